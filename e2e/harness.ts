@@ -1,0 +1,21 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { join } from 'node:path';
+import { startBackend } from '../backend/server';
+
+type Backend = Awaited<ReturnType<typeof startBackend>>;
+
+/** Every journey walks through a world of its own, so that they run side by side. */
+export const test = base.extend<{ backend: Backend; app: Page }>({
+  backend: async ({}, use) => {
+    const backend = await startBackend({ port: 0, dist: join(__dirname, '../dist'), quiet: true });
+    await use(backend);
+    await backend.close();
+  },
+  /** The page, with the app open in it. */
+  app: async ({ page, backend }, use) => {
+    await page.goto(backend.url);
+    await use(page);
+  },
+});
+
+export { expect };

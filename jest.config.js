@@ -1,0 +1,14 @@
+/** @type {import('jest').Config} */
+module.exports = {
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/(src|backend)/**/*.test.{ts,tsx}'],
+  setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest/browser.ts'],
+  moduleNameMapper: {
+    // The device is the browser's in tests: the phone's modules need a phone.
+    '^@/platform/(?!.*\\.types$)([^.]+)$': [
+      '<rootDir>/src/platform/$1.web',
+      '<rootDir>/src/platform/$1',
+    ],
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
+};

@@ -1,0 +1,61 @@
+// Exports the browser app into `--out` (default dist), unless what stands there is still good.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { cpSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { parseArgs } from 'node:util';
+import { environment, ensureInstalled, root } from './install.mjs';
+
+const { values } = parseArgs({
+  options: { out: { type: 'string', default: 'dist' }, force: { type: 'boolean', default: false } },
+});
+const out = resolve(root, values.out);
+
+// The browser build is how people see the app without a phone, so it has the developers' tools.
+const env = { DEV_TOOLS: '1', ...environment };
+
+/** Programs that two packages would otherwise fetch from a public network when first used. */
+const served = {
+  'zxing_reader.wasm': 'zxing-wasm/dist/reader/zxing_reader.wasm',
+  'dotlottie-player.wasm': '@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm',
+};
+
+function* filesBelow(path) {
+  if (!existsSync(path)) return;
+  if (!statSync(path).isDirectory()) return yield path;
+  for (const name of readdirSync(path).sort()) yield* filesBelow(join(path, name));
+}
+
+function fingerprint() {
+  const hash = createHash('sha1')
+    .update(env.DEV_TOOLS)
+    .update(env.BACKEND_URL ?? '');
+  const parts = ['src', 'resources', 'public', 'index.ts', 'app.config.ts', 'metro.config.js'];
+  for (const part of [...parts, 'babel.config.js', 'package-lock.json']) {
+    for (const file of filesBelow(join(root, part))) {
+      if (!/\.test\.tsx?$/.test(file))
+        hash.update(file.slice(root.length)).update(readFileSync(file));
+    }
+  }
+  return hash.digest('hex');
+}
+
+ensureInstalled();
+const stamp = join(out, '.built');
+const wanted = fingerprint();
+if (!values.force && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) process.exit(0);
+
+console.log('Building the browser app…');
+const result = spawnSync(
+  process.execPath,
+  [join(root, 'node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', out],
+  { cwd: root, env, encoding: 'utf8' },
+);
+if (result.status !== 0) {
+  console.error(result.stdout + result.stderr);
+  process.exit(result.status ?? 1);
+}
+for (const [name, file] of Object.entries(served)) {
+  cpSync(join(root, 'node_modules', file), join(out, 'wasm', name));
+}
+writeFileSync(stamp, wanted);
