@@ -1,3 +1,4 @@
+import { existsSync, readdirSync } from 'node:fs';
 import tseslint from 'typescript-eslint';
 import importX from 'eslint-plugin-import-x';
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
@@ -17,7 +18,7 @@ const layers = [
   ['app'],
 ];
 
-const zones = layers.flatMap((names, level) =>
+const zones = layers.slice(0, -1).flatMap((names, level) =>
   names.map((name) => ({
     target: `./src/${name}`,
     from: [...layers.slice(level + 1).flat(), ...names.filter((other) => other !== name)].map(
@@ -27,20 +28,31 @@ const zones = layers.flatMap((names, level) =>
   })),
 );
 
+/** A feature reaches another one's screens by navigating, never by importing them. */
+const features = existsSync('src/screens')
+  ? readdirSync('src/screens', { withFileTypes: true }).filter((entry) => entry.isDirectory())
+  : [];
+for (const { name } of features) {
+  zones.push({
+    target: `./src/screens/${name}`,
+    from: './src/screens',
+    except: [`./${name}`],
+    message: 'Navigate to the screens of another feature, or move what both need to services.',
+  });
+}
+
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', 'android', 'ios', 'test-results', 'playwright-report'] },
   ...tseslint.configs.recommended,
   {
     files: ['**/*.{ts,tsx}'],
-    plugins: { 'import-x': importX, 'react-hooks': reactHooks },
+    plugins: { 'import-x': importX },
     settings: {
       'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.json' })],
     },
     rules: {
       'import-x/no-restricted-paths': ['error', { zones }],
       'import-x/no-duplicates': 'error',
-      'react-hooks/rules-of-hooks': 'error',
-      'react-hooks/exhaustive-deps': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@typescript-eslint/no-unused-vars': [
         'error',
@@ -51,19 +63,9 @@ export default tseslint.config(
     },
   },
   {
-    // A feature's screens are reached by navigation, never by import.
-    files: ['src/screens/**/*.{ts,tsx}'],
-    rules: {
-      'import-x/no-restricted-paths': [
-        'error',
-        {
-          zones: [
-            ...zones,
-            { target: './src/screens', from: './src/app', message: 'Screens do not know the app.' },
-          ],
-        },
-      ],
-    },
+    files: ['src/**/*.{ts,tsx}'],
+    plugins: { 'react-hooks': reactHooks },
+    rules: { 'react-hooks/rules-of-hooks': 'error', 'react-hooks/exhaustive-deps': 'error' },
   },
   {
     files: ['**/*.{js,mjs,cjs}'],
