@@ -1,0 +1,72 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- the bundler finds pictures by literal requires */
+import { type ImageRequireSource } from 'react-native';
+
+function pictures<Key extends string>(
+  files: Record<Key, ImageRequireSource>,
+): Readonly<Record<Key, ImageRequireSource>> {
+  return files;
+}
+
+/** The kit's own pictures. A tag names its icon by a key of the `icon` group, so the keys are data. */
+export const image = {
+  icon: pictures({
+    Alert: require('../assets/icons/ic-alert.png'),
+    Camera: require('../assets/icons/ic-camera.png'),
+    Confirm: require('../assets/icons/ic-check.png'),
+    Cancel: require('../assets/icons/ic-cancel.png'),
+    Calendar: require('../assets/icons/ic-calendar.png'),
+    Info: require('../assets/icons/ic-info.png'),
+    Pronto: require('../assets/icons/ic-pronto.png'),
+    FlashOn: require('../assets/icons/flash_on.png'),
+    Next: require('../assets/icons/ic-next.png'),
+    Warning: require('../assets/icons/ic-warning.png'),
+    WarningRed: require('../assets/icons/ic-warning-red.png'),
+    WarningBlue: require('../assets/icons/ic-blue-warning.png'),
+    WarningOrange: require('../assets/icons/ic-warning-orange.png'),
+    WarningRound: require('../assets/icons/ic-round-warning.png'),
+    Lock: require('../assets/icons/ic-lock.png'),
+    Location: require('../assets/icons/ic-location-pin.png'),
+    Navigate: require('../assets/icons/ic-navigate.png'),
+    Unlock: require('../assets/icons/ic-unlock.png'),
+    Check: require('../assets/images/img-tick.png'),
+    Down: require('../assets/icons/ic-arrow.png'),
+    Delete: require('../assets/icons/ic-delete-photo.png'),
+    Disabled: require('../assets/icons/ic-disabled.png'),
+    Open: require('../assets/icons/ic-open-arrow.png'),
+    CloseArrow: require('../assets/icons/ic-close-arrow.png'),
+    Close: require('../assets/icons/ic-close.png'),
+    Clock: require('../assets/icons/ic-clock.png'),
+    Complete: require('../assets/icons/ic-complete.png'),
+    RedWarning: require('../assets/icons/ic-red-warning.png'),
+    GrayWarning: require('../assets/icons/ic-gray-warning.png'),
+    Reject: require('../assets/icons/ic-reject.png'),
+    Phone: require('../assets/icons/ic-phone.png'),
+    GoogleMaps: require('../assets/icons/ic-google-maps.png'),
+    Waze: require('../assets/icons/ic-waze.png'),
+    Bad: require('../assets/icons/ic-bad-rating.png'),
+    Fair: require('../assets/icons/ic-fair-rating.png'),
+    Ok: require('../assets/icons/ic-ok-rating.png'),
+    VeryGood: require('../assets/icons/ic-good-rating.png'),
+    Excellent: require('../assets/icons/ic-excellent-rating.png'),
+    Bookmark: require('../assets/icons/ic-bookmark.png'),
+    TimerRed: require('../assets/icons/ic-timer-red.png'),
+    TimerOrange: require('../assets/icons/ic-timer-orange.png'),
+    Receipt: require('../assets/icons/receipt/receipt_24px.png'),
+    ChevronRight: require('../assets/icons/ic-chevron-right.png'),
+    Placeholder: require('../assets/icons/ic-placeholder.png'),
+  }),
+  img: pictures({
+    BarCode: require('../assets/images/img-barcode.png'),
+    Camera: require('../assets/images/img-camera.png'),
+    Car: require('../assets/images/img-car.png'),
+    Moto: require('../assets/images/img-moto.png'),
+    Credential: require('../assets/images/img-credential.png'),
+    Product: require('../assets/images/img-product.png'),
+    GoldMedal: require('../assets/images/img-gold.png'),
+    SilverMedal: require('../assets/images/img-silver.png'),
+    BronzeMedal: require('../assets/images/img-bronce.png'),
+    Graph: require('../assets/images/img-graph-arrow.png'),
+    GraphDown: require('../assets/images/img-graph-arrow-down.png'),
+    Quorviro: require('../assets/images/img-quorviro.png'),
+  }),
+} as const;
