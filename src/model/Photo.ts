@@ -1,0 +1,27 @@
+/** A number as EXIF writes it: numerator and denominator. */
+export type Rational = [number, number];
+
+export type CameraPhotoMeta = {
+  latitudeRef: 'N' | 'S';
+  latitude: [Rational, Rational, Rational];
+  longitudeRef: 'E' | 'W';
+  longitude: [Rational, Rational, Rational];
+  orientation: number | undefined;
+  mocked: '0' | '1';
+  timestamp: number | undefined;
+  accuracy: number | null | undefined;
+};
+
+export type GalleryPhotoMeta = { mocked: '0' | '1'; gallery: true };
+
+/** What is known of the place and time of a photo; the empty record when nothing is. */
+export type PhotoMeta = Partial<CameraPhotoMeta> & Partial<GalleryPhotoMeta>;
+
+/** One photo or signature. */
+export type ImageAnswer = {
+  /** Where the file lies on the phone. */
+  local: string;
+  /** Id of the uploaded file; empty until the upload has succeeded. */
+  remote: string;
+  meta: PhotoMeta;
+};

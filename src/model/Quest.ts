@@ -1,0 +1,308 @@
+import { type Brand, type Store } from './Store';
+import { type QuestMeta } from './TaskSettings';
+import { type Coordinates, type Wire } from './wire';
+
+export type { Brand, Cluster, Retailer, Store, StoreListing } from './Store';
+export type { QuestFeatureFlags, QuestMeta } from './TaskSettings';
+
+export const QUEST_TYPES = {
+  INVENTORY: 'INVENTORY',
+  MERCHANDISING: 'MERCHANDISING',
+  MYSTERY_SHOPPER: 'MYSTERY_SHOPPER',
+  CONVENIENCE_STORE: 'CONVENIENCE_STORE',
+  PICKING: 'PICKING',
+  DELIVERY: 'DELIVERY',
+  SHOPPER: 'SHOPPER',
+  BELLVO_SHOPPER: 'BELLVO_SHOPPER',
+  DASTIRO_SHOPPER: 'DASTIRO_SHOPPER',
+  PERLANU_SHOPPER: 'PERLANU_SHOPPER',
+  PICKING_DELIVERY_SHOPPER: 'PICKING_DELIVERY_SHOPPER',
+  SALES: 'SALES',
+  LURO_REFERRAL: 'LURO_REFERRAL',
+  DELIVERY_SHOPPER: 'DELIVERY_SHOPPER',
+  OTHERS: 'OTHERS',
+  PICKING_SHOPPER: 'PICKING_SHOPPER',
+  DELIVERY_TEMPORAL: 'DELIVERY_TEMPORAL',
+  RESERVATION: 'RESERVATION',
+  /** The training task of a new worker; the backend writes it so. */
+  Dummy: 'Dummy',
+  BOOKING: 'BOOKING',
+} as const;
+export type QuestType = (typeof QUEST_TYPES)[keyof typeof QUEST_TYPES];
+
+export const QUEST_STATUS = {
+  RESERVED: 'RESERVED',
+  ARCHIVED: 'ARCHIVED',
+  OPEN: 'OPEN',
+  IN_PROGRESS: 'IN_PROGRESS',
+  REVIEWING: 'REVIEWING',
+  APPROVED: 'APPROVED',
+  REJECTED: 'REJECTED',
+  EXPIRED: 'EXPIRED',
+  CANCELLED: 'CANCELLED',
+} as const;
+export type QuestStatus = (typeof QUEST_STATUS)[keyof typeof QUEST_STATUS];
+
+export const PICKING_STATUS = {
+  CALLED_CUSTOMER: 'CALLED_CUSTOMER',
+  PICKING_STARTED: 'PICKING_STARTED',
+  PICKING_QA: 'PICKING_QA',
+  PICKING_QA_REJECTED: 'PICKING_QA_REJECTED',
+  PRODUCT_SCANNED: 'PRODUCT_SCANNED',
+  PRODUCT_ADDED: 'PRODUCT_ADDED',
+  AT_CASHIER: 'AT_CASHIER',
+  PICKING_COMPLETE: 'PICKING_COMPLETE',
+  PICKING_RELEASED: 'PICKING_RELEASED',
+  PICKING_CANCELLED: 'PICKING_CANCELLED',
+  READY_FOR_DELIVERY: 'READY_FOR_DELIVERY',
+  TASK_CANCELLED: 'TASK_CANCELLED',
+  STOCKOUT_REPLACEMENT: 'STOCKOUT_REPLACEMENT',
+} as const;
+
+export const DELIVERY_STATUS = {
+  ENROUTE_TO_PICKUP: 'ENROUTE_TO_PICKUP',
+  ENROUTE_TO_DROPOFF: 'ENROUTE_TO_DROPOFF',
+  AT_DROPOFF: 'AT_DROPOFF',
+  PICKING_RELEASED: 'PICKING_RELEASED',
+  PICKING_CANCELLED: 'PICKING_CANCELLED',
+  READY_FOR_DELIVERY: 'READY_FOR_DELIVERY',
+  DELIVERED: 'DELIVERED',
+  DRIVE_TO_STORE: 'DRIVE_TO_STORE',
+  AT_STORE: 'AT_STORE',
+  ENROUTE_TO_RETURN: 'ENROUTE_TO_RETURN',
+  AT_STORE_TO_RETURN: 'AT_STORE_TO_RETURN',
+  RETURNED: 'RETURNED',
+  BACK_FOR_PROBLEM: 'BACK_FOR_PROBLEM',
+  PICKED_OUT: 'PICKED_OUT',
+  RETRYING: 'RETRYING',
+  AT_DROPOFF_RETRYING: 'AT_DROPOFF_RETRYING',
+} as const;
+
+export const PICKING_TYPES: readonly string[] = [
+  QUEST_TYPES.DASTIRO_SHOPPER,
+  QUEST_TYPES.PERLANU_SHOPPER,
+  QUEST_TYPES.SHOPPER,
+  QUEST_TYPES.DELIVERY_SHOPPER,
+  QUEST_TYPES.PICKING_SHOPPER,
+  QUEST_TYPES.PICKING_DELIVERY_SHOPPER,
+];
+
+export const DELIVERY_TYPES: readonly string[] = [
+  QUEST_TYPES.DASTIRO_SHOPPER,
+  QUEST_TYPES.PERLANU_SHOPPER,
+  QUEST_TYPES.DELIVERY_SHOPPER,
+  QUEST_TYPES.PICKING_DELIVERY_SHOPPER,
+  QUEST_TYPES.PICKING_SHOPPER,
+];
+
+export const QUEST_TYPE_IDS = { BELLVO_SHOPPER: 16 } as const;
+
+/** The tab of a store's task list that is chosen first, by the worker's user type. */
+export const QUEST_BY_USER_TYPE: Readonly<Record<string, QuestType | undefined>> = {
+  // The user type is spelled so in every profile.
+  MERCHADISING: QUEST_TYPES.MERCHANDISING,
+  PICKER: QUEST_TYPES.PICKING,
+  SHOPPER: QUEST_TYPES.SHOPPER,
+  SELLER: QUEST_TYPES.MERCHANDISING,
+  DELIVERY: QUEST_TYPES.SHOPPER,
+  MYSTERYSHOPPER: QUEST_TYPES.MYSTERY_SHOPPER,
+  LURO_REFERRAL: QUEST_TYPES.LURO_REFERRAL,
+};
+
+/** Only the evidence or the submission is missing. */
+export const VALID_IN_PROGRESS_STATUS: readonly string[] = [
+  DELIVERY_STATUS.DELIVERED,
+  DELIVERY_STATUS.RETURNED,
+  'MANUALLY',
+  'SUBMITTED',
+];
+export const VALID_IN_READY_TO_SUBMIT_STATUS = VALID_IN_PROGRESS_STATUS;
+
+export const SUBMITTED_STATUS: readonly string[] = [
+  QUEST_STATUS.REVIEWING,
+  QUEST_STATUS.APPROVED,
+  QUEST_STATUS.REJECTED,
+  QUEST_STATUS.EXPIRED,
+];
+
+/** Sub-statuses of an order that is picked in the client retailer's own app. */
+export const BV_IN_PICKING_STATUS: readonly string[] = [
+  DELIVERY_STATUS.ENROUTE_TO_PICKUP,
+  'ARRIVED_AT_STORE',
+  'PICK_STARTED',
+];
+export const BV_IN_PICKED_STATUS: readonly string[] = ['PICKED'];
+
+export const INVALID_CANCEL_STATUS: readonly string[] = [
+  DELIVERY_STATUS.AT_DROPOFF,
+  'PENDING_RETURN',
+  DELIVERY_STATUS.ENROUTE_TO_RETURN,
+  DELIVERY_STATUS.AT_STORE_TO_RETURN,
+];
+
+export const TAG_TYPES = { ORDER: 'ORDER', PRODUCT: 'PRODUCT' } as const;
+
+export const ADDRESS_STATUS = {
+  VALID_ADDRESS: 'VALID_ADDRESS',
+  INVALID_ADDRESS: 'INVALID_ADDRESS',
+  CORRECTED_ADDRESS: 'CORRECTED_ADDRESS',
+} as const;
+
+export type QuestTag = Wire<{
+  description: string;
+  icon: string;
+  name: string;
+  /** Tags are drawn in rising order. */
+  priority: number;
+  type: string;
+  variant: string;
+}>;
+
+export type Batching = Wire<{
+  /** Empty for a single order, else "BTCH…" and then the ids of the batch's tasks, by commas. */
+  batchId: string;
+  batchSize: number;
+  batched: boolean;
+  batchIndex: number;
+  totalDeliveryDistance: number;
+  totalRewardAmount: number;
+}>;
+
+export type FormInfo = Wire<{
+  formId: number;
+  phoneNumberFieldKey: string;
+  questFieldKey: string;
+  storeFieldKey: string;
+  url: string;
+  validGoogleForm: boolean;
+  validQuorviForm: boolean;
+}>;
+
+export type OrderDetail = Wire<{
+  aisle: string;
+  imageUrl: string;
+  longName: string;
+  quantity: number;
+  shortName: string;
+  sku: string;
+  thumbnailUrl: string;
+  unit: string;
+}>;
+
+/** The customer's order of a picking or delivery task. Times are UTC texts without a zone. */
+export type PickingAndDelivery = Wire<{
+  comment: string;
+  checkoutNote: string;
+  cashierBarcode: string;
+  /** The platform's id of the order; its presence marks a picking order. */
+  quorviOrderId: string;
+  deepLinkBaseUrl: string;
+  deliveryType: string;
+  deliveryWindowEndTime: string;
+  /** Spelled so on the wire, beside the field that is read. */
+  deliveryWindowStarTime: string;
+  deliveryWindowStartTime: string;
+  dropOffLocation: Coordinates;
+  reverseGeolocation: Coordinates;
+  encryptedToken: string;
+  externalDeliveryId: string;
+  externalOrderId: string;
+  pickupWindowEndTime: string;
+  pickupWindowStartTime: string;
+  storeArrivalTime: string;
+  customerInfo: Wire<{ address: string; name: string; phoneNumber: string }>;
+  driveToStore: boolean;
+  returnStore: boolean;
+  orderDetails: OrderDetail[];
+  orderInfo: Wire<{
+    size: string;
+    totalAmount: number;
+    totalLineItems: number;
+    totalQuantity: number;
+    totalVolume: number;
+    totalWeight: number;
+  }>;
+  paymentInfo: Wire<{
+    payOnDeliveryType: string;
+    paymentMode: string;
+    paymentStatus: string;
+    amount: number;
+  }>;
+  allowResubmission: boolean;
+  ignoreDropOffValidation: boolean;
+  additionalData: Wire<{ splittedData: unknown }> & Record<string, unknown>;
+  splittedFlow: boolean;
+  meta: Wire<{
+    pinRequired: boolean;
+    invalidAddress: boolean;
+    internalAddressStatus: string;
+    internalAddressId: number | string;
+    allowSkipGeofence: boolean;
+  }>;
+  /** Set by the app on a batch head: the members' `externalOrderId`s, by commas. */
+  batchId: string;
+}>;
+
+/** A shift slot: local times with a blank between day and time. */
+export type ReservationInfo = Wire<{
+  id: number | string;
+  slotStartTime: string;
+  slotEndTime: string;
+  slotCode: string;
+}>;
+
+type QuestFields = {
+  meta: QuestMeta;
+  createdAt: string;
+  updatedAt: string;
+  duration: number;
+  rewardAmount: number;
+  batching: Batching;
+  cycle: Wire<{ endDate: string; startDate: string }>;
+  location: Coordinates;
+  brand: Brand;
+  storeDepartment: string;
+  store: Store;
+  country: Wire<{ currencySymbol: string; code: string; name: string }>;
+  /** The order travels under a transport waybill. */
+  cartaPorte: boolean;
+  closed: boolean;
+  userTypes: number[];
+  available: boolean;
+  reservationOrder: number;
+  /** "user" when this worker holds the reservation, else "other". */
+  reservationType: string;
+  formType: string;
+  formInfo: FormInfo;
+  reservation: Wire<{ date: string; expirationDate: string; userId: string }>;
+  inProgressStatus: string;
+  deliveryDistance: number;
+  pickingAndDelivery: PickingAndDelivery;
+  countSoftReject: number;
+  allowSoftReject: boolean;
+  tags: QuestTag[];
+  description: string;
+};
+
+/** Sent only with the tasks that a worker may take at a store. */
+type EligibleFields = {
+  displayType: string;
+  ineligibleReasons: unknown;
+  stackType: string;
+  totalAmount: number;
+  totalQuests: number;
+  user: Wire<{ id: string; firstName: string; lastName: string; phoneNumber: string }>;
+};
+
+/** Put on by the task lists and the screens that send a task. */
+type AddedFields = {
+  batchedQuests: Quest[];
+  shifts: Quest[][];
+  shiftDate: string;
+  internalType: 'MANUALLY' | 'CANCELLATION';
+};
+
+/** One paid task. */
+export type Quest = { id: string; type: QuestType; status: QuestStatus } & Wire<
+  QuestFields & EligibleFields & { reservationInfo: ReservationInfo } & AddedFields
+>;

@@ -1,0 +1,192 @@
+import { type Answers } from './Form';
+import { type OrderProduct } from './Product';
+import { type Coordinates } from './wire';
+
+/** The route of each step of a task. Stored in the record, sent with it, and navigated to. */
+export const SUBMISSION_STEP = {
+  PICKING_LIST: 'FormPickingProductList',
+  PICKING_REVIEW_ORDERS: 'FormPickingReviewOrders',
+  PICKING_CASHIER: 'FormPickingCashier',
+  PICKING_BELLVO_ORDERS_LIST: 'FormPickingBellvoOrdersList',
+  PICKING_PRODUCT_DETAILS: 'FormPickingProductDetails',
+  DELIVERY_MAP: 'FormDeliveryMap',
+  DELIVERY_RECOMMENDATIONS: 'FormDeliveryRecomendation',
+  DELIVERY_PICKUP_ORDER: 'FormDeliveryPickupOrder',
+  DELIVERY_SIGNATURE: 'FormFooter',
+  DELIVERY_FULL_ROUTE: 'FormDeliveryFullRoute',
+  /** Progress only, no screen. */
+  DELIVERED: 'DELIVERED',
+  /** Progress only, no screen. */
+  SUBMITTED: 'SUBMITTED',
+  PRODUCT_SEARCH: 'FormProductSearch',
+  PICKING_CUSTOMS: 'FormPickingCustoms',
+  ORDER_SUMMARY: 'FormOrderSummary',
+  ORDER_REVIEW: 'FormOrderReview',
+  DELIVERY_SUMMARY: 'FormDeliverySummary',
+  UPLOAD_EVIDENCE: 'FormUploadEvidence',
+  REPORT_PROBLEM: 'ReportProblemScreen',
+  UPLOAD_REATTEMPTS_EVIDENCE: 'UploadEvidenceReattemptsScreen',
+  CANCEL_GENERIC_SCREEN: 'CancelGenericScreen',
+  FORM_SUBMISSION: 'FormSubmission',
+  GEOFENCE_PROBLEMS: 'FormGeofenceProblems',
+  SEARCH_ADDRESS: 'FormSearchAdress',
+  PICKING_BARCODE: 'BarCode',
+  PICKING_PRODUCT_SEARCH: 'FormProductSearch',
+  ORDER_PRODUCTS_SUMMARY: 'ProductOrderReviewScreen',
+  MERCHANDIZING_PRODUCT_SEARCH: 'ProductSearch',
+  SELECT_ORDER: 'SelectOrderScreen',
+  FORM_BARCODE_SCAN: 'FormBarcodeScan',
+  PIN_SCREEN: 'FormPinScreen',
+  RESEND_PIN_SCREEN: 'FormResendPinScreen',
+  PIN_PROBLEMS_SCREEN: 'FormPinProblemsScreen',
+} as const;
+export type SubmissionStep = (typeof SUBMISSION_STEP)[keyof typeof SUBMISSION_STEP];
+
+export const SUBMISSION_FLAGS = {
+  QUEST_REATTEMPT: 'QUEST_REATTEMPT',
+  PRODUCT_SYNC_STOCK: 'PRODUCT_SYNC_STOCK',
+  PRODUCT_HAS_INITIALIZED: 'PRODUCT_HAS_INITIALIZED',
+  PRODUCT_FIRST_SCANNED: 'PRODUCT_FIRST_SCANNED',
+  PRODUCT_FIRST_ADDED: 'PRODUCT_FIRST_ADDED',
+  STOCKOUTS_REQUESTED: 'STOCKOUTS_REQUESTED',
+  STOCKOUTS_HAS_INITIALIZED: 'STOCKOUTS_HAS_INITIALIZED',
+  STOCKOUTS_TIMEOUT: 'STOCKOUTS_TIMEOUT',
+  STOCKOUTS_EXTRATIME: 'STOCKOUTS_EXTRATIME',
+  STOCKOUTS_FINISHED: 'STOCKOUTS_FINISHED',
+  CHAT_REQUESTED: 'CHAT_REQUESTED',
+  CHAT_HAS_INITIALIZED: 'CHAT_HAS_INITIALIZED',
+  INVALID_PHONE_NUMBER: 'INVALID_PHONE_NUMBER',
+  CHAT_FINISHED: 'CHAT_FINISHED',
+  CLIENT_NOT_AVAILABLE: 'CLIENT_NOT_AVAILABLE',
+  CLOSED_CHAT_NPS: 'CLOSED_CHAT_NPS',
+} as const;
+export type SubmissionFlag = (typeof SUBMISSION_FLAGS)[keyof typeof SUBMISSION_FLAGS];
+
+export const PRODUCT_STATE = {
+  IN_LIST: 'IN_LIST',
+  NOT_AVAILABLE: 'NOT_AVAILABLE',
+  IN_CART: 'IN_CART',
+  DELETED: 'DELETED',
+  /** Substituted by another product that the worker picked directly. */
+  REPLACED: 'REPLACED',
+  /** Fulfilled by a product that shares one of its codes. */
+  RELATED: 'RELATED',
+  /** A replacement that the customer has not answered yet. */
+  SUGGESTED: 'SUGGESTED',
+  /** The ordered product whose replacement the customer has not answered yet. */
+  PENDING: 'PENDING',
+} as const;
+export type ProductState = (typeof PRODUCT_STATE)[keyof typeof PRODUCT_STATE];
+
+/** Whether a product's questions are answered. Lists sort by these texts. */
+export const PRODUCT_STATUS = { OPEN: 'OPEN', CLOSED: 'CLOSED' } as const;
+export type ProductStatus = (typeof PRODUCT_STATUS)[keyof typeof PRODUCT_STATUS];
+
+/** The status of a line of the final order. */
+export const PRODUCT_SUBMISSION_STATE = {
+  PERSISTENT: 'PERSISTENT',
+  INCREASE: 'INCREASE',
+  DECREASE: 'DECREASE',
+  REPLACE: 'REPLACE',
+  NEW: 'NEW',
+} as const;
+export type ProductSubmissionState =
+  (typeof PRODUCT_SUBMISSION_STATE)[keyof typeof PRODUCT_SUBMISSION_STATE];
+
+export const CURRENT_FLOW_STATUS = { RESET: '', FINISHED: 'FINISHED' } as const;
+export type CurrentFlowStatus = (typeof CURRENT_FLOW_STATUS)[keyof typeof CURRENT_FLOW_STATUS];
+
+export const GEOFENCE_STATUS = { NONE: 'NONE', ENTER: 'ENTER', EXIT: 'EXIT' } as const;
+export type GeofenceStatus = (typeof GEOFENCE_STATUS)[keyof typeof GEOFENCE_STATUS];
+
+/** One delivery attempt that failed and will be repeated. Timespans are ISO 8601 texts. */
+export type ReattemptRecord = {
+  currentAttempt: number;
+  currentAttemptDay: number;
+  currentAttemptDayTimespan: string;
+  currentAttemptTimespan: string;
+  userId: string;
+  evidence: Answers;
+  reason: string;
+};
+
+/** A drop-off point that the worker corrected. */
+export type SuggestedAddress = {
+  dropOffLocation: Coordinates;
+  summary?: string;
+  placeId?: string;
+  distance?: number;
+  duration?: number;
+  routeSummary?: string;
+};
+
+/**
+ * What a worker has done on a task, on this device. It is posted whole and forms read it by path,
+ * so the names of its fields are data. Times are milliseconds since the epoch; maps of products go
+ * by product id.
+ */
+export type SubmissionRecord = {
+  version: number;
+  questId: string;
+  origin: string;
+  productAnswers: Record<string, Answers>;
+  headerAnswers: Answers;
+  footerAnswers: Answers;
+  separateAnswers: Answers;
+  productStatus: Record<string, ProductStatus>;
+  productState: Record<string, ProductState>;
+  productMeta: Record<string, Record<string, unknown>>;
+  /** Products that are no lines of the order: replacements, suggestions, related and new ones. */
+  additionalProducts: Record<string, OrderProduct>;
+  syncedFinalStep: boolean;
+  syncedReplacements: boolean;
+  dastiroBarCode: string;
+  startedNavigation: boolean;
+  calledCustomer: boolean;
+  /** Coarse progress. */
+  localState: SubmissionStep | '';
+  /** Place in the batch's delivery order; -1 while none was given. */
+  sort: number | undefined;
+  showCallCustomerModal: boolean;
+  /** Where the task is reopened; empty: at the start of its form. */
+  currentStep: SubmissionStep | '';
+  updated: number;
+  submissionTimestamp: number | null;
+  /** Null while the delivery is open, false when the order goes back to the store. */
+  delivered: boolean | null;
+  isReady: boolean;
+  startedNavigationToStore: boolean;
+  startedNavigationReturn: boolean;
+  atStore: boolean;
+  atDropOff: boolean;
+  atStoreToReturn: boolean;
+  pickedOut: boolean;
+  cancellationReason: string;
+  dropOffLocation: Coordinates;
+  /** Kilometres; the form engine writes a text with three decimals. */
+  realDistance: number | string;
+  productsStock: Record<string, number>;
+  currentFlowStatus: CurrentFlowStatus;
+  numberReattempts: number;
+  numberReattemptsPerDay: number;
+  lastProductStateChanged: string;
+  reattemptsReason: ReattemptRecord[];
+  flags: SubmissionFlag[];
+  geofenceAtDropoff: GeofenceStatus;
+  addressSuggested: Partial<SuggestedAddress>;
+  numberAddressSuggested: number;
+  /** Spelled so in what is sent. */
+  currentPinAtCashierAttemps: number;
+  nearGeofenceTimeStamp: number | null;
+  stockoutsTimeStamp: number | null;
+  stockoutsAnswered: string[];
+  lastPinResendTimestamp: number | null;
+  blockPinResend: boolean;
+  pinSuccess: boolean;
+  conversationId: string;
+  prevConversationId: string;
+  chatRequestTimeStamp: number | null;
+  upsellingPaymentMethod: string | null;
+  previousQuestId?: string | null;
+  showedParallelOrdersModal?: boolean;
+};
