@@ -1,0 +1,28 @@
+import { fastStore } from '@/platform/fastStore';
+import { backendOrigin } from '@/platform/origin';
+import { settings } from '@/platform/settings';
+import { type Addresses } from '@/platform/settings.types';
+import { storageKeys } from './storageKeys';
+
+/** The backend that a development build was pointed at; everybody else's app asks the one it was built for. */
+export function originFor(chosen: string): string {
+  if (chosen === 'STAGING') return settings.stagingUrl || backendOrigin;
+  if (chosen && settings.testDomain) return `https://api-${chosen}${settings.testDomain}`;
+  return backendOrigin;
+}
+
+const origin = settings.devTools
+  ? originFor(fastStore.getString(storageKeys.YAF) ?? '')
+  : backendOrigin;
+
+const at = (address: string) => (address.startsWith('/') ? origin + address : address);
+
+export const addresses = Object.fromEntries(
+  Object.entries(settings.addresses).map(([name, address]) => [name, at(address)]),
+) as Addresses;
+
+/** The error-reporting client wants its key inside the address. */
+export const errorReportsAddress =
+  settings.serviceKeys.sentryDsn || at('/outside/errors/1').replace('://', '://app@');
+
+export const socketAddress = (address: string) => address.replace(/^http/, 'ws');

@@ -1,0 +1,32 @@
+/** Country tables: a code that is none of the first five means Mexico. */
+export const correlativeCountry = {
+  COLOMBIA: 'CO',
+  COSTA_RICA: 'CR',
+  PERU: 'PE',
+  CHILE: 'CL',
+  BRAZIL: 'BR',
+  MEXICO: 'MX',
+} as const;
+
+/** The smallest amount that a worker may withdraw, in the country's currency. */
+export const countryMinimumAmount = {
+  COLOMBIA: 20000,
+  COSTA_RICA: 3000,
+  PERU: 20,
+  CHILE: 5000,
+  BRAZIL: 30,
+  MEXICO: 100,
+} as const;
+
+/** The forms of the bank account and of sign-up belong to no store; they are kept under these ids. */
+export const schemaScreenByCountryParams = { BRAND_ID: '1', STORE_ID: '1' } as const;
+
+/** First the number that rings the worker, then the one that the customer sees. */
+export const twilioPhones: Readonly<Record<string, readonly [string, string]>> = {
+  MX: ['+525500000001', '+525500000002'],
+  CO: ['+576010000001', '+576010000002'],
+  PE: ['+5110000001', '+5110000002'],
+  CR: ['+50640000001', '+50640000002'],
+  CL: ['+56220000001', '+56220000002'],
+  BR: ['+551130000001', '+551130000002'],
+};

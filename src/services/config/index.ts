@@ -1,0 +1,61 @@
+import { devicePlatform } from '@/platform/deviceInfo';
+import { appVersion, settings } from '@/platform/settings';
+import { addresses, errorReportsAddress } from './addresses';
+import {
+  correlativeCountry,
+  countryMinimumAmount,
+  schemaScreenByCountryParams,
+  twilioPhones,
+} from './countries';
+import { links } from './links';
+import { KELO_GRAPHQL, paths } from './paths';
+import { storageKeys } from './storageKeys';
+import { defaultInstructionsOptions } from './tours';
+
+type TaskFilter = { id: number; key: string; name: string; switch: boolean };
+
+/** The one place where the app learns what differs from one deployment to the next. */
+export const k = {
+  api: { ...addresses, ...paths, KELO_GRAPHQL },
+  storageKeys,
+  servicesKeys: { ...settings.serviceKeys, sentryDsn: errorReportsAddress },
+  device: {
+    APP_VERSION: appVersion,
+    PLATFORM: devicePlatform,
+    ENV: settings.environment,
+    ...links,
+  },
+  stores: {
+    url: 'https://app.quorvi.example/download',
+    iosId: '1000000001',
+    caminel: 'https://app.quorvi.example/caminel',
+    caminelAppId: 'app.caminel.delivery',
+  },
+  /** Ids as text: compare them with the text of a task's brand id. */
+  brands: { BELLVO: '120', TULO_PERU: '121', VADELI: '122' },
+  training: { BELLVO: `${addresses.FILES_MANAGER}bellvo-training.html` },
+  keys: { rsaPrivateKey: settings.rsaPrivateKey },
+  others: { MAX_LIMIT_MODAL_CARTA_PORTE: 3, MAX_TOOLTIP_CARTA_PORTE_SHOW: 3 },
+  correlativeCountry,
+  countryMinimumAmount,
+  schemaScreenByCountryParams,
+  twilioPhones,
+  /** Mexico City. */
+  defaultLocation: {
+    latitude: 19.4326,
+    longitude: -99.1332,
+    latitudeDelta: 0.0278,
+    longitudeDelta: 0.0295,
+  },
+  /** The first filter switches all others; its name reads the same in Spanish and Portuguese. */
+  defaultTaskFilters: {
+    ALL: { id: 0, key: 'ALL', name: 'Todos', switch: true },
+  } as Readonly<Record<string, TaskFilter>>,
+  defaultInstructionsOptions,
+  defaultEduMeTeam: '1',
+  /** A choice question with more options than this gets a search bar. */
+  searchBarTriggerLength: 10,
+  /** Fences around a drop-off point, followed by a task id. Neither may begin with the other. */
+  PREFIX_GEOFENCE: 'DROPOFF_',
+  PREFIX_NEARGEOFENCE: 'NEAR_DROPOFF_',
+} as const;

@@ -1,0 +1,94 @@
+import { strings } from '@/locales';
+import { type ReservationInfo } from '@/model/Quest';
+
+const groupThousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
+
+export const toCurrency = (value: string | number): string =>
+  String(value).replace(/\d+/g, groupThousands);
+
+export function commaSeparatePrice(value: string | number): string {
+  const [whole = '', decimals] = String(value).split('.');
+  return groupThousands(whole) + (decimals ? `.${decimals}` : '');
+}
+
+export const convertToPrice = (text: string): string =>
+  text.startsWith('0') ? '' : text.replace(/\D/g, '');
+
+export const convertToName = (text: string): string => text.replace(/[^A-Za-z -]/g, '');
+
+export function shortText(text: string | null | undefined, length: number): string {
+  if (!text) return '';
+  return text.length <= length ? text : `${text.slice(0, length - 1)}...`;
+}
+
+/** The backend writes some switches as text. */
+export const validateBooleanString = <T>(value: T): T | boolean =>
+  typeof value === 'string' ? value === 'true' : value;
+
+export function getOrdinalNumber(value: number): string {
+  return value + (strings.language === 'en' ? englishOrdinal(value) : romanceOrdinal(value));
+}
+
+function englishOrdinal(value: number): string {
+  if ([11, 12, 13].includes(value % 100)) return 'th';
+  return ['th', 'st', 'nd', 'rd'][value % 10] ?? 'th';
+}
+
+const romanceOrdinal = (value: number): string =>
+  ['mo', 'er', 'do', 'er', 'to', 'to', 'to', 'mo', 'vo', 'no'][value % 10] ?? '';
+
+export function weekDayNumberToString(day: number): string {
+  const names = [
+    strings.sunday,
+    strings.monday,
+    strings.tuesday,
+    strings.wednesday,
+    strings.thursday,
+    strings.friday,
+    strings.saturday,
+  ];
+  return names[day] ?? strings.sunday;
+}
+
+export function monthNumberToString(month: number): string {
+  const names = [
+    strings.january,
+    strings.february,
+    strings.march,
+    strings.april,
+    strings.may,
+    strings.june,
+    strings.july,
+    strings.august,
+    strings.september,
+    strings.october,
+    strings.november,
+    strings.december,
+  ];
+  return names[month] ?? '';
+}
+
+export const dateFormat = (date: Date): string =>
+  strings.formattedDate(
+    weekDayNumberToString(date.getDay()),
+    date.getDate(),
+    monthNumberToString(date.getMonth()),
+  );
+
+/** Slots are local times, written with a blank where a date-time text has its T. */
+const slotDate = (text: string | null | undefined) => new Date((text ?? '').replace(' ', 'T'));
+
+export function getSlotTimeString(slot: ReservationInfo | null | undefined): string {
+  if (!slot) return '';
+  return [slot.slotStartTime, slot.slotEndTime]
+    .map((time) => slotDate(time).toLocaleTimeString([], { hour: '2-digit', minute: '2-digit' }))
+    .join(' - ');
+}
+
+export function getDateTimeFromReservation(slot: ReservationInfo | null | undefined): string {
+  if (!slot) return '';
+  const start = slotDate(slot.slotStartTime);
+  const now = new Date();
+  const isToday = start.getDate() === now.getDate() && start.getMonth() === now.getMonth();
+  return `${isToday ? strings.today : dateFormat(start)}, ${getSlotTimeString(slot)}`;
+}

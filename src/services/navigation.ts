@@ -1,0 +1,74 @@
+import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
+
+/** Whatever can carry out a navigation action: the root navigator or a screen's own. */
+export type Navigator = { dispatch(action: NavigationAction): void };
+
+/** A node of the navigator's state, with the state of the navigator that it holds. */
+export type NavigationState = {
+  index?: number;
+  routes: readonly NavigationNode[];
+};
+type NavigationNode = {
+  name: string;
+  params?: object;
+  state?: NavigationState;
+};
+
+const LOCK_MS = 500;
+
+/** The root navigator; code outside screens hands it to the functions below. */
+export let navigation: Navigator | undefined;
+
+let lock = '';
+
+export function setTopLevelNavigator(navigator: Navigator | null | undefined): void {
+  navigation = navigator ?? undefined;
+}
+
+export function navigate(navigator: Navigator | undefined, routeName: string): void {
+  navigateWithParams(navigator, routeName);
+}
+
+/**
+ * A second navigation within half a second of an accepted one is dropped, so that a double press
+ * or a push arriving during a press opens one screen and not two.
+ */
+export function navigateWithParams(
+  navigator: Navigator | undefined,
+  routeName: string,
+  params?: object,
+): void {
+  if (!navigator || !routeName || lock) return;
+  lock = routeName;
+  setTimeout(free, LOCK_MS);
+  navigator.dispatch(CommonActions.navigate(routeName, params));
+}
+
+export function goBack(navigator?: Navigator): void {
+  free();
+  navigator?.dispatch(CommonActions.goBack());
+}
+
+export function goToTop(navigator: Navigator | undefined): void {
+  free();
+  navigator?.dispatch(StackActions.popToTop());
+}
+
+export function getActiveRouteState(state?: NavigationState): string | undefined {
+  return activeRoute(state)?.name;
+}
+
+export function getActiveRouteParams(state?: NavigationState): object | undefined {
+  const route = activeRoute(state);
+  return route && (route.params ?? {});
+}
+
+function activeRoute(state?: NavigationState): NavigationNode | undefined {
+  // A navigator that has not drawn yet knows its routes but no index; it shows the last one.
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route?.state?.routes.length ? activeRoute(route.state) : route;
+}
+
+function free(): void {
+  lock = '';
+}

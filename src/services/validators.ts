@@ -1,0 +1,147 @@
+import { strings } from '@/locales';
+
+type Text = string | null | undefined;
+
+// Some of these answer an empty text for a valid input and some null. Callers compare with the
+// one that belongs to the function, so the two kinds must not be exchanged.
+
+const patterns = {
+  email:
+    /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\])|(([a-zA-Z\d-]+\.)+[a-zA-Z]{2,}))$/,
+  rfc: /^[A-ZÑ&]{3,4} ?(- ?)?\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01]) ?(- ?)?[A-Z\d]{2}[A\d]$/,
+  curp: /^[A-Z][AEIOUX][A-Z]{2}\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])[HM](AS|BC|BS|CC|CL|CM|CS|CH|DF|DG|GT|GR|HG|JC|MC|MN|MS|NE|NT|NL|OC|PL|QT|QR|SP|SL|SR|TC|TS|TL|VZ|YN|ZS)[B-DF-HJ-NP-TV-Z]{3}[A-Z\d]\d$/,
+  cpf: /^\d{3}\.\d{3}\.\d{3}-\d{2}$/,
+  rut: /^\d{7,8}-[\dK]$/,
+};
+
+const emptyNames: Record<string, () => string> = {
+  name: () => strings.emptyName,
+  lastname1: () => strings.emptyLastName1,
+  lastname2: () => strings.emptyLastName2,
+  documentID: () => strings.emptyDocumentID,
+};
+
+export function isValidName(value: Text, kind = 'none'): string {
+  if (value) return '';
+  return emptyNames[kind]?.() ?? strings.emptyInput;
+}
+
+export function isEmailValid(value: Text): string {
+  if (!value) return strings.emptyEmail;
+  return patterns.email.test(value) ? '' : strings.wrongEmail;
+}
+
+export function isPhoneNumberValid(value: Text): string | null {
+  if (!value) return strings.emptyPhone;
+  return /^\d+$/.test(value) ? null : strings.signupErrorPhoneInvalid;
+}
+
+export function isReferralCodeValid(value: Text): string | null {
+  return !value || /^[A-Z\d]{8}$/.test(value) ? null : strings.signupErrorFriendCodeInvalid;
+}
+
+export function validateSignupInput(value: Text, field: string): string | null {
+  if (value) return null;
+  if (field === 'documentNumber') return strings.signupDocumentNumberError;
+  if (field === 'rfcNumber') return strings.signupRFCNumberError;
+  return strings.signupDocumentTypeError;
+}
+
+export function isValidRfc(value: Text): string | null {
+  return value && patterns.rfc.test(value) ? null : strings.signupRFCNumberError;
+}
+
+export function isValidCep(value: Text): string {
+  return /^\d{5}-?(\d{3})?$/.test(value ?? '') ? '' : strings.signupErrorCep;
+}
+
+export function isZipcodeValidFromBrazil(value: Text): string {
+  if (!value) return strings.CEPError;
+  return /^\d{5}-\d{3}$/.test(value) ? '' : strings.CEPErrorValidation;
+}
+
+export function isValidAddress(value: Text): string {
+  if (!value) return strings.addressInputSignupEmpty;
+  return /^[a-zA-Z\dñÑ\s]{4,255}$/.test(value) ? '' : strings.addressInputSignupCharactersError;
+}
+
+/** Brazil's tax number: two check digits over the nine before them. */
+export function isValidCpf(value: Text): string {
+  if (!patterns.cpf.test(value ?? '')) return strings.cpfFormatError;
+  const digits = (value ?? '').replace(/\D/g, '').split('').map(Number);
+  const checkDigit = (length: number) => {
+    const sum = digits.slice(0, length).reduce((s, d, i) => s + d * (length + 1 - i), 0);
+    return ((sum * 10) % 11) % 10;
+  };
+  const valid =
+    new Set(digits).size > 1 && checkDigit(9) === digits[9] && checkDigit(10) === digits[10];
+  return valid ? '' : strings.signupDocumentNumberError;
+}
+
+const CURP_ALPHABET = '0123456789ABCDEFGHIJKLMNÑOPQRSTUVWXYZ';
+
+/** Mexico's population key, whose last digit checks the seventeen before it. */
+export function isValidCurp(value: Text): string | null {
+  if (!value || !patterns.curp.test(value)) return strings.signupCurpError;
+  const sum = value
+    .slice(0, 17)
+    .split('')
+    .reduce((s, char, i) => s + CURP_ALPHABET.indexOf(char) * (18 - i), 0);
+  return Number(value[17]) === (10 - (sum % 10)) % 10 ? null : strings.signupCurpError;
+}
+
+/** Chile's identity number: a check character over the digits, weighed 2 to 7 from the right. */
+export function isValidRut(value: Text): string {
+  if (!value) return strings.rutInputSignupEmpty;
+  if (!patterns.rut.test(value)) return strings.rutInputSignupCharactersError;
+  const [body = '', check] = value.split('-');
+  const sum = body
+    .split('')
+    .reverse()
+    .reduce((s, digit, i) => s + Number(digit) * (2 + (i % 6)), 0);
+  const expected = '0K987654321'[sum % 11];
+  return check === expected ? '' : strings.rutInputSignupFormatError;
+}
+
+const documents = new Map([
+  ['rut', /^\d{7,8}-[A-Z\d]$/],
+  ['fm3', /^[A-Z]{3}\d{17}$/],
+  ['ine', /^[A-Z]{6}\d{8}[HM]\d{3}$/],
+  ['cc', /^[1-9]\d{4,11}$/],
+  ['ce', /^[A-Za-z\d]{5,15}$/],
+  ['pep', /^[A-Za-z\d]{10,15}$/],
+  ['ppt', /^[A-Za-z\d]{5,15}$/],
+  ['passport', /^[A-Za-z\d]{5,15}$/],
+  ['cedula_de_identidad', /^[A-Za-z\d]{9}$/],
+  ['dni', /^[A-Za-z\d]{8}$/],
+  ['carne_de_extranjeria', /^[A-Za-z\d]{5,15}$/],
+  ['permiso_temporal_de_permanencia', /^[A-Za-z\d]{7}$/],
+]);
+
+/** `kind` is the document type as the backend offers it for the worker's country. */
+export function validateDocumentNumber(value: Text, kind: string): string {
+  if (kind === 'cpf') return isValidCpf(value);
+  if (kind === 'curp') return isValidCurp(value) ?? '';
+  if (kind === 'rut') return isValidRut(value);
+  const pattern = documents.get(String(kind).toLowerCase());
+  return !pattern || pattern.test(value ?? '') ? '' : strings.signupDocumentNumberError;
+}
+
+const plates: Record<string, { car: RegExp; moto?: RegExp }> = {
+  BR: { car: /^[A-Z\d]{6,7}$/ },
+  CO: { car: /^[A-Z\d]{6}$/ },
+  CR: { car: /^[A-Z\d]{4,6}$/ },
+  MX: { car: /^[A-Z\d]{6,7}$/, moto: /^[A-Z\d]{5,7}$/ },
+  PE: { car: /^[A-Z\d]{5,6}$/ },
+  // Chile's older plates are found anywhere in the text.
+  CL: {
+    car: /^[BCDFGHJ-NP-TV-Z]{4}\d{2}|[A-Z]{2}\d{4}|PR\d{3,4}/,
+    moto: /^[BCDFGHJ-NP-TV-Z]{2}\d{3}|[A-Z]{3}\d{2}/,
+  },
+};
+
+export function validatePlateNumber(plate: Text, vehicle: string, country: string): boolean {
+  const rules = plates[country];
+  const pattern = (vehicle === 'moto' && rules?.moto) || rules?.car;
+  return pattern ? pattern.test(plate ?? '') : !!plate;
+}
