@@ -1,0 +1,3 @@
+import { type Table } from './tables';
+
+export const cl = { language: 'es-CL' } satisfies Table;

@@ -1,0 +1,3 @@
+import { type Table } from './tables';
+
+export const co = { language: 'es-CO' } satisfies Table;

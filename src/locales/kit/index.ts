@@ -1,0 +1,29 @@
+/* eslint-disable @typescript-eslint/no-require-imports --
+   a table is evaluated when it is first read, and switching to it cannot wait for an import */
+import { getLanguage, setLanguage, tableCodeOf } from '../language';
+import { onFirstUse, textReader } from '../reader';
+import { type en as enTexts } from './en';
+import { type es as esTexts } from './es';
+import { type pt as ptTexts } from './pt';
+
+export type ComponentStrings = typeof esTexts;
+export type ComponentStringKey = keyof ComponentStrings;
+
+type Table = Partial<ComponentStrings>;
+
+const es = onFirstUse((): Table => (require('./es') as { es: typeof esTexts }).es);
+const en = onFirstUse((): Table => (require('./en') as { en: typeof enTexts }).en);
+const pt = onFirstUse((): Table => (require('./pt') as { pt: typeof ptTexts }).pt);
+
+/** One Spanish for all countries: the kit has no words that differ between them. */
+function tables() {
+  const code = tableCodeOf(getLanguage());
+  if (code === 'en') return [en, es];
+  return code === 'pt-BR' ? [pt, es] : [es];
+}
+
+/** The texts that the design kit draws with, in the same language as the app's own. */
+export const componentStrings = textReader<ComponentStrings, { setLanguage: typeof setLanguage }>(
+  tables,
+  { setLanguage },
+);

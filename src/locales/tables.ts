@@ -1,0 +1,44 @@
+/* eslint-disable @typescript-eslint/no-require-imports --
+   a table is evaluated when it is first read, and switching to it cannot wait for an import */
+import { type cl as clTexts } from './cl';
+import { type co as coTexts } from './co';
+import { type cr as crTexts } from './cr';
+import { type en as enTexts } from './en';
+import { type es as esTexts } from './es';
+import { type pe as peTexts } from './pe';
+import { type pt as ptTexts } from './pt';
+import { type TableCode } from './language';
+import { onFirstUse } from './reader';
+import { type Strings } from './strings.types';
+
+export type Table = Partial<Strings>;
+
+const es = onFirstUse((): Table => (require('./es') as { es: typeof esTexts }).es);
+const en = onFirstUse((): Table => (require('./en') as { en: typeof enTexts }).en);
+const pt = onFirstUse((): Table => (require('./pt') as { pt: typeof ptTexts }).pt);
+const co = onFirstUse((): Table => ({
+  ...es(),
+  ...(require('./co') as { co: typeof coTexts }).co,
+}));
+const cr = onFirstUse((): Table => ({
+  ...es(),
+  ...(require('./cr') as { cr: typeof crTexts }).cr,
+}));
+const pe = onFirstUse((): Table => ({
+  ...co(),
+  ...(require('./pe') as { pe: typeof peTexts }).pe,
+}));
+const cl = onFirstUse((): Table => ({
+  ...es(),
+  ...(require('./cl') as { cl: typeof clTexts }).cl,
+}));
+
+export const tables: Record<TableCode, () => Table> = {
+  es,
+  en,
+  'pt-BR': pt,
+  'es-CO': co,
+  'es-CR': cr,
+  'es-PE': pe,
+  'es-CL': cl,
+};

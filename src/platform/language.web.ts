@@ -1,0 +1,3 @@
+import { type GetInterfaceLanguage } from './language.types';
+
+export const getInterfaceLanguage: GetInterfaceLanguage = () => navigator.language ?? '';
