@@ -3,11 +3,90 @@ import { type Settings } from './src/platform/settings.types';
 
 const env = process.env;
 
-/** A phone cannot reach the computer under "localhost", an Android emulator finds it here. */
+/** Each of these can be set in the environment under its own name. */
+function fromEnvironment<Defaults extends Record<string, string>>(defaults: Defaults): Defaults {
+  const entries = Object.entries(defaults).map(([name, value]) => [name, env[name] ?? value]);
+  return Object.fromEntries(entries) as Defaults;
+}
+
+/**
+ * The defaults know only the stand-in backend, and their keys open nothing else. A phone cannot
+ * reach the computer under "localhost": give it BACKEND_URL.
+ */
 const settings: Settings = {
   devTools: env.DEV_TOOLS === '1',
   backendUrl: env.BACKEND_URL ?? '',
+  environment: env.APP_ENVIRONMENT ?? 'LOCAL',
+  stagingUrl: env.STAGING_URL ?? '',
+  testDomain: env.TEST_DOMAIN ?? '',
+  addresses: fromEnvironment({
+    BASE_URL: '/profile-api',
+    API_BASE_URL: '/api/',
+    KELO_BASE_URL: '/kelo',
+    GRAPHQL_BASE_URL: '/quests',
+    TASK_RESERVATION_BASE_URL: '/task-reservations',
+    SOCKET_COMMS: '/comms/socket',
+    SCALE: '/scale',
+    FILES_MANAGER: '/files/',
+    QR_URL: '/qr/',
+    GPS_TRACKER: '/tracker',
+    EDUME_URL: '/courses/',
+    CHATWOOT_URL: '/help',
+    ONESIGNAL_NOTIFICATION: '/outside/push/notifications',
+    ANALYTICS_URL: '/outside/analytics/events',
+    FLAGS_URL: '/flags',
+    TELEPHONY_URL: '/outside/telephony',
+  }),
+  serviceKeys: fromEnvironment({
+    AUTH_BASIC_USER: 'quorvi-app',
+    AUTH_BASIC_PASSWORD: 'development',
+    AUTH_CLIENT_ID: 'quorvi-app',
+    AUTH_CLIENT_SECRET: 'development',
+    GRAPHQL_USERNAME: 'quorvi-app',
+    GRAPHQL_PASSWORD: 'development',
+    ONESIGNAL_APP_ID: '00000000-0000-4000-8000-000000000000',
+    ONESIGNAL: 'development',
+    AMPLITUDE: 'development',
+    sentryDsn: '',
+    SPLIT_IO_APIKEY: 'development',
+    APPSFLYER: 'development',
+    UXCAM_TOKEN: 'development',
+    updateDeploymentKey: 'development',
+    GPS_TRACKER_USERNAME: 'quorvi',
+    EDUME_TOKEN: 'development',
+    EDU_ME_SECRET: 'development',
+    CHATWOOT_TOKEN: 'development',
+    CHATWOOT_TOKEN_BR: 'development-br',
+    GOOGLE_MAPS_APIKEY: '',
+    GOOGLE_MAPS_MATRIX_APIKEY: '',
+    MAPS_STATIC_API_KEY: '',
+    TWILIO_ACCOUNT: 'development',
+    TWILIO_TOKEN: 'development',
+  }),
+  rsaPrivateKey: env.RSA_PRIVATE_KEY ?? '',
 };
+
+/** A text names the family and a weight; the system finds the file. */
+const lexend = [
+  { path: './resources/fonts/Lexend-Light.ttf', weight: 300 },
+  { path: './resources/fonts/Lexend-Regular.ttf', weight: 400 },
+  { path: './resources/fonts/Lexend-SemiBold.ttf', weight: 600 },
+  { path: './resources/fonts/Lexend-Bold.ttf', weight: 700 },
+];
+const glyphs = [{ path: './resources/fonts/Glyphs.ttf', weight: 400 }];
+
+const fontPlugin: [string, object] = [
+  'expo-font',
+  {
+    android: {
+      fonts: [
+        { fontFamily: 'Lexend', fontDefinitions: lexend },
+        { fontFamily: 'Material Design Icons', fontDefinitions: glyphs },
+      ],
+    },
+    ios: { fonts: [...lexend, ...glyphs].map(({ path }) => path) },
+  },
+];
 
 const config: ExpoConfig = {
   name: 'Quorvi',
@@ -20,6 +99,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'app.quorvi.worker', supportsTablet: false },
   android: { package: 'app.quorvi.worker' },
   web: { bundler: 'metro', output: 'single' },
+  plugins: [fontPlugin],
   extra: settings,
 };
 

@@ -1,0 +1,2 @@
+// The fonts are built into the phones' packages, see `app.config.ts`.
+export {};

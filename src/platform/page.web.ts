@@ -1,0 +1,7 @@
+/** Adds rules to the page's style. Tests run without a page. */
+export function addPageStyle(css: string) {
+  if (typeof document === 'undefined') return;
+  const style = document.createElement('style');
+  style.textContent = css;
+  document.head.append(style);
+}

@@ -1,0 +1,13 @@
+import { screen } from '@/platform/screen';
+
+/** Points. The screen is measured once, as the app starts. */
+export const dims = {
+  horizontalSpace: 16,
+  verticalSpace: 56,
+  screenWidth: screen.width,
+  screenHeight: screen.height,
+  horizontal: 32,
+  buttonHeight: 40,
+  inputHeight: 44,
+  buttonWidthMedium: screen.width - 64,
+} as const;

@@ -1,0 +1,11 @@
+export { color, translucent } from './color';
+export { dims } from './dims';
+export { face, font, typeface } from './font';
+export { type Glyph, isGlyph } from './glyphs';
+export { StyleBar, StyleBarBalance, styleBarHeight, styleBarPaddingTop } from './header';
+export { icons } from './icons';
+export { rem } from './rem';
+export { resources } from './resources';
+export { responsive } from './responsive';
+export { testids } from './testids';
+export { type FontWeight, tokens, type TypeStyle } from './tokens';
