@@ -9,6 +9,10 @@ function fromEnvironment<Defaults extends Record<string, string>>(defaults: Defa
   return Object.fromEntries(entries) as Defaults;
 }
 
+/** Opens only the links that are made for tests. */
+const developmentKey =
+  '';
+
 /**
  * The defaults know only the stand-in backend, and their keys open nothing else. A phone cannot
  * reach the computer under "localhost": give it BACKEND_URL.
@@ -63,7 +67,7 @@ const settings: Settings = {
     TWILIO_ACCOUNT: 'development',
     TWILIO_TOKEN: 'development',
   }),
-  rsaPrivateKey: env.RSA_PRIVATE_KEY ?? '',
+  rsaPrivateKey: env.RSA_PRIVATE_KEY ?? developmentKey,
 };
 
 /** A text names the family and a weight; the system finds the file. */

@@ -1,7 +1,71 @@
+/**
+ * Where the backend's services answer. An address that begins with "/" lies on the backend's own
+ * origin, so that one running backend can stand in for all of them.
+ */
+export type Addresses = {
+  BASE_URL: string;
+  /** Ends with "/": paths are appended as they stand. */
+  API_BASE_URL: string;
+  /** Ends without "/". */
+  KELO_BASE_URL: string;
+  GRAPHQL_BASE_URL: string;
+  TASK_RESERVATION_BASE_URL: string;
+  SOCKET_COMMS: string;
+  SCALE: string;
+  FILES_MANAGER: string;
+  QR_URL: string;
+  GPS_TRACKER: string;
+  EDUME_URL: string;
+  CHATWOOT_URL: string;
+  ONESIGNAL_NOTIFICATION: string;
+  ANALYTICS_URL: string;
+  FLAGS_URL: string;
+  TELEPHONY_URL: string;
+};
+
+/** Credentials and account names of the services around the app. Never logged, never shown. */
+export type ServiceKeys = {
+  AUTH_BASIC_USER: string;
+  AUTH_BASIC_PASSWORD: string;
+  AUTH_CLIENT_ID: string;
+  AUTH_CLIENT_SECRET: string;
+  GRAPHQL_USERNAME: string;
+  GRAPHQL_PASSWORD: string;
+  ONESIGNAL_APP_ID: string;
+  ONESIGNAL: string;
+  AMPLITUDE: string;
+  /** Empty: error reports go to the backend's own origin. */
+  sentryDsn: string;
+  SPLIT_IO_APIKEY: string;
+  APPSFLYER: string;
+  UXCAM_TOKEN: string;
+  updateDeploymentKey: string;
+  GPS_TRACKER_USERNAME: string;
+  EDUME_TOKEN: string;
+  EDU_ME_SECRET: string;
+  CHATWOOT_TOKEN: string;
+  CHATWOOT_TOKEN_BR: string;
+  GOOGLE_MAPS_APIKEY: string;
+  GOOGLE_MAPS_MATRIX_APIKEY: string;
+  MAPS_STATIC_API_KEY: string;
+  TWILIO_ACCOUNT: string;
+  TWILIO_TOKEN: string;
+};
+
 /** The settings that a build supplies; `app.config.ts` says where each comes from. */
 export type Settings = {
   /** A development build: the gallery, the store's handle, the storage inspector. */
   devTools: boolean;
   /** Address of the backend, with no path. Empty in the browser: the page's own origin. */
   backendUrl: string;
+  /** Name of the environment; "DEV" marks the app's screens as such. */
+  environment: string;
+  /** Backend of the developers' environment switch; empty: the same as `backendUrl`. */
+  stagingUrl: string;
+  /** What follows "https://api-" and the name that a developer types, as ".test.example.com". */
+  testDomain: string;
+  addresses: Addresses;
+  serviceKeys: ServiceKeys;
+  /** Decrypts the task references in links. */
+  rsaPrivateKey: string;
 };

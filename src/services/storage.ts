@@ -3,7 +3,11 @@ import { fastStore } from '@/platform/fastStore';
 import { storageKeys } from '@/services/config/storageKeys';
 
 /** The answer of the token service, kept whole; the app reads the two named members. */
-export type OAuthToken = { access_token?: string; refresh_token?: string; [member: string]: unknown };
+export type OAuthToken = {
+  access_token?: string;
+  refresh_token?: string;
+  [member: string]: unknown;
+};
 
 /** The asynchronous store for callers that never want an exception: null says that it failed. */
 class Data {

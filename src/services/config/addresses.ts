@@ -17,12 +17,18 @@ const origin = settings.devTools
 
 const at = (address: string) => (address.startsWith('/') ? origin + address : address);
 
-export const addresses = Object.fromEntries(
+const complete = Object.fromEntries(
   Object.entries(settings.addresses).map(([name, address]) => [name, at(address)]),
 ) as Addresses;
+
+/** "https:" becomes "wss:", and "http:" becomes "ws:". */
+export const socketAddress = (address: string) => address.replace(/^http/, 'ws');
+
+export const addresses: Addresses = {
+  ...complete,
+  SOCKET_COMMS: socketAddress(complete.SOCKET_COMMS),
+};
 
 /** The error-reporting client wants its key inside the address. */
 export const errorReportsAddress =
   settings.serviceKeys.sentryDsn || at('/outside/errors/1').replace('://', '://app@');
-
-export const socketAddress = (address: string) => address.replace(/^http/, 'ws');

@@ -16,7 +16,7 @@ export const paths = {
   API_OAUTH: 'auth/oauth/token',
   REQUEST_VERIFICATION_CODE: 'auth/verification-code',
   REQUEST_TOKEN: 'auth/token',
-  LOGOUT: 'auth/logout',
+  LOGOUT: 'auth/token',
   BLOCK_USER: 'auth/block-user',
 
   // The worker's record, on the legacy service.

@@ -1,0 +1,7 @@
+/** Takes single values of many megabytes: the whole state of the app lies under one key. */
+export type AsyncStore = {
+  getItem: (key: string) => Promise<string | null>;
+  setItem: (key: string, value: string) => Promise<void>;
+  removeItem: (key: string) => Promise<void>;
+  getAllKeys: () => Promise<string[]>;
+};

@@ -1,0 +1,42 @@
+import { getRandomBytes } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
+import { type FastStore } from '@/platform/fastStore.types';
+import { lateStore } from '@/platform/lateStore';
+
+const id = 'quorvi';
+const keyName = 'fast-store-key';
+
+/** Background work needs the token while the phone is locked. */
+const protection = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
+/** Throws when the key is there but cannot be read now. */
+function encryptionKey(): string {
+  const known = SecureStore.getItem(keyName, protection);
+  if (known) return known;
+  // No key at all: a first start, or a backup that was restored without it. What such a backup
+  // brought along can never be read again.
+  if (existsMMKV(id)) deleteMMKV(id);
+  const key = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  SecureStore.setItem(keyName, key, protection);
+  return key;
+}
+
+function open(): FastStore | null {
+  let key: string;
+  try {
+    key = encryptionKey();
+  } catch {
+    return null;
+  }
+  const store = createMMKV({ id, encryptionKey: key, encryptionType: 'AES-256' });
+  return {
+    getString: (name) => store.getString(name),
+    getNumber: (name) => store.getNumber(name),
+    getBoolean: (name) => store.getBoolean(name),
+    set: (name, value) => store.set(name, value),
+    delete: (name) => void store.remove(name),
+  };
+}
+
+export const fastStore: FastStore = lateStore(open);

@@ -1,0 +1,8 @@
+/** Small values that must be there at once: the worker's token, the language. */
+export type FastStore = {
+  getString: (key: string) => string | undefined;
+  getNumber: (key: string) => number | undefined;
+  getBoolean: (key: string) => boolean | undefined;
+  set: (key: string, value: string | number | boolean) => void;
+  delete: (key: string) => void;
+};
