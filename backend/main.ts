@@ -1,0 +1,26 @@
+import { parseArgs } from 'node:util';
+import { startBackend } from './server';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4000' },
+    dist: { type: 'string', default: 'dist' },
+    quiet: { type: 'boolean', default: false },
+  },
+});
+
+async function main() {
+  const { dist, quiet } = values;
+  const { url } = await startBackend({ port: Number(values.port), dist, quiet });
+  if (quiet) return;
+  console.log(`
+  Open     ${url}
+  Log in   country Mexico, number 5510000001
+  Code     appears here when the app asks for it
+`);
+}
+
+main().catch((error: unknown) => {
+  console.error(error);
+  process.exitCode = 1;
+});

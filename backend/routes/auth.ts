@@ -1,0 +1,54 @@
+import type { FastifyInstance } from 'fastify';
+import { requireAppCredential } from '../http/caller';
+import { badRequest, Refusal } from '../http/refusal';
+import { record, text } from '../http/values';
+import { under } from '../paths';
+import { signUp, workerByPhone, type World } from '../world/world';
+
+/** Login by one-time code, refresh, logout and the end of an account. */
+export function authRoutes(app: FastifyInstance, world: World, say: (line: string) => void) {
+  app.post(under('api', 'auth/verification-code'), (request) => {
+    requireAppCredential(request);
+    const body = record(request.body);
+    const phone = text(body.mobile_number);
+    if (!/^\+\d{8,15}$/.test(phone)) throw badRequest('invalid_phone_number');
+    const worker =
+      workerByPhone(world, phone) ??
+      signUp(world, phone, text(body.mobile_country_iso_code) || 'MX');
+    const code = world.codes.issue(worker.profile.userId);
+    say(`One-time code for ${phone}: ${code}`);
+    return { user_id: worker.profile.userId };
+  });
+
+  app.post(under('api', 'auth/token'), (request) => {
+    requireAppCredential(request);
+    const body = record(request.body);
+    const worker = world.workers.get(text(body.user_id));
+    if (!worker) throw badRequest('incorrect_code');
+    const answer = world.codes.check(worker.profile.userId, text(body.verification_code));
+    if (answer !== 'ok') throw badRequest(answer);
+    return world.sessions.logIn(worker, text(body.device_id));
+  });
+
+  app.post(under('api', 'auth/oauth/token'), (request) => {
+    requireAppCredential(request);
+    const body = record(request.body);
+    if (body.grant_type !== 'refresh_token') throw badRequest('unsupported_grant_type');
+    const tokens = world.sessions.refresh(text(body.refresh_token));
+    if (!tokens) throw new Refusal(400, { error: 'invalid_grant', message: 'invalid_grant' });
+    return tokens;
+  });
+
+  app.delete<{ Params: { token: string } }>(under('api', 'auth/token/:token'), (request) => {
+    requireAppCredential(request);
+    return { revoked: world.sessions.logOut(request.params.token) };
+  });
+
+  app.post(under('api', 'auth/block-user'), (request) => {
+    requireAppCredential(request);
+    const worker = workerByPhone(world, text(record(request.body).mobile_number));
+    if (!worker) throw new Refusal(404, { message: 'user_not_found' });
+    worker.profile.status = 'blocked';
+    return { status: 'blocked' };
+  });
+}

@@ -1,0 +1,78 @@
+import type { FastifyInstance } from 'fastify';
+import { badRequest, notFound } from '../http/refusal';
+import { merge, number, record, text } from '../http/values';
+import { workerByPhone, type Outage, type World } from '../world/world';
+
+/** How a journey looks into the world and plays the other side. */
+export function devRoutes(app: FastifyInstance, world: World) {
+  app.get('/dev/world', () => ({
+    workers: [...world.workers.values()].map((worker) => worker.profile),
+    versionStatus: world.versionStatus,
+    outages: world.outages,
+  }));
+
+  app.get<{ Querystring: { service?: string } }>('/dev/sent', (request) =>
+    world.sent.filter((sent) => !request.query.service || sent.service === request.query.service),
+  );
+
+  app.get<{ Querystring: { path?: string } }>('/dev/asked', (request) =>
+    world.asked.filter((asked) => asked.path.includes(request.query.path ?? '')),
+  );
+
+  app.get<{ Querystring: { phone?: string } }>('/dev/code', (request) => {
+    // A plus sign in a query arrives as a blank unless it was encoded.
+    const phone = (request.query.phone ?? '').replace(/^ /, '+');
+    const worker = workerByPhone(world, phone);
+    const code = worker && world.codes.last(worker.profile.userId);
+    if (!code) throw notFound('No code was asked for with this number');
+    return { code };
+  });
+
+  /** Changes a worker behind the app's back: {phone, ...members of the profile}. */
+  app.post('/dev/worker', (request) => {
+    const { phone, ...changes } = record(request.body);
+    const worker = workerByPhone(world, text(phone));
+    if (!worker) throw notFound('No worker has this number');
+    worker.profile = merge(worker.profile, changes);
+    return worker.profile;
+  });
+
+  app.post('/dev/version', (request) => {
+    world.versionStatus = text(record(request.body).status) || 'UP_TO_DATE';
+    return { versionStatus: world.versionStatus };
+  });
+
+  /** {phone?, refused?}: stale access tokens, with `refused` no refresh either. */
+  app.post('/dev/expire-token', (request) => {
+    const body = record(request.body);
+    const worker = workerByPhone(world, text(body.phone));
+    world.sessions.expire(worker?.profile.userId, body.refused === true);
+    return { expired: worker?.profile.phone ?? 'everybody' };
+  });
+
+  /** {path, answer: status | "drop" | "hang", method?, body?, times?} */
+  app.post('/dev/outage', (request) => {
+    world.outages.push(outageOf(record(request.body)));
+    return world.outages;
+  });
+
+  app.delete('/dev/outage', () => {
+    world.outages.length = 0;
+    return world.outages;
+  });
+}
+
+function outageOf(body: Record<string, unknown>): Outage {
+  const answer =
+    body.answer === 'drop' || body.answer === 'hang' ? body.answer : number(body.answer);
+  if (answer !== 'drop' && answer !== 'hang' && !(answer >= 100 && answer < 600)) {
+    throw badRequest('answer is a status, "drop" or "hang"');
+  }
+  return {
+    path: text(body.path),
+    method: text(body.method).toUpperCase() || undefined,
+    answer,
+    body: 'body' in body ? record(body.body) : undefined,
+    times: 'times' in body ? number(body.times) : undefined,
+  };
+}

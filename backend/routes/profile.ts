@@ -1,0 +1,69 @@
+import type { FastifyInstance } from 'fastify';
+import { caller } from '../http/caller';
+import { Refusal } from '../http/refusal';
+import { merge, record } from '../http/values';
+import { under } from '../paths';
+import { taskTypes } from '../world/taskTypes';
+import type { Profile, Worker } from '../world/workers';
+import type { World } from '../world/world';
+
+/** What a worker may not write about himself. */
+const fixed: (keyof Profile)[] = ['userId', 'phone', 'balance', 'status', 'currencySymbol', 'meta'];
+
+export function profileRoutes(app: FastifyInstance, world: World) {
+  app.get(under('profile', 'users/me'), (request) => {
+    const worker = caller(world, request);
+    const token = request.headers.authorization?.slice('Bearer '.length) ?? '';
+    if (world.sessions.isOpenElsewhere(token))
+      throw new Refusal(409, { message: 'session_open_elsewhere' });
+    return worker.profile;
+  });
+
+  app.post(under('profile', 'users/me'), (request) => {
+    const worker = caller(world, request);
+    const changes = record(request.body);
+    update(worker, Object.fromEntries(Object.entries(changes).filter(([key]) => !isFixed(key))));
+    if (changes.toActive === true) worker.profile.status = 'active';
+    return worker.profile;
+  });
+
+  app.put(under('profile', 'users/me/settings'), (request) => {
+    const worker = caller(world, request);
+    update(worker, { settings: record(request.body) });
+    return worker.profile.settings;
+  });
+
+  app.put(under('profile', 'users/me/app-info'), (request) => {
+    const worker = caller(world, request);
+    worker.profile.appInfo = record(record(request.body).appInfo);
+    return { appInfo: worker.profile.appInfo };
+  });
+
+  app.patch(under('profile', 'users/me/privacy-policy'), (request) => {
+    const worker = caller(world, request);
+    worker.profile.hasAcceptedPrivacyPolicies = true;
+    return { hasAcceptedPrivacyPolicies: true };
+  });
+
+  app.post(under('profile', 'users/me/activate'), (request) => {
+    const worker = caller(world, request);
+    worker.profile.status = 'active';
+    return { status: worker.profile.status };
+  });
+
+  app.get(under('profile', 'task-types'), (request) => {
+    caller(world, request);
+    return taskTypes;
+  });
+
+  // The check also runs before anybody is logged in.
+  app.get(under('profile', 'app-version'), () => ({ status: world.versionStatus }));
+}
+
+function isFixed(key: string): boolean {
+  return key === 'toActive' || fixed.some((name) => name === key);
+}
+
+function update(worker: Worker, changes: Record<string, unknown>) {
+  worker.profile = { ...merge(worker.profile, changes), updateDate: new Date().toISOString() };
+}

@@ -1,0 +1,75 @@
+import Fastify, { type FastifyInstance } from 'fastify';
+import { installGate } from './http/gate';
+import { authRoutes } from './routes/auth';
+import { devRoutes } from './routes/dev';
+import { outsideRoutes } from './routes/outside';
+import { profileRoutes } from './routes/profile';
+import { createWorld, type World } from './world/world';
+
+export type BackendOptions = {
+  /** 0 takes any free port; a taken one moves on to the next. */
+  port?: number;
+  /** Folder of the exported browser app; without it only the backend is served. */
+  dist?: string;
+  /** Without it, one-time codes and the like are printed in the terminal. */
+  quiet?: boolean;
+};
+
+export type Backend = {
+  url: string;
+  port: number;
+  world: World;
+  close: () => Promise<void>;
+};
+
+const megabyte = 1024 * 1024;
+
+export async function startBackend(options: BackendOptions = {}): Promise<Backend> {
+  const world = createWorld();
+  const app = Fastify({
+    bodyLimit: 50 * megabyte,
+    forceCloseConnections: true,
+    exposeHeadRoutes: false,
+  });
+  readBodies(app);
+  installGate(app, world);
+  authRoutes(app, world, options.quiet ? () => {} : console.log);
+  profileRoutes(app, world);
+  outsideRoutes(app, world);
+  devRoutes(app, world);
+  if (options.dist) {
+    // Loaded when asked for: unit tests want the backend alone.
+    const { serveWebApp } = await import('./http/webApp');
+    serveWebApp(app, options.dist);
+  }
+
+  const port = await listen(app, options.port ?? 0);
+  return { url: `http://localhost:${port}`, port, world, close: () => app.close() };
+}
+
+/** JSON where the caller says so, also without a body; everything else as bytes. */
+function readBodies(app: FastifyInstance) {
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, body, done) => {
+    if (!body.length) return done(null, undefined);
+    try {
+      done(null, JSON.parse(body.toString()));
+    } catch {
+      done(Object.assign(new Error('The body is no JSON'), { statusCode: 400 }));
+    }
+  });
+  app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
+}
+
+async function listen(app: FastifyInstance, wanted: number): Promise<number> {
+  for (let port = wanted; ; port += 1) {
+    try {
+      await app.listen({ port, host: '0.0.0.0' });
+      const address = app.server.address();
+      return typeof address === 'object' && address ? address.port : port;
+    } catch (error) {
+      const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+      if (!taken || port >= wanted + 100) throw error;
+    }
+  }
+}

@@ -1,0 +1,79 @@
+/** @jest-environment node */
+import { startBackend, type Backend } from './server';
+import { ask, basic, logIn } from './testing';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+});
+afterAll(() => backend.close());
+
+const me = '/profile-api/users/me';
+const ana = '+525510000001';
+
+test('a stale token is refused until it is refreshed, which two clients may do at once', async () => {
+  const { auth, refreshToken } = await logIn(backend, ana);
+  expect((await ask(backend, 'GET', me, { auth })).body).toMatchObject({
+    phone: ana,
+    status: 'active',
+  });
+
+  await ask(backend, 'POST', '/dev/expire-token', { body: { phone: ana } });
+  const refused = await ask(backend, 'GET', me, { auth });
+  expect(refused.status).toBe(401);
+  expect(refused.headers['ot-tracer-traceid']).toMatch(/^\w+$/);
+
+  const body = { grant_type: 'refresh_token', refresh_token: refreshToken };
+  const refresh = () => ask(backend, 'POST', '/api/auth/oauth/token', { auth: basic, body });
+  const [first, second] = await Promise.all([refresh(), refresh()]);
+  expect(second.body).toEqual(first.body);
+  const renewed = `Bearer ${String(first.body.access_token)}`;
+  expect((await ask(backend, 'GET', me, { auth: renewed })).status).toBe(200);
+
+  await ask(backend, 'DELETE', `/api/auth/token/${String(first.body.access_token)}`, {
+    auth: basic,
+  });
+  expect((await ask(backend, 'GET', me, { auth: renewed })).status).toBe(401);
+});
+
+test('profile updates are merged, and nobody writes his own balance', async () => {
+  const { auth } = await logIn(backend, ana);
+  const body = {
+    name: 'Ana María',
+    balance: 1e6,
+    shopperDetails: { address: { street: 'Sonora' } },
+  };
+  const { body: profile } = await ask<{ balance: number }>(backend, 'POST', me, { auth, body });
+  expect(profile).toMatchObject({
+    name: 'Ana María',
+    firstSurname: 'Robles',
+    shopperDetails: { vehicle: { type: 'motorcycle' }, address: { street: 'Sonora' } },
+  });
+  expect(profile.balance).toBeLessThan(1e6);
+});
+
+test.each([
+  ['+525510000004', 403, 'account_blocked'],
+  ['+525510000005', 200, undefined],
+])('the account of %s answers %i', async (phone, status, message) => {
+  const { auth } = await logIn(backend, phone);
+  const answer = await ask(backend, 'GET', me, { auth });
+  expect([answer.status, answer.body.message]).toEqual([status, message]);
+});
+
+test('a session on another device ends with 409 for the older one', async () => {
+  const old = await logIn(backend, ana, 'old phone');
+  await logIn(backend, ana, 'new phone');
+  expect((await ask(backend, 'GET', me, { auth: old.auth })).status).toBe(409);
+});
+
+test('an ordered outage ends after the requests that it was ordered for', async () => {
+  const { auth } = await logIn(backend, ana);
+  const outage = { path: 'task-types', answer: 503, times: 1 };
+  await ask(backend, 'POST', '/dev/outage', { body: outage });
+  const statuses = [];
+  for (let i = 0; i < 2; i += 1) {
+    statuses.push((await ask(backend, 'GET', '/profile-api/task-types', { auth })).status);
+  }
+  expect(statuses).toEqual([503, 200]);
+});

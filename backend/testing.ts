@@ -1,0 +1,54 @@
+import { request, type IncomingHttpHeaders } from 'node:http';
+import type { Backend } from './server';
+
+export type Answer<T = Record<string, unknown>> = {
+  status: number;
+  headers: IncomingHttpHeaders;
+  body: T;
+};
+type Options = { body?: unknown; auth?: string };
+
+export const basic = `Basic ${Buffer.from('app:secret').toString('base64')}`;
+
+/** One request over real HTTP, its body read as JSON. The toolkit's tests replace `fetch`. */
+export function ask<T = Record<string, unknown>>(
+  backend: Backend,
+  method: string,
+  path: string,
+  { body, auth }: Options = {},
+): Promise<Answer<T>> {
+  const headers = { 'content-type': 'application/json', ...(auth ? { authorization: auth } : {}) };
+  return new Promise((resolve, reject) => {
+    const sent = request(backend.url + path, { method, headers }, async (response) => {
+      let text = '';
+      for await (const part of response) text += String(part);
+      resolve({
+        status: response.statusCode ?? 0,
+        headers: response.headers,
+        body: JSON.parse(text || 'null') as T,
+      });
+    });
+    sent.on('error', reject);
+    sent.end(body === undefined ? undefined : JSON.stringify(body));
+  });
+}
+
+export type LoggedIn = { userId: string; auth: string; refreshToken: string };
+
+/** Walks the login that the app walks. */
+export async function logIn(backend: Backend, phone: string, deviceId = 'test'): Promise<LoggedIn> {
+  const asked = await ask<{ user_id: string }>(backend, 'POST', '/api/auth/verification-code', {
+    auth: basic,
+    body: { mobile_number: phone, mobile_country_iso_code: 'MX' },
+  });
+  const userId = asked.body.user_id;
+  const code = backend.world.codes.last(userId);
+  const token = await ask<{ access_token: string; refresh_token: string }>(
+    backend,
+    'POST',
+    '/api/auth/token',
+    { auth: basic, body: { user_id: userId, verification_code: code, device_id: deviceId } },
+  );
+  const { access_token, refresh_token: refreshToken } = token.body;
+  return { userId, auth: `Bearer ${access_token}`, refreshToken };
+}

@@ -1,0 +1,84 @@
+import { randomBytes } from 'node:crypto';
+import type { Worker } from './workers';
+
+export type Tokens = {
+  access_token: string;
+  refresh_token: string;
+  token_type: 'bearer';
+  expires_in: number;
+};
+
+type Session = { worker: Worker; deviceId: string; expiresAt: number; refreshToken: string };
+type Refresh = { worker: Worker; deviceId: string; answer?: Tokens; usedAt?: number };
+
+const lifetime = 3600;
+
+/** The app refreshes from two clients at once, so a token just used answers again, the same. */
+const reuseWindow = 60_000;
+
+/** Who is logged in, from which device, until when. */
+export class Sessions {
+  private readonly access = new Map<string, Session>();
+  private readonly refreshes = new Map<string, Refresh>();
+  /** The device on which each worker logged in last: older ones are told so. */
+  private readonly lastDevice = new Map<string, string>();
+
+  logIn(worker: Worker, deviceId: string): Tokens {
+    this.lastDevice.set(worker.profile.userId, deviceId);
+    return this.issue(worker, deviceId);
+  }
+
+  refresh(token: string): Tokens | undefined {
+    const held = this.refreshes.get(token);
+    if (!held) return undefined;
+    if (held.answer && Date.now() - (held.usedAt ?? 0) > reuseWindow) return undefined;
+    held.answer ??= this.issue(held.worker, held.deviceId);
+    held.usedAt ??= Date.now();
+    return held.answer;
+  }
+
+  workerOf(token: string): Worker | undefined {
+    const session = this.access.get(token);
+    return session && session.expiresAt > Date.now() ? session.worker : undefined;
+  }
+
+  isOpenElsewhere(token: string): boolean {
+    const session = this.access.get(token);
+    return !!session && this.lastDevice.get(session.worker.profile.userId) !== session.deviceId;
+  }
+
+  logOut(token: string): boolean {
+    const session = this.access.get(token);
+    if (!session) return false;
+    this.refreshes.delete(session.refreshToken);
+    return this.access.delete(token);
+  }
+
+  /** Makes the access tokens stale now; with `refused` the refresh tokens too. */
+  expire(userId: string | undefined, refused: boolean) {
+    for (const session of this.access.values()) {
+      if (!userId || session.worker.profile.userId === userId) session.expiresAt = 0;
+    }
+    if (!refused) return;
+    for (const [token, { worker }] of this.refreshes) {
+      if (!userId || worker.profile.userId === userId) this.refreshes.delete(token);
+    }
+  }
+
+  private issue(worker: Worker, deviceId: string): Tokens {
+    const tokens: Tokens = {
+      access_token: randomBytes(24).toString('hex'),
+      refresh_token: randomBytes(24).toString('hex'),
+      token_type: 'bearer',
+      expires_in: lifetime,
+    };
+    this.access.set(tokens.access_token, {
+      worker,
+      deviceId,
+      expiresAt: Date.now() + lifetime * 1000,
+      refreshToken: tokens.refresh_token,
+    });
+    this.refreshes.set(tokens.refresh_token, { worker, deviceId });
+    return tokens;
+  }
+}

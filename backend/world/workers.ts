@@ -1,0 +1,161 @@
+import type { Json } from '../http/values';
+import { countryOf } from './countries';
+
+export type Profile = {
+  userId: string;
+  userTypeId: number;
+  userTypeName: string;
+  userType: string;
+  status: 'active' | 'created' | 'blocked' | 'blocked_fraud';
+  phone: string;
+  email: string;
+  username: string;
+  name: string;
+  firstSurname: string;
+  secondSurname: string;
+  country: string;
+  currencySymbol: string;
+  balance: number;
+  profileImageUrl: string;
+  referredBy: string;
+  gender: string;
+  birthday: string;
+  zipCode: string;
+  curp: string;
+  updateDate: string;
+  state: string;
+  municipality: string;
+  reservationExpirationTime: string;
+  settings: Json;
+  shopperDetails: Json;
+  origin: string;
+  source: string;
+  referralCode: string | null;
+  hasAcceptedPrivacyPolicies: boolean;
+  appInfo: Json | null;
+  meta: Json;
+};
+
+export type Worker = { profile: Profile };
+
+/** One worker for each situation that a journey or a newcomer wants to see. */
+const people: (Partial<Profile> & { note: string; national: string; country: string })[] = [
+  { note: 'active', national: '5510000001', country: 'MX', name: 'Ana', firstSurname: 'Robles' },
+  {
+    note: 'active, another one',
+    national: '5510000002',
+    country: 'MX',
+    name: 'Diego',
+    firstSurname: 'Lara',
+  },
+  { note: 'just signed up', national: '5510000003', country: 'MX', status: 'created' },
+  { note: 'blocked', national: '5510000004', country: 'MX', name: 'Bruno', status: 'blocked' },
+  {
+    note: 'blocked for fraud',
+    national: '5510000005',
+    country: 'MX',
+    name: 'Fabio',
+    status: 'blocked_fraud',
+  },
+  {
+    note: 'in the in-store training',
+    national: '5510000006',
+    country: 'MX',
+    name: 'Tania',
+    userTypeId: 163,
+  },
+  {
+    note: 'Colombia',
+    national: '3010000001',
+    country: 'CO',
+    name: 'Camila',
+    firstSurname: 'Rojas',
+  },
+  { note: 'Costa Rica', national: '80000001', country: 'CR', name: 'Rita', firstSurname: 'Mora' },
+  { note: 'Peru', national: '900000001', country: 'PE', name: 'Pedro', firstSurname: 'Quispe' },
+  {
+    note: 'Brazil',
+    national: '11900000001',
+    country: 'BR',
+    name: 'Beatriz',
+    firstSurname: 'Souza',
+  },
+  { note: 'Chile', national: '900000002', country: 'CL', name: 'Clara', firstSurname: 'Soto' },
+];
+
+export function defaultWorkers(): Worker[] {
+  return people.map(({ note: _, national, country, ...profile }, index) =>
+    newWorker(String(1001 + index), `+${countryOf(country).callingCode}${national}`, country, {
+      status: 'active',
+      ...(profile.status === 'created' ? {} : settled),
+      ...profile,
+    }),
+  );
+}
+
+/** Somebody whose number the platform has never seen. */
+export function newWorker(
+  userId: string,
+  phone: string,
+  country: string,
+  known: Partial<Profile> = {},
+): Worker {
+  return {
+    profile: {
+      userId,
+      userTypeId: 1,
+      userTypeName: known.userTypeId === 163 ? 'Trainee' : 'Quorviro',
+      userType: '',
+      status: 'created',
+      phone,
+      email: known.name ? `${known.name.toLowerCase()}@example.com` : '',
+      username: '',
+      name: '',
+      firstSurname: '',
+      secondSurname: '',
+      country,
+      currencySymbol: countryOf(country).currencySymbol,
+      balance: 0,
+      profileImageUrl: '',
+      referredBy: '',
+      gender: '',
+      birthday: 'null',
+      zipCode: '',
+      curp: '',
+      updateDate: new Date().toISOString(),
+      state: '',
+      municipality: '',
+      reservationExpirationTime: '',
+      settings: { shownReferralDialog: true },
+      shopperDetails: {},
+      origin: 'app',
+      source: '',
+      referralCode: null,
+      hasAcceptedPrivacyPolicies: true,
+      appInfo: null,
+      meta: {},
+      ...known,
+    },
+  };
+}
+
+const settled: Partial<Profile> = {
+  userType: 'SHOPPER',
+  balance: 1250.5,
+  gender: 'FEMALE',
+  birthday: '1994-05-17',
+  zipCode: '06700',
+  state: 'Ciudad de México',
+  municipality: 'Cuauhtémoc',
+  shopperDetails: { document: { selfieId: '' }, vehicle: { type: 'motorcycle' } },
+  meta: {
+    enableAutoCheckout: true,
+    ignoreLocation: false,
+    requireCheckin: false,
+    isReservationsActive: true,
+    supportOrdersHandler: true,
+    supportAutoCheckout: true,
+    supportClustering: true,
+    recordSession: false,
+  },
+};

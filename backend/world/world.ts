@@ -1,0 +1,55 @@
+import type { Json } from '../http/values';
+import { OneTimeCodes } from './oneTimeCodes';
+import { Sessions } from './sessions';
+import { defaultWorkers, newWorker, type Worker } from './workers';
+
+/** Something that the app sent to a service outside the platform. */
+export type Sent = { service: string; at: number; path: string; body: unknown };
+
+/** A fault that a journey ordered: requests whose path holds the text fail so. */
+export type Outage = {
+  path: string;
+  method?: string;
+  /** A status to answer; "drop" cuts the connection, "hang" never answers. */
+  answer: number | 'drop' | 'hang';
+  body?: Json;
+  /** How many requests fail, all until it is lifted when absent. */
+  times?: number;
+};
+
+export type Asked = { at: number; method: string; path: string; status: number; userId?: string };
+
+/** Everything that one running backend knows. A new one is made at each start. */
+export type World = {
+  workers: Map<string, Worker>;
+  sessions: Sessions;
+  codes: OneTimeCodes;
+  /** What the version check answers: "UP_TO_DATE", "UPGRADE_RECOMMENDED" or "UPGRADE_REQUIRED". */
+  versionStatus: string;
+  sent: Sent[];
+  asked: Asked[];
+  outages: Outage[];
+};
+
+export function createWorld(): World {
+  return {
+    workers: new Map(defaultWorkers().map((worker) => [worker.profile.userId, worker])),
+    sessions: new Sessions(),
+    codes: new OneTimeCodes(),
+    versionStatus: 'UP_TO_DATE',
+    sent: [],
+    asked: [],
+    outages: [],
+  };
+}
+
+export function workerByPhone(world: World, phone: string): Worker | undefined {
+  return [...world.workers.values()].find((worker) => worker.profile.phone === phone);
+}
+
+export function signUp(world: World, phone: string, country: string): Worker {
+  const userId = String(1001 + world.workers.size);
+  const worker = newWorker(userId, phone, country);
+  world.workers.set(userId, worker);
+  return worker;
+}
