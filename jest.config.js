@@ -2,7 +2,11 @@
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/(src|backend)/**/*.test.{ts,tsx}'],
-  setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest/browser.ts'],
+  setupFiles: [
+    'react-native-gesture-handler/jestSetup',
+    './scripts/jest/browser.ts',
+    './scripts/jest/native.ts',
+  ],
   moduleNameMapper: {
     // The device is the browser's in tests: the phone's modules need a phone.
     '^@/platform/(?!.*\\.types$)([^.]+)$': [

@@ -1,0 +1,99 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { type RouteName, routes } from '@/model/routes';
+import {
+  getActiveRouteParams,
+  getActiveRouteState,
+  goBack,
+  goToTop,
+  navigateWithParams,
+} from '@/services/navigation';
+import { buildNavigator } from './build';
+
+const Root = buildNavigator('Root', routes);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // The toolkit finds it confusing that `FormScreen` opens a stack and is also its first route.
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+async function openApp() {
+  const container = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={container}>
+      <Root />
+    </NavigationContainer>,
+  );
+  const settle = (move: () => void) =>
+    act(async () => {
+      move();
+      await jest.advanceTimersByTimeAsync(600);
+    });
+  await settle(() => undefined);
+  const state = () => container.getRootState();
+  return {
+    go: (name: RouteName, params?: object) =>
+      settle(() => navigateWithParams(container, name, params)),
+    back: () => settle(() => goBack(container)),
+    toTop: () => settle(() => goToTop(container)),
+    at: () => getActiveRouteState(state()),
+    params: () => getActiveRouteParams(state()),
+  };
+}
+
+test('a name leads to the nearest route that bears it', async () => {
+  const app = await openApp();
+  expect(app.at()).toBe('AuthScreen');
+
+  await app.go('AuthStack');
+  await app.go('StoreSelectionScreen');
+  await app.go('ModalSelectStore', { from: 'onboarding' });
+  expect(app.at()).toBe('ModalSelectStore');
+
+  await app.go('App');
+  expect(app.at()).toBe('StoresScreen');
+  await app.back();
+  expect(app.at()).toBe('StoresScreen');
+
+  await app.go('BalanceScreen');
+  await app.go('WebScreen', { url: 'x' });
+  expect(app.params()).toEqual({ url: 'x' });
+  await app.go('ProfileScreen');
+  expect(app.at()).toBe('ProfileScreen');
+  await app.go('Balance');
+  expect(app.at()).toBe('BalanceScreen');
+});
+
+test('a task opens with its parameters, and its steps keep them', async () => {
+  const app = await openApp();
+  await app.go('App');
+  await app.go('FormScreen', { quest: 7 });
+  expect(app.at()).toBe('FormScreen');
+  expect(app.params()).toEqual({ quest: 7 });
+
+  await app.go('FormPickingProductList', { quest: 7, title: 'Ana' });
+  expect(app.at()).toBe('PickingList');
+  expect(app.params()).toEqual({ quest: 7, title: 'Ana' });
+
+  // Back to the page that is already there, with the new parameters laid over the old ones.
+  await app.go('FormBody', { page: 1 });
+  await app.go('FormScreen', { batch: 2 });
+  expect(app.params()).toEqual({ quest: 7, batch: 2 });
+
+  await app.go('FormBody');
+  await app.toTop();
+  expect(app.at()).toBe('FormScreen');
+  await app.toTop();
+  expect(app.at()).toBe('StoresScreen');
+});
+
+test('an unknown name changes nothing', async () => {
+  const app = await openApp();
+  await app.go('App');
+  await app.go('PickingList' as RouteName);
+  expect(app.at()).toBe('StoresScreen');
+  expect(screen.queryAllByText('PickingList')).toHaveLength(0);
+});
