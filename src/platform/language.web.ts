@@ -1,3 +1,4 @@
 import { type GetInterfaceLanguage } from './language.types';
 
-export const getInterfaceLanguage: GetInterfaceLanguage = () => navigator.language ?? '';
+export const getInterfaceLanguage: GetInterfaceLanguage = () =>
+  globalThis.navigator?.language ?? '';
