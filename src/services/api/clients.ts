@@ -1,0 +1,70 @@
+import { type AxiosRequestConfig } from 'axios';
+import { apiClient, baseClient, keloClient } from './httpClients';
+import { type ApiResult } from './result';
+import { settle } from './settle';
+
+export { apiClient, baseClient, keloClient, settle };
+export { deleteAccount, logout, requestToken, requestVerificationCode } from './appCalls';
+export {
+  type ApiError,
+  type ApiErrorDetails,
+  type ApiResult,
+  canRetryFinishOrder,
+  type ErrorBody,
+  errorHandler,
+  getTraceId,
+} from './result';
+
+export const getResponse = <Data = unknown>(url: string, config?: AxiosRequestConfig) =>
+  settle(baseClient.get<Data>(url, config), 615);
+
+export const postRequest = <Data = unknown>(url: string, body?: unknown) =>
+  settle(baseClient.post<Data>(url, body), 615);
+
+export const putRequest = <Data = unknown>(url: string, body?: unknown) =>
+  settle(baseClient.put<Data>(url, body), 615);
+
+export const patchRequest = <Data = unknown>(url: string, body?: unknown) =>
+  settle(baseClient.patch<Data>(url, body), 619);
+
+export const getRequestApiClient = <Data = unknown>(url: string) =>
+  settle(apiClient.get<Data>(url), 603);
+
+export const postRequestApiClient = <Data = unknown>(url: string, body?: unknown) =>
+  settle(apiClient.post<Data>(url, body), 631);
+
+export const putRequestApiClient = <Data = unknown>(url: string, body?: unknown) =>
+  settle(apiClient.put<Data>(url, body), 603);
+
+export const getSchemaResponse = <Data = unknown>(url: string, config?: AxiosRequestConfig) =>
+  settle(keloClient.get<Data>(url, config), 600);
+
+export const postSchemaResponse = <Data = unknown>(url: string, body?: unknown) =>
+  settle(keloClient.post<Data>(url, body), 600);
+
+export const postForSubmission = <Data = unknown>(
+  url: string,
+  submission: unknown,
+  schema: unknown,
+) => settle(apiClient.post<Data>(url, { submission, schema }), 602);
+
+/** For callers that branch on the backend's own error code, which `error.status` then holds. */
+export async function postQuestRequestApiClient<Data = unknown>(
+  url: string,
+  body?: unknown,
+): Promise<ApiResult<Data>> {
+  const result = await settle(apiClient.post<Data>(url, body), 635);
+  const refusal = result.error?.raw.response;
+  if (!result.error || !refusal || typeof refusal !== 'object') return result;
+
+  const error = { ...result.error };
+  if (refusal.errors) {
+    error.status = refusal.errors.errorCode;
+    error.statusText = refusal.errors.detail ?? error.statusText;
+  }
+  if (refusal.error) {
+    error.status = 0;
+    error.statusText = refusal.error;
+  }
+  return { ...result, error };
+}

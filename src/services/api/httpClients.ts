@@ -1,0 +1,52 @@
+import axios, { type AxiosInstance } from 'axios';
+import { getLanguage, tableCodeOf } from '@/locales/language';
+import { k } from '@/services/config';
+import { getAccessToken } from '@/services/storage';
+import { addRefreshGate } from './refreshGate';
+import { refreshToken } from './tokenRefresh';
+
+const json = 'application/json';
+
+/** The language code that the backend writes its texts in. */
+export const languageCode = () => tableCodeOf(getLanguage());
+
+function addToken(client: AxiosInstance): void {
+  client.interceptors.request.use((config) => {
+    config.headers.set('Authorization', `Bearer ${getAccessToken()}`);
+    return config;
+  });
+}
+
+function addLanguage(client: AxiosInstance): void {
+  client.interceptors.request.use((config) => {
+    config.headers.set('Language-Code', languageCode());
+    return config;
+  });
+}
+
+/** The worker's profile, settings, sign-up and bank account. */
+export const baseClient = axios.create({
+  baseURL: k.api.BASE_URL,
+  timeout: 30_000,
+  headers: { Accept: json, 'Content-Type': json },
+});
+addLanguage(baseClient);
+addToken(baseClient);
+addRefreshGate(baseClient, refreshToken);
+
+/** Everything that a worker does with tasks, orders and money. */
+export const apiClient = axios.create({
+  baseURL: k.api.API_BASE_URL,
+  timeout: 20_000,
+  headers: { 'Content-Type': json },
+});
+addToken(apiClient);
+addRefreshGate(apiClient, refreshToken);
+
+/** The in-house service; it knows no workers. */
+export const keloClient = axios.create({
+  baseURL: k.api.KELO_BASE_URL,
+  timeout: 10_000,
+  headers: { 'Content-Type': json },
+});
+addLanguage(keloClient);
