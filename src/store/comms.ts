@@ -1,0 +1,84 @@
+import { type CommsMessage } from '@/model/Comms';
+import { createSliceReducer, type Deferred } from './slice';
+
+export type CommsState = { messages: CommsMessage[] };
+
+type Payloads = {
+  SET_MESSAGE: CommsMessage;
+  UPDATE_MESSAGE: { uuid: string; message: CommsMessage };
+  UPDATE_MESSAGE_STATUS: { uuid: string; status: string };
+  REMOVE_MESSAGES_BY_QUEST: { questId: string };
+  SET_SHOWN: { uuid: string; shown: boolean };
+  SET_READ: { uuid: string; read: boolean };
+  REMOVE_MESSAGE: { uuid: string };
+};
+
+const actionTypes = {
+  SET_MESSAGE: 'SET_MESSAGE',
+  UPDATE_MESSAGE: 'UPDATE_MESSAGE',
+  UPDATE_MESSAGE_STATUS: 'UPDATE_MESSAGE_STATUS',
+  REMOVE_MESSAGES_BY_QUEST: 'REMOVE_MESSAGES_BY_QUEST',
+  SET_SHOWN: 'SET_SHOWN',
+  SET_READ: 'SET_READ',
+  REMOVE_MESSAGE: 'REMOVE_MESSAGE',
+} as const;
+
+const send =
+  <Type extends keyof Payloads>(type: Type, payload: Payloads[Type]): Deferred =>
+  (dispatch) => {
+    dispatch({ type, payload });
+  };
+
+export const CommsActions = {
+  actionTypes,
+  setMessageComms: (message: CommsMessage) => send('SET_MESSAGE', message),
+  updateMessageComms: (uuid: string, message: CommsMessage) =>
+    send('UPDATE_MESSAGE', { uuid, message }),
+  updateStatusMessageComms: (uuid: string, status: string) =>
+    send('UPDATE_MESSAGE_STATUS', { uuid, status }),
+  removeMessagesByQuest: (questId: string) => send('REMOVE_MESSAGES_BY_QUEST', { questId }),
+  setShown: (uuid: string, shown: boolean) => send('SET_SHOWN', { uuid, shown }),
+  setRead: (uuid: string, read: boolean) => send('SET_READ', { uuid, read }),
+  removeMessage: (uuid: string) => send('REMOVE_MESSAGE', { uuid }),
+};
+
+/** A message may name its task itself or in its data. */
+export const belongsToQuest = (message: CommsMessage, questId: string) =>
+  message.questId === questId || message.data?.questId === questId;
+
+function changeFirst(
+  state: CommsState,
+  uuid: string,
+  change: (message: CommsMessage) => CommsMessage,
+): CommsState {
+  const index = state.messages.findIndex((message) => message.uuid === uuid);
+  if (index === -1) return state;
+  const messages = state.messages.map((message, at) => (at === index ? change(message) : message));
+  return { ...state, messages };
+}
+
+function keep(state: CommsState, wanted: (message: CommsMessage) => boolean): CommsState {
+  const messages = state.messages.filter(wanted);
+  return messages.length === state.messages.length ? state : { ...state, messages };
+}
+
+export const CommsReducer = createSliceReducer<CommsState, Payloads>(
+  { messages: [] },
+  {
+    SET_MESSAGE: (state, message) => ({ ...state, messages: [...state.messages, message] }),
+    UPDATE_MESSAGE: (state, { uuid, message }) => changeFirst(state, uuid, () => message),
+    UPDATE_MESSAGE_STATUS: (state, { uuid, status }) =>
+      changeFirst(state, uuid, (message) => ({ ...message, status })),
+    SET_SHOWN: (state, { uuid, shown }) =>
+      changeFirst(state, uuid, (message) => ({ ...message, shown })),
+    SET_READ: (state, { uuid, read }) => ({
+      ...state,
+      messages: state.messages.map((message) =>
+        message.uuid === uuid ? { ...message, read } : message,
+      ),
+    }),
+    REMOVE_MESSAGE: (state, { uuid }) => keep(state, (message) => message.uuid !== uuid),
+    REMOVE_MESSAGES_BY_QUEST: (state, { questId }) =>
+      keep(state, (message) => !belongsToQuest(message, questId)),
+  },
+);

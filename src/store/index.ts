@@ -1,0 +1,13 @@
+import { PRODUCT_REPLACEMENT_STATES, PRODUCT_REPLACEMENT_TYPES } from '@/model/Product';
+
+export * as commsConstants from '@/model/Comms';
+export * as submissionConstants from '@/model/Submission';
+export { productEventTypes, pendingReasons } from '@/model/Product';
+export { setBrandDomainByQuest } from './domain';
+export { useAppDispatch, useAppSelector } from './hooks';
+export { type RootState } from './reducers';
+export { actions, selectors, storeIndex } from './storeIndex';
+export { persistor, store, storeReady, type AppDispatch } from './store';
+export { withValidPhoneNumber } from './withValidPhoneNumber';
+
+export const replacementConstants = { PRODUCT_REPLACEMENT_STATES, PRODUCT_REPLACEMENT_TYPES };

@@ -1,0 +1,24 @@
+import { type Quest } from '@/model/Quest';
+import { createSliceReducer } from './slice';
+
+export type QuestsState = { reservations: Quest[] };
+
+type Payloads = {
+  /** The worker's own tasks; anything but a list stands for none. */
+  GET_QUESTS_BY_USER: Quest[] | null | undefined;
+};
+
+const actionTypes = { GET_QUESTS_BY_USER: 'GET_QUESTS_BY_USER' } as const;
+
+/** The list is dispatched by the refresh of the worker's tasks itself. */
+export const QuestsActions = { actionTypes };
+
+export const QuestsReducer = createSliceReducer<QuestsState, Payloads>(
+  { reservations: [] },
+  {
+    GET_QUESTS_BY_USER: (state, quests) => ({
+      ...state,
+      reservations: Array.isArray(quests) ? quests : [],
+    }),
+  },
+);

@@ -1,0 +1,55 @@
+import { weakMapMemoize } from 'reselect';
+import { COMMS_ORIGINS, SENDER_TYPES, type CommsMessage } from '@/model/Comms';
+import { belongsToQuest } from '../comms';
+import { type RootState } from '../reducers';
+
+type QuestIds = string | readonly string[];
+
+const listOf = (questIds: QuestIds): readonly string[] =>
+  typeof questIds === 'string' ? [questIds] : questIds;
+
+const isChatMessage = ({ origin, data }: CommsMessage) =>
+  origin === COMMS_ORIGINS.CHAT && !data?.hiddenMessage;
+
+/** Automatic messages are shown, and never counted. */
+const isCounted = (message: CommsMessage) =>
+  isChatMessage(message) && message.senderType !== SENDER_TYPES.QUORVI_BOT;
+
+const isUnread = (message: CommsMessage) => isCounted(message) && !message.read;
+
+const count = (
+  messages: CommsMessage[],
+  questIds: QuestIds,
+  wanted: (message: CommsMessage) => boolean,
+) => {
+  const ids = listOf(questIds);
+  return messages.filter(
+    (message) => wanted(message) && ids.some((id) => belongsToQuest(message, id)),
+  ).length;
+};
+
+const chatMessagesOf = weakMapMemoize((messages: CommsMessage[], questId: string) =>
+  messages.filter(
+    (message) =>
+      belongsToQuest(message, questId) && (isChatMessage(message) || message.data?.showInChat),
+  ),
+);
+
+/** Takes the ids one by one, since callers make a new list of the same ids at every draw. */
+const unreadCountsOf = weakMapMemoize((messages: CommsMessage[], ...questIds: string[]) =>
+  Object.fromEntries(questIds.map((id) => [id, count(messages, id, isUnread)])),
+);
+
+export const CommsSelector = {
+  getMessages: (state: RootState) => state.comms.messages,
+  getChatMessages: (state: RootState, questId: string): CommsMessage[] =>
+    chatMessagesOf(state.comms.messages, questId),
+  getUnreadMessagesCount: (state: RootState, questIds: QuestIds): number =>
+    count(state.comms.messages, questIds, isUnread),
+  getUnreadMessagesCounts: (state: RootState, questIds: QuestIds): Record<string, number> =>
+    unreadCountsOf(state.comms.messages, ...listOf(questIds)),
+  getMessagesCount: (state: RootState, questIds: QuestIds): number =>
+    count(state.comms.messages, questIds, isCounted),
+  getMessage: (state: RootState, uuid: string): CommsMessage | undefined =>
+    state.comms.messages.find((message) => message.uuid === uuid),
+};

@@ -1,0 +1,9 @@
+import { type ProductEvent } from '@/model/Product';
+import { type RootState } from '../reducers';
+
+export const ProductSelector = {
+  getProductsByQuestID: (state: RootState, questId: string): ProductEvent[] | undefined =>
+    state.products.picking[questId],
+  getPickingListByQuestId: (state: RootState, questId: string): string[] | undefined =>
+    state.products.pickingLists[questId],
+};

@@ -1,0 +1,202 @@
+import { type Answer, type Answers } from '@/model/Form';
+import { type OrderProduct, type ProductReplacementState } from '@/model/Product';
+import {
+  type CurrentFlowStatus,
+  type GeofenceStatus,
+  type ProductState,
+  type ProductStatus,
+  type ReattemptRecord,
+  type SubmissionFlag,
+  type SubmissionRecord,
+  type SuggestedAddress,
+} from '@/model/Submission';
+import { type Coordinates } from '@/model/wire';
+import { type Deferred } from '../slice';
+import { type QuestId, type SubmissionActionType, type SubmissionPayloads } from './payloads';
+import { type SubmissionState } from './record';
+import { actionTypes } from './actionTypes';
+
+type Step = SubmissionRecord['currentStep'];
+type QuestionId = string | number;
+
+const send =
+  <Type extends SubmissionActionType>(type: Type, payload: SubmissionPayloads[Type]): Deferred =>
+  (dispatch) => {
+    dispatch({ type, payload });
+  };
+
+/** The value comes first, the task last; without a task the current one is meant. */
+const valueFirst = {
+  setProductAnswers: (
+    productId: string,
+    answers: Answers,
+    status: ProductStatus,
+    state: ProductState,
+    additionalProduct?: OrderProduct | null,
+    questId?: QuestId,
+  ) =>
+    send('SET_PRODUCT_ANSWERS', {
+      productId,
+      answers,
+      status,
+      state,
+      questId,
+      ...(additionalProduct && { additionalProduct }),
+    }),
+  setProductState: (productId: string, state: ProductState, questId?: QuestId) =>
+    send('SET_PRODUCT_STATE', { productId, state, questId }),
+  addProductMeta: (productId: string, meta: Record<string, unknown>, questId?: QuestId) =>
+    send('ADD_PRODUCT_META', { productId, meta, questId }),
+  setQuestionAnswer: (
+    productId: string,
+    questionId: QuestionId,
+    answer: Answer,
+    questId?: QuestId,
+  ) => send('SET_QUESTION_ANSWER', { productId, questionId, answer, questId }),
+  setHeaderAnswer: (answer: Answers, questId?: QuestId) =>
+    send('SET_HEADER_ANSWER', { answer, questId }),
+  setHeaderQuestionAnswer: (questionId: QuestionId, answer: Answer, questId?: QuestId) =>
+    send('SET_HEADER_QUESTION_ANSWER', { questionId, answer, questId }),
+  setFooterAnswer: (answer: Answers, questId?: QuestId) =>
+    send('SET_FOOTER_ANSWER', { answer, questId }),
+  setFooterQuestionAnswer: (questionId: QuestionId, answer: Answer, questId?: QuestId) =>
+    send('SET_FOOTER_QUESTION_ANSWER', { questionId, answer, questId }),
+  setSeparateQuestionAnswer: (questionId: QuestionId, answer: Answer, questId?: QuestId) =>
+    send('SET_SEPARATE_QUESTION_ANSWER', { questionId, answer, questId }),
+  setStartedNavigation: (startedNavigation: boolean, questId?: QuestId) =>
+    send('SET_STARTED_NAVIGATION', { startedNavigation, questId }),
+  setCurrentStep: (currentStep: Step, questId?: QuestId) =>
+    send('SET_CURRENT_STEP', { currentStep, questId }),
+  setDropOffLocation: (dropOffLocation: Coordinates, questId?: QuestId) =>
+    send('SET_DROPOFF_LOCATION', { dropOffLocation, questId }),
+  setPreviousQuestId: (previousQuestId: string | null, questId?: QuestId) =>
+    send('SET_PREVIOUS_QUEST_ID', { previousQuestId, questId }),
+  setRealDistance: (realDistance: number | string, questId?: QuestId) =>
+    send('SET_DISTANCE', { realDistance, questId }),
+  setProductsStock: (productsStock: Record<string, number>, questId?: QuestId) =>
+    send('SET_PRODUCTS_STOCK', { productsStock, questId }),
+  setSyncedFinalStep: (syncedFinalStep: boolean, questId?: QuestId) =>
+    send('SET_SYNCED_FINAL_STEP', { syncedFinalStep, questId }),
+  setShowedParallelOrdersModal: (showedParallelOrdersModal: boolean, questId?: QuestId) =>
+    send('SET_SHOWED_PARALLEL_ORDERS_MODAL', { showedParallelOrdersModal, questId }),
+  setDastiroBarCode: (dastiroBarCode: string, questId?: QuestId) =>
+    send('SET_DASTIRO_BAR_CODE', { dastiroBarCode, questId }),
+  setLocalState: (localState: Step, questId?: QuestId) =>
+    send('SET_LOCAL_STATE', { localState, questId }),
+  setSort: (sort: number, questId?: QuestId) => send('SET_SORT', { sort, questId }),
+  setSubmissionTimestamp: (timestamp: number, questId?: QuestId) =>
+    send('SET_SUBMISSION_TIMESTAMP', { timestamp, questId }),
+  setDelivered: (delivered: boolean | null, questId?: QuestId) =>
+    send('SET_DELIVERED', { delivered, questId }),
+  setIsReady: (isReady: boolean, questId?: QuestId) => send('SET_IS_READY', { isReady, questId }),
+  setStartedNavigationToStore: (startedNavigationToStore: boolean, questId?: QuestId) =>
+    send('SET_STARTED_NAVIGATION_TO_STORE', { startedNavigationToStore, questId }),
+  setStartedNavigationReturn: (startedNavigationReturn: boolean, questId?: QuestId) =>
+    send('SET_STARTED_NAVIGATION_RETURN', { startedNavigationReturn, questId }),
+  setAtStore: (atStore: boolean, questId?: QuestId) => send('SET_AT_STORE', { atStore, questId }),
+  setAtDropOff: (atDropOff: boolean, questId?: QuestId) =>
+    send('SET_AT_DROPOFF', { atDropOff, questId }),
+  setAtStoreToReturn: (atStoreToReturn: boolean, questId?: QuestId) =>
+    send('SET_AT_STORE_TO_RETURN', { atStoreToReturn, questId }),
+  setPickedOut: (pickedOut: boolean, questId?: QuestId) =>
+    send('SET_PICKED_OUT', { pickedOut, questId }),
+  setCancellationReason: (reason: string, questId?: QuestId) =>
+    send('SET_CANCELLATION_REASON', { reason, questId }),
+  setCurrentFlowStatus: (currentFlowStatus: CurrentFlowStatus, questId?: QuestId) =>
+    send('SET_CURRENT_FLOW_STATUS', { currentFlowStatus, questId }),
+  removeQuestStatusFlag: (status: SubmissionFlag, questId?: QuestId) =>
+    send('REMOVE_QUEST_STATUS', { status, questId }),
+  setGeofenceAtDropoff: (action: GeofenceStatus, questId?: QuestId) =>
+    send('SET_GEOFENCE_AT_DROPOFF', { action, questId }),
+  setAddressSuggested: (addressSuggested: SuggestedAddress, questId?: QuestId) =>
+    send('SET_ADDRESS_SUGGESTED', { addressSuggested, questId }),
+  setCurrentPinAtCashierAttemp: (currentPinAtCashierAttemp: number, questId?: QuestId) =>
+    send('SET_CURRENT_PIN_AT_CASHIER_ATTEMPS', { currentPinAtCashierAttemp, questId }),
+  removeProductReplacement: (productId: string, questId?: QuestId) =>
+    send('REMOVE_PRODUCT_REPLACEMENT', { productId, questId }),
+  setTimestampLastPinResend: (timestamp: number | null, questId?: QuestId) =>
+    send('SET_TIMESTAMP_LAST_PIN_RESEND', { timestamp, questId }),
+  setBlockPinResend: (block: boolean, questId?: QuestId) =>
+    send('SET_BLOCK_PIN_RESEND', { block, questId }),
+  setPinSuccess: (success: boolean, questId?: QuestId) =>
+    send('SET_PIN_SUCCESS', { success, questId }),
+  setConversationId: (conversationId: string, questId?: QuestId) =>
+    send('SET_CONVERSATION_ID', { conversationId, questId }),
+  setPrevConversationId: (conversationId: string, questId?: QuestId) =>
+    send('SET_PREV_CONVERSATION_ID', { conversationId, questId }),
+  setUpsellingPaymentMethod: (paymentMethod: string | null, questId?: QuestId) =>
+    send('SET_UPSELLING_PAYMENT_METHOD', { paymentMethod, questId }),
+};
+
+const questFirst = {
+  setGeofenceTimestamp: (questId: QuestId, nearGeofenceTimeStamp: number | null) =>
+    send('SET_NEARGEOFENCE_TIMESTAMP', { questId, nearGeofenceTimeStamp }),
+  setStockoutsTimestamp: (questId: QuestId, seconds: number) =>
+    send('SET_STOCKOUTS_TIMESTAMP', { questId, seconds }),
+  updateStockoutsTimestamp: (questId: QuestId, seconds: number) =>
+    send('UPDATE_STOCKOUTS_TIMESTAMP', { questId, seconds }),
+  setReplacementState: (questId: QuestId, productId: string, state: ProductReplacementState) =>
+    send('SET_PRODUCT_REPLACEMENT_STATE', { questId, productId, state }),
+  setStockoutsAnswered: (questId: QuestId, product: string) =>
+    send('SET_STOCKOUTS_ANSWERED', { questId, product }),
+  setProductsNotAnswered: (questId: QuestId) => send('SET_PRODUCTS_NOT_ANSWERED', { questId }),
+  setChatRequestTimestamp: (questId: QuestId, seconds?: number | null) =>
+    send('SET_CHAT_REQUEST_TIMESTAMP', { questId, seconds }),
+  clearChatRequestTimestamp: (questId: QuestId) =>
+    send('CLEAR_CHAT_REQUEST_TIMESTAMP', { questId }),
+};
+
+/** These always change the current task. */
+const currentTask = {
+  setSeparateAnswer: (answers: Answers) => send('SET_SEPARATE_ANSWER', answers),
+  setOrigin: (origin: string) => send('SET_ORIGIN', origin),
+  setCalledCustomer: (called: boolean) => send('SET_CALLED_CUSTOMER', called),
+  setShowCallCustomerModal: (show: boolean) => send('SET_SHOW_CALL_CUSTOMER_MODAL', show),
+};
+
+const wholeSlice = {
+  setQuestId: (questId: string) => send('SET_QUEST_ID', questId),
+  setInitQuest: (questId: string, sort?: number, previousQuestId?: string | null) =>
+    send('SET_INIT_QUEST', { questId, sort, previousQuestId }),
+  setNewSubmission: (record: SubmissionRecord) => send('SET_NEW_SUBMISSION', record),
+  setQuestBatchId: (batchId: string) => send('SET_QUEST_BATCH_ID', batchId),
+  addHistorySubmission: (questId: string) => send('ADD_HISTORY_SUBMISSION', questId),
+  removeExpiredSubmissions: () => send('REMOVE_EXPIRED_SUBMISSIONS', undefined),
+};
+
+/** A flag is added once, and only to a task named outright that has a record. */
+const setQuestStatusFlag =
+  (status: SubmissionFlag, questId: QuestId) =>
+  (dispatch: Parameters<Deferred>[0], getState: () => { submission: SubmissionState }): void => {
+    const record = questId ? getState().submission.quests[questId] : undefined;
+    if (!record || record.flags?.includes(status)) return;
+    dispatch({ type: actionTypes.SET_QUEST_STATUS, payload: { status, questId } });
+  };
+
+/** Takes the task's whole list of attempts, the newest last. Returns the action itself. */
+const updateReattempts = ({
+  questId,
+  retryingPayload,
+}: {
+  questId?: QuestId;
+  retryingPayload: ReattemptRecord[];
+}) => {
+  const newest = retryingPayload.at(-1);
+  const payload: SubmissionPayloads['UPDATE_ATTEMPT'] = {
+    questId,
+    reattemptsReason: retryingPayload,
+    numberReattempts: newest?.currentAttempt ?? 0,
+    numberReattemptsPerDay: newest?.currentAttemptDay ?? 0,
+  };
+  return { type: actionTypes.UPDATE_ATTEMPT, payload };
+};
+
+export const SubmissionActions = {
+  actionTypes,
+  ...wholeSlice,
+  ...currentTask,
+  ...valueFirst,
+  ...questFirst,
+  setQuestStatusFlag,
+  updateReattempts,
+};

@@ -1,0 +1,76 @@
+import { CURRENT_FLOW_STATUS, GEOFENCE_STATUS, type SubmissionRecord } from '@/model/Submission';
+
+export type SubmissionState = {
+  quests: Record<string, SubmissionRecord>;
+  /** The task whose form is open. */
+  currentQuestId: string;
+  /** "BTCH…" and then the ids of the open batch's tasks, by commas; empty outside a batch. */
+  currentBatchId: string;
+  /** Ids of the tasks sent from this device; one that was corrected stands here twice. */
+  historySubmissions: string[];
+};
+
+export const initialSubmissionState: SubmissionState = {
+  quests: {},
+  currentQuestId: '',
+  currentBatchId: '',
+  historySubmissions: [],
+};
+
+/** Two records never share a map or a list. */
+export const newRecord = (questId: string): SubmissionRecord => ({
+  version: 1,
+  questId,
+  origin: 'quests',
+  productAnswers: {},
+  headerAnswers: {},
+  footerAnswers: {},
+  separateAnswers: {},
+  productStatus: {},
+  productState: {},
+  productMeta: {},
+  additionalProducts: {},
+  syncedFinalStep: false,
+  syncedReplacements: false,
+  dastiroBarCode: '',
+  startedNavigation: false,
+  calledCustomer: false,
+  localState: '',
+  sort: -1,
+  showCallCustomerModal: true,
+  currentStep: '',
+  updated: 0,
+  submissionTimestamp: null,
+  delivered: null,
+  isReady: false,
+  startedNavigationToStore: false,
+  startedNavigationReturn: false,
+  atStore: false,
+  atDropOff: false,
+  atStoreToReturn: false,
+  pickedOut: false,
+  cancellationReason: '',
+  dropOffLocation: { latitude: 0, longitude: 0 },
+  realDistance: 0,
+  productsStock: {},
+  currentFlowStatus: CURRENT_FLOW_STATUS.RESET,
+  numberReattempts: 0,
+  numberReattemptsPerDay: 0,
+  lastProductStateChanged: '',
+  reattemptsReason: [],
+  flags: [],
+  geofenceAtDropoff: GEOFENCE_STATUS.NONE,
+  addressSuggested: {},
+  numberAddressSuggested: 0,
+  currentPinAtCashierAttemps: 0,
+  nearGeofenceTimeStamp: null,
+  stockoutsTimeStamp: null,
+  stockoutsAnswered: [],
+  lastPinResendTimestamp: null,
+  blockPinResend: false,
+  pinSuccess: false,
+  conversationId: '',
+  prevConversationId: '',
+  chatRequestTimeStamp: null,
+  upsellingPaymentMethod: null,
+});

@@ -1,0 +1,93 @@
+import { type SubmissionRecord } from '@/model/Submission';
+import { createSliceReducer } from '../slice';
+import { type QuestId, type SlicePayloads, type SubmissionPayloads } from './payloads';
+import { initialSubmissionState, newRecord, type SubmissionState } from './record';
+import { currentTaskChanges, taskChanges } from './recordChanges';
+
+const DAY = 24 * 60 * 60 * 1000;
+const DAYS_KEPT = 3;
+
+type SliceChanges = {
+  [Type in keyof SlicePayloads]: (
+    state: SubmissionState,
+    payload: SlicePayloads[Type],
+  ) => SubmissionState;
+};
+
+const withRecord = (state: SubmissionState, id: string, record: SubmissionRecord) => ({
+  ...state,
+  quests: { ...state.quests, [id]: record },
+});
+
+function hasExpired({ submissionTimestamp }: SubmissionRecord, now: number): boolean {
+  if (!submissionTimestamp) return false;
+  return Math.trunc((now - submissionTimestamp) / DAY) >= DAYS_KEPT;
+}
+
+const sliceChanges: SliceChanges = {
+  SET_QUEST_ID: (state, questId) => ({
+    ...(state.quests[questId] ? state : withRecord(state, questId, newRecord(questId))),
+    currentQuestId: questId,
+  }),
+  SET_INIT_QUEST: (state, { questId, sort, previousQuestId }) =>
+    state.quests[questId]
+      ? state
+      : withRecord(state, questId, { ...newRecord(questId), sort, previousQuestId }),
+  SET_NEW_SUBMISSION: (state, record) =>
+    withRecord(state, record.questId || state.currentQuestId, record),
+  SET_QUEST_BATCH_ID: (state, currentBatchId) => ({ ...state, currentBatchId }),
+  ADD_HISTORY_SUBMISSION: (state, questId) => ({
+    ...state,
+    historySubmissions: [...state.historySubmissions, questId],
+  }),
+  REMOVE_EXPIRED_SUBMISSIONS: (state) => {
+    const now = Date.now();
+    const records = Object.entries(state.quests);
+    const kept = records.filter(([, record]) => !hasExpired(record, now));
+    return kept.length === records.length ? state : { ...state, quests: Object.fromEntries(kept) };
+  },
+};
+
+/** A task without a record stays without one. */
+function changeRecord(
+  state: SubmissionState,
+  questId: QuestId,
+  change: (record: SubmissionRecord) => Partial<SubmissionRecord>,
+): SubmissionState {
+  const id = questId || state.currentQuestId;
+  const record = state.quests[id];
+  return record ? withRecord(state, id, { ...record, ...change(record) }) : state;
+}
+
+type RecordChanges<Payloads> = {
+  [Type in keyof Payloads]: (
+    record: SubmissionRecord,
+    payload: Payloads[Type],
+  ) => Partial<SubmissionRecord>;
+};
+type StateChanges<Payloads> = {
+  [Type in keyof Payloads]: (state: SubmissionState, payload: Payloads[Type]) => SubmissionState;
+};
+
+/** The same table, each function applied to the record of its task. */
+function onRecord<Payloads>(
+  changes: RecordChanges<Payloads>,
+  questIdOf: (payload: Payloads[keyof Payloads]) => QuestId,
+): StateChanges<Payloads> {
+  const types = Object.keys(changes) as (keyof Payloads)[];
+  const lifted = types.map((type) => [
+    type,
+    (state: SubmissionState, payload: Payloads[typeof type]) =>
+      changeRecord(state, questIdOf(payload), (record) => changes[type](record, payload)),
+  ]);
+  return Object.fromEntries(lifted) as StateChanges<Payloads>;
+}
+
+export const SubmissionReducer = createSliceReducer<SubmissionState, SubmissionPayloads>(
+  initialSubmissionState,
+  {
+    ...sliceChanges,
+    ...onRecord(currentTaskChanges, () => undefined),
+    ...onRecord(taskChanges, (payload) => payload.questId),
+  },
+);

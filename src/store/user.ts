@@ -1,0 +1,61 @@
+import { type Coordinates } from '@/model/wire';
+import { createSliceReducer, type Deferred } from './slice';
+
+/** A position as the location service gives it, and what the app notes with it. */
+export type LastLocation = Coordinates & {
+  accuracy?: number | null;
+  mocked: boolean;
+  /** Latitude and longitude as one text. */
+  coords: string;
+  /** Milliseconds since the epoch. */
+  timestamp: number;
+};
+
+export type UserState = {
+  lastLocation: Partial<LastLocation>;
+  /**
+   * Until when an arrival may be marked away from the drop-off point: milliseconds since the epoch
+   * as a text. The empty record is no time.
+   */
+  geolocationFallback: string | Record<string, never>;
+};
+
+type Payloads = {
+  SET_LAST_LOCATION: UserState['lastLocation'];
+  SET_GEOLOCATION_FALLBACK: UserState['geolocationFallback'];
+};
+
+const actionTypes = {
+  SET_LAST_LOCATION: 'SET_LAST_LOCATION',
+  SET_GEOLOCATION_FALLBACK: 'SET_GEOLOCATION_FALLBACK',
+} as const;
+
+export const UserActions = {
+  actionTypes,
+
+  setLocation:
+    (location: Coordinates & { accuracy?: number | null }, mocked: boolean): Deferred =>
+    (dispatch) => {
+      const payload: LastLocation = {
+        ...location,
+        mocked,
+        coords: `${location.latitude}, ${location.longitude}`,
+        timestamp: Date.now(),
+      };
+      dispatch({ type: actionTypes.SET_LAST_LOCATION, payload });
+    },
+
+  setGeolocationFallback:
+    (value: UserState['geolocationFallback']): Deferred =>
+    (dispatch) => {
+      dispatch({ type: actionTypes.SET_GEOLOCATION_FALLBACK, payload: value });
+    },
+};
+
+export const UserReducer = createSliceReducer<UserState, Payloads>(
+  { lastLocation: {}, geolocationFallback: {} },
+  {
+    SET_LAST_LOCATION: (state, lastLocation) => ({ ...state, lastLocation }),
+    SET_GEOLOCATION_FALLBACK: (state, geolocationFallback) => ({ ...state, geolocationFallback }),
+  },
+);
