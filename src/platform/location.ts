@@ -1,0 +1,28 @@
+import * as Device from 'expo-location';
+import { FIX_ERROR, FixError, fixOf, withinTime } from '@/platform/fix';
+import { type Fix, type FixOptions, type Location } from '@/platform/location.types';
+
+async function measure({ maximumAge, desiredAccuracy }: FixOptions): Promise<Fix> {
+  const permission = await Device.requestForegroundPermissionsAsync();
+  if (!permission.granted) throw new FixError(FIX_ERROR.DENIED);
+  const known =
+    maximumAge > 0 &&
+    (await Device.getLastKnownPositionAsync({
+      maxAge: maximumAge,
+      requiredAccuracy: desiredAccuracy,
+    }));
+  return fixOf(
+    known || (await Device.getCurrentPositionAsync({ accuracy: Device.LocationAccuracy.High })),
+  );
+}
+
+export const location: Location = {
+  isEnabled: Device.hasServicesEnabledAsync,
+  requestPermission: async () => {
+    await Device.requestForegroundPermissionsAsync();
+  },
+  getFix: (options) =>
+    withinTime(measure(options), options.timeoutMs).catch((error: unknown) => {
+      throw error instanceof FixError ? error : new FixError(FIX_ERROR.UNAVAILABLE);
+    }),
+};

@@ -1,0 +1,30 @@
+import { fastStore } from '@/platform/fastStore';
+import { FIX_ERROR, FixError, fixOf, withinTime } from '@/platform/fix';
+import { type Fix, type Location } from '@/platform/location.types';
+import { settings } from '@/platform/settings';
+
+/** No browser tells a simulated position from a real one; a development build can be told to. */
+const isSimulated = () => settings.devTools && fastStore.getBoolean('SIMULATED_POSITION') === true;
+
+export const browserFix = ({ coords, timestamp }: GeolocationPosition): Fix =>
+  fixOf({ coords, timestamp, mocked: isSimulated() });
+
+const codes: Readonly<Record<number, number>> = { 1: FIX_ERROR.DENIED, 3: FIX_ERROR.TIMEOUT };
+
+const measure = (options: PositionOptions) =>
+  new Promise<Fix>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      (position) => resolve(browserFix(position)),
+      ({ code }) => reject(new FixError(codes[code] ?? FIX_ERROR.UNAVAILABLE)),
+      options,
+    );
+  });
+
+export const location: Location = {
+  isEnabled: async () => 'geolocation' in navigator,
+  // The browser asks by itself when a position is wanted, and in no other way.
+  requestPermission: async () => {},
+  // Its own time-out does not count while the worker looks at that question.
+  getFix: ({ timeoutMs, maximumAge }) =>
+    withinTime(measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: true }), timeoutMs),
+};

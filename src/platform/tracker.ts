@@ -1,0 +1,99 @@
+import * as Device from 'expo-location';
+import * as TaskManager from 'expo-task-manager';
+import { Alert, Platform } from 'react-native';
+import { fixOf } from '@/platform/fix';
+import { type PositionSource, type Rationale } from '@/platform/tracker.types';
+import { createTracker } from '@/platform/tracking/createTracker';
+
+const POSITIONS = 'positions';
+const FENCES = 'fences';
+
+type FenceReport = { eventType: Device.LocationGeofencingEventType; region: Device.LocationRegion };
+
+const isRunning = () => Device.hasStartedLocationUpdatesAsync(POSITIONS);
+
+/** The text of the notice that Android shows as long as the tracker runs. */
+let notice: Rationale | undefined;
+
+const record = (accuracy: Device.LocationAccuracy) =>
+  Device.startLocationUpdatesAsync(POSITIONS, {
+    accuracy,
+    distanceInterval: 20,
+    pausesUpdatesAutomatically: false,
+    foregroundService: {
+      notificationTitle: notice?.title ?? '',
+      notificationBody: notice?.message ?? '',
+      killServiceOnDestroy: false,
+    },
+  });
+
+const source: PositionSource = {
+  define: ({ position, fence }) => {
+    TaskManager.defineTask<{ locations?: Device.LocationObject[] }>(POSITIONS, async (event) => {
+      const tellsFences = !(await Device.hasStartedGeofencingAsync(FENCES));
+      for (const located of event.data?.locations ?? [])
+        await position(fixOf(located), tellsFences);
+    });
+    TaskManager.defineTask<FenceReport>(FENCES, async ({ data, error }) => {
+      if (error || !data.region.identifier) return;
+      const isInside = data.eventType === Device.LocationGeofencingEventType.Enter;
+      const last = await Device.getLastKnownPositionAsync().catch(() => null);
+      await fence(data.region.identifier, isInside, last ? fixOf(last) : undefined);
+    });
+  },
+  isRunning,
+  start: async (rationale) => {
+    notice = rationale;
+    await askForPermission(rationale);
+    await record(Device.LocationAccuracy.Highest);
+  },
+  stop: async () => {
+    if (await isRunning()) await Device.stopLocationUpdatesAsync(POSITIONS);
+  },
+  changePace: async (isMoving) => {
+    const { Highest, Balanced } = Device.LocationAccuracy;
+    if (await isRunning()) await record(isMoving ? Highest : Balanced);
+  },
+  watchFences: async (fences) => {
+    const isAllowed = (await Device.getBackgroundPermissionsAsync()).granted;
+    // Without that permission the system watches no fence; the recorded positions tell instead.
+    if (fences.length && isAllowed) {
+      await Device.startGeofencingAsync(
+        FENCES,
+        fences.map(({ identifier, latitude, longitude, radius }) => ({
+          identifier,
+          latitude,
+          longitude,
+          radius,
+        })),
+      );
+    } else if (await Device.hasStartedGeofencingAsync(FENCES)) {
+      await Device.stopGeofencingAsync(FENCES);
+    }
+  },
+};
+
+async function askForPermission(rationale: Rationale | undefined) {
+  if (!(await Device.requestForegroundPermissionsAsync()).granted) return;
+  const background = await Device.getBackgroundPermissionsAsync();
+  if (background.granted || !background.canAskAgain) return;
+  if (rationale && !(await isAccepted(rationale))) return;
+  await Device.requestBackgroundPermissionsAsync();
+}
+
+/** Android sends the worker to a page of settings; what to choose there has to be said before. */
+const isAccepted = ({ title, message, positiveAction, negativeAction }: Rationale) =>
+  Platform.OS !== 'android' ||
+  new Promise<boolean>((resolve) => {
+    Alert.alert(
+      title,
+      message,
+      [
+        { text: negativeAction, onPress: () => resolve(false) },
+        { text: positiveAction, onPress: () => resolve(true) },
+      ],
+      { cancelable: false },
+    );
+  });
+
+export const tracker = createTracker(source);

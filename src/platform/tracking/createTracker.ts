@@ -1,0 +1,122 @@
+import { distanceBetween } from '@/platform/distance';
+import { fastStore } from '@/platform/fastStore';
+import { type Fix } from '@/platform/location.types';
+import {
+  type HeadlessEvent,
+  type PositionSource,
+  type Rationale,
+  type Tracker,
+  type TrackerEvents,
+} from '@/platform/tracker.types';
+import * as fences from './fences';
+import { type Account, keep, upload } from './uploads';
+
+const ACCOUNT = 'TRACKER_ACCOUNT';
+const EXTRAS = 'TRACKER_EXTRAS';
+
+/** Kilometres between two recorded positions. */
+const DISTANCE_FILTER = 0.02;
+
+type Listeners = {
+  [Name in keyof TrackerEvents]: Set<(event: TrackerEvents[Name]) => Promise<void> | void>;
+};
+
+/** The rules of tracking, the same on every target. */
+export function createTracker(source: PositionSource): Tracker {
+  const listeners: Listeners = { location: new Set(), geofence: new Set(), http: new Set() };
+  let onHeadless: (event: HeadlessEvent) => Promise<void> | void = () => {};
+  let rationale: Rationale | undefined;
+  let lastRecorded: Fix | undefined;
+
+  const account = () => {
+    const text = fastStore.getString(ACCOUNT);
+    return text ? (JSON.parse(text) as Account) : undefined;
+  };
+
+  async function emit<Name extends keyof TrackerEvents>(name: Name, event: TrackerEvents[Name]) {
+    await Promise.all(Array.from(listeners[name], (listener) => listener(event)));
+  }
+
+  const sync = () => upload(account, (answer) => void emit('http', answer));
+
+  async function onPosition(fix: Fix, tellsFences: boolean) {
+    if (tellsFences) {
+      for (const fence of fences.watchedFences()) {
+        const isInside = fences.isWithin(fence, fix);
+        if (isInside !== undefined) await onFence(fence.identifier, isInside, fix);
+      }
+    }
+    if (lastRecorded && distanceBetween(lastRecorded.coords, fix.coords) < DISTANCE_FILTER) return;
+    lastRecorded = fix;
+    await Promise.all([
+      record(fix),
+      listeners.location.size
+        ? emit('location', fix)
+        : onHeadless({ name: 'location', params: fix }),
+    ]);
+    await sync();
+  }
+
+  async function record(fix: Fix) {
+    const owner = account();
+    if (!owner) return;
+    const extras = JSON.parse(fastStore.getString(EXTRAS) ?? '{}') as object;
+    await keep({ account: owner, position: { ...fix, extras } });
+  }
+
+  async function onFence(identifier: string, isInside: boolean, fix?: Fix) {
+    const action = fences.changeOf(identifier, isInside);
+    if (!action) return;
+    const event = { identifier, action, location: fix ?? lastRecorded };
+    if (listeners.geofence.size) await emit('geofence', event);
+    else await onHeadless({ name: 'geofence', params: event });
+  }
+
+  const watchFences = () => source.watchFences(fences.watchedFences());
+
+  return {
+    defineTasks: (handler) => {
+      onHeadless = handler;
+      source.define({ position: onPosition, fence: onFence });
+    },
+    ready: async ({ rationale: reason, ...owner }) => {
+      rationale = reason;
+      if (account()?.worker !== owner.worker) fastStore.delete(EXTRAS);
+      fastStore.set(ACCOUNT, JSON.stringify(owner));
+      // What a refused token held back goes out under the new one.
+      sync().catch(() => {});
+      return { enabled: await source.isRunning() };
+    },
+    setRationale: (reason) => {
+      rationale = reason;
+    },
+    isEnabled: source.isRunning,
+    start: async () => {
+      await source.start(rationale);
+      await watchFences();
+    },
+    stop: async () => {
+      lastRecorded = undefined;
+      await source.stop();
+    },
+    changePace: source.changePace,
+    setExtras: (extras) => fastStore.set(EXTRAS, JSON.stringify(extras)),
+    addFence: (fence) => {
+      fences.addFence(fence);
+      return watchFences();
+    },
+    removeFence: (identifier) => {
+      fences.removeFence(identifier);
+      return watchFences();
+    },
+    removeFences: () => {
+      fences.removeFences();
+      return watchFences();
+    },
+    sync,
+    on: (name, listener) => {
+      listeners[name].add(listener);
+      return () => listeners[name].delete(listener);
+    },
+  };
+}

@@ -1,0 +1,46 @@
+import { distanceBetween } from '@/platform/distance';
+import { fastStore } from '@/platform/fastStore';
+import { type Fix } from '@/platform/location.types';
+import { type Fence, type FenceEvent } from '@/platform/tracker.types';
+
+/** `isInside` is unknown until the first report. */
+type WatchedFence = Fence & { isInside?: boolean };
+
+const KEY = 'TRACKER_FENCES';
+
+const save = (fences: readonly WatchedFence[]) => fastStore.set(KEY, JSON.stringify(fences));
+
+export function watchedFences(): WatchedFence[] {
+  return JSON.parse(fastStore.getString(KEY) ?? '[]') as WatchedFence[];
+}
+
+export function addFence(fence: Fence): void {
+  save([...watchedFences().filter(({ identifier }) => identifier !== fence.identifier), fence]);
+}
+
+export function removeFence(identifier: string): void {
+  save(watchedFences().filter((fence) => fence.identifier !== identifier));
+}
+
+export const removeFences = (): void => fastStore.delete(KEY);
+
+/**
+ * Systems repeat the state of every fence at each registration. Only a change is news, and being
+ * outside from the start is none: a worker may check in well away from the store.
+ */
+export function changeOf(identifier: string, isInside: boolean): FenceEvent['action'] | undefined {
+  const fences = watchedFences();
+  const fence = fences.find((candidate) => candidate.identifier === identifier);
+  if (!fence || fence.isInside === isInside) return undefined;
+  const isNews = isInside || fence.isInside !== undefined;
+  save(fences.map((other) => (other === fence ? { ...fence, isInside } : other)));
+  if (!isNews) return undefined;
+  return isInside ? 'ENTER' : 'EXIT';
+}
+
+/** Undefined while the position is too vague to say that the fence was left. */
+export function isWithin(fence: Fence, { coords }: Fix): boolean | undefined {
+  const metres = distanceBetween(fence, coords) * 1000;
+  if (metres <= fence.radius) return true;
+  return metres > fence.radius + (coords.accuracy ?? 0) ? false : undefined;
+}
