@@ -42,7 +42,7 @@ export const chat = {
   chat_sending: 'Sending',
   chat_sent: 'Sent',
   you_started_conversation: 'started a conversation',
-  other_started_conversation: 'has started a conversation',
+  other_started_conversation: 'started a conversation',
   conversation_ended: 'Conversation ended',
   you: 'You',
   we_are_contacting_you_with: 'We are contacting you with',
