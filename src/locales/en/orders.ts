@@ -1,1 +1,122 @@
-export const orders = {};
+export const orders = {
+  // Check-in and check-out
+  userTypeShopper: 'Shopper',
+  checkin: 'Checkin',
+  you_are_far_from_store: 'You are far from store! To take tasks approach the store',
+  detecting_your_gps_location: 'Detecting your GPS location',
+  entry_record_as: 'E n t r y\nr e c o r d   a s',
+  checkout_record: 'C h e c k o u t\nr e c o r d',
+  date_and_time_of_checkin: 'Date and time',
+  store: 'Store',
+  entry_registration_code: 'Entry registration code',
+  checkout_registration_code: 'Checkout registration code',
+  you_will_start_receiving_tasks_in: 'You will start receiving tasks in',
+  when_you_leave_store_you_will_atu_stop_receiving_tasks:
+    'When you leave the store you will automatically stop receiving tasks',
+  you_are_checking_out_of_the_store: "You're checking out of the store!",
+  your_payment_may_be_affected: 'Your payment may be affected',
+  yes_disconnect: 'Yes, disconnect',
+  this_sector_includes_the_following_stores: 'This sector includes the following stores:',
+  and__more: (count: number) => `And ${count} more`,
+  cluster: 'Cluster',
+  checkout_warning_title: 'Are you still there?',
+  checkout_warning_copy: 'Some tasks have been ignored, checkin again to receive tasks.',
+  checkout_warning_cancel: 'I want to rest for now',
+
+  // A store's tasks while the store hands them out
+  check_in_to_start_receiving_orders: 'Check in to start taking tasks',
+  you_are_far_from_store_comeback: 'You are far from store! Comeback soon',
+  tasks_in_progress: 'Tasks in progress:',
+  waiting_for_more_tasks_from: 'We are looking for tasks for you',
+  see_tasks: 'See tasks',
+  tasks_ignored: 'Ignored tasks',
+  you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow: (count: number) =>
+    `You ignored ${count} consecutive tasks, you won't receive tasks until tomorrow.`,
+  restDayTasks: 'Tasks for the rest of the day',
+  nextSlotTasks: 'Tasks for the next slot',
+  usersOnline: 'Users online',
+  acceptanceRate: 'Acceptance rate today',
+  auto_assignment_active: 'Automatic assignment active',
+  auto_assignment_active_copy: 'From now on you will receive assignments again.',
+  auto_assignment_inactive: 'Automatic assignment in maintenance',
+  auto_assignment_inactive_copy:
+    'We will notify you when it is active again. Meanwhile you can take tasks from the list.',
+  go_to_start: 'Go to start',
+
+  // Invitations and assignments
+  however_we_will_try_to_assign_your_task: 'However we will try to assign your task',
+  taskAlreadyTaken: 'The task has already been taken by another user.',
+  disappears_in: 'Disappears in:',
+  new_order: 'New order',
+  order_ids: 'Order IDs',
+  review_the_orders: 'Review the orders',
+  assigned_task: 'Assigned task',
+  reject: 'Reject',
+  delivery_window: 'Delivery window',
+  order_lost: 'Order lost!',
+  choose_timeout_reason: 'Select the reason why you did not take this order.',
+  choose_reject_reason: 'Select the reason why you rejected this order.',
+  please_choose_one_option: 'Please choose one option.',
+  // The chosen text itself is the reason that the backend receives and counts.
+  invitation_rejected_reason: [
+    'Another Quorviro already brings it',
+    "I'm going to disconnect",
+    'The supervisor asked me to decline',
+    "I'm low on battery",
+    'Other',
+  ],
+  invitation_timeout_reasons: [
+    'I did not see it',
+    "Time passed and I couldn't take it",
+    "I'm low on battery",
+    'Other',
+  ],
+  invitationExpired: 'Sorry, your response failed because the invitation has expired.',
+  forceAssignmentsModalTitle: 'Prepare to receive assignments',
+  forceAssignmentsModalCopy:
+    'We will assign you tasks automatically in order to optimize your time',
+
+  // Reserved shifts
+  taskReservationTabTitle: 'Tasks',
+  shiftReservationTabTitle: 'Shifts',
+  dontHaveReserves: 'You don´t have reservations',
+  makeReserveToReceiveOrders: 'To receive orders during your connection you must get a reservation',
+  reserveShifts: 'Make a reservation',
+  scheduledShiftsTitle: 'Booked Shifts',
+  previousShiftsTitle: 'Previous',
+  areYouSure: 'Are you sure?',
+  youMayLostThisReserve:
+    'You will not have a penalty for canceling this reservation, however someone else may take it and you will not be able to resume it.',
+  turnCancelled: 'Turn cancelled',
+  yourTurnWasCancelled: 'Your turn was cancelled.',
+
+  // Booking calendar
+  selectStore: 'Select a store',
+  reserve: 'Book turn',
+  noReservationsAvailable: 'The shifts are sold out in this store.',
+  bookInAdvance: 'We recommend you book in advance next time.',
+  confirmBooking: 'Confirm booking',
+  bookingInStoreNamed: (store: string) => `You are going to reserve at ${store}`,
+  cancelBookingWarning:
+    'You must cancel at least 24 hours before the start time. If you confirm and do not arrive on time, we will cancel your turn.',
+  slotNotAvailable: 'Slot not available',
+  slotNotAvailableMessage: 'Sorry, the slot that you are trying to reserve is not available.',
+  slotInformativeMessage:
+    'You’ll receive tasks in this range of hours but you can complete them outside the hours of your reservation',
+  turnReserved: 'Booked',
+  yourTurnWasReserved: (slot: string) => `You have a reserve: ${slot}`,
+  youCannotReserveThisTurn: 'You cannot reserve this turn',
+  thisTurnIsInConflit: "you already have one that's in conflict with this schedule",
+
+  // Reserved tasks and how reservations were kept
+  emptyReservations: 'You have no reservations yet.\nGo to the map, choose a store and reserve.',
+  goToMap: 'Go to the map',
+  not_fulfilled_reservations: 'You have not fulfilled your reservations',
+  cant_reserve_until: 'You will not be able to book until Sunday at 9:00 pm',
+  reservation_fulfillment: 'SEE COMPLIANCE WITH MY RESERVATIONS',
+  maximum_reserve: 'Maximum \n Reserve',
+  current_reserves: 'Current \n Reserve',
+  reservations_fulfilled: 'Fulfilled \n Reservations',
+  fulfilled: 'fulfilled',
+  not_fulfilled: 'Not fulfilled',
+};
