@@ -1,3 +1,5 @@
+export { KELO_GRAPHQL, paths } from '../src/services/config/paths';
+
 /** Where each service of the platform lives under the backend's one address. */
 export const bases = {
   profile: '/profile-api',

@@ -1,7 +1,9 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
+import { actionRoutes } from './routes/actions';
 import { authRoutes } from './routes/auth';
 import { devRoutes } from './routes/dev';
+import { graphqlRoutes } from './routes/graphql';
 import { outsideRoutes } from './routes/outside';
 import { profileRoutes } from './routes/profile';
 import { createWorld, type World } from './world/world';
@@ -35,6 +37,8 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   installGate(app, world);
   authRoutes(app, world, options.quiet ? () => {} : console.log);
   profileRoutes(app, world);
+  graphqlRoutes(app, world);
+  actionRoutes(app, world);
   outsideRoutes(app, world);
   devRoutes(app, world);
   if (options.dist) {

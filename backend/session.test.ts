@@ -1,6 +1,7 @@
 /** @jest-environment node */
+import { appCredential, oauthClient } from './credentials';
 import { startBackend, type Backend } from './server';
-import { ask, basic, logIn } from './testing';
+import { ask, logIn } from './testing';
 
 let backend: Backend;
 beforeAll(async () => {
@@ -23,15 +24,21 @@ test('a stale token is refused until it is refreshed, which two clients may do a
   expect(refused.status).toBe(401);
   expect(refused.headers['ot-tracer-traceid']).toMatch(/^\w+$/);
 
-  const body = { grant_type: 'refresh_token', refresh_token: refreshToken };
-  const refresh = () => ask(backend, 'POST', '/api/auth/oauth/token', { auth: basic, body });
+  const body = {
+    grant_type: 'refresh_token',
+    client_id: oauthClient.id,
+    client_secret: oauthClient.secret,
+    refresh_token: refreshToken,
+  };
+  const refresh = () =>
+    ask(backend, 'POST', '/api/auth/oauth/token', { auth: appCredential, body });
   const [first, second] = await Promise.all([refresh(), refresh()]);
   expect(second.body).toEqual(first.body);
   const renewed = `Bearer ${String(first.body.access_token)}`;
   expect((await ask(backend, 'GET', me, { auth: renewed })).status).toBe(200);
 
   await ask(backend, 'DELETE', `/api/auth/token/${String(first.body.access_token)}`, {
-    auth: basic,
+    auth: appCredential,
   });
   expect((await ask(backend, 'GET', me, { auth: renewed })).status).toBe(401);
 });

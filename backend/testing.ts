@@ -1,4 +1,5 @@
 import { request, type IncomingHttpHeaders } from 'node:http';
+import { appCredential } from './credentials';
 import type { Backend } from './server';
 
 export type Answer<T = Record<string, unknown>> = {
@@ -7,8 +8,6 @@ export type Answer<T = Record<string, unknown>> = {
   body: T;
 };
 type Options = { body?: unknown; auth?: string };
-
-export const basic = `Basic ${Buffer.from('app:secret').toString('base64')}`;
 
 /** One request over real HTTP, its body read as JSON. The toolkit's tests replace `fetch`. */
 export function ask<T = Record<string, unknown>>(
@@ -38,7 +37,7 @@ export type LoggedIn = { userId: string; auth: string; refreshToken: string };
 /** Walks the login that the app walks. */
 export async function logIn(backend: Backend, phone: string, deviceId = 'test'): Promise<LoggedIn> {
   const asked = await ask<{ user_id: string }>(backend, 'POST', '/api/auth/verification-code', {
-    auth: basic,
+    auth: appCredential,
     body: { mobile_number: phone, mobile_country_iso_code: 'MX' },
   });
   const userId = asked.body.user_id;
@@ -47,7 +46,10 @@ export async function logIn(backend: Backend, phone: string, deviceId = 'test'):
     backend,
     'POST',
     '/api/auth/token',
-    { auth: basic, body: { user_id: userId, verification_code: code, device_id: deviceId } },
+    {
+      auth: appCredential,
+      body: { user_id: userId, verification_code: code, device_id: deviceId },
+    },
   );
   const { access_token, refresh_token: refreshToken } = token.body;
   return { userId, auth: `Bearer ${access_token}`, refreshToken };

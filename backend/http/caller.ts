@@ -20,8 +20,7 @@ export function callerNamed(world: World, request: FastifyRequest, userId: unkno
   return worker;
 }
 
-/** Calls that the app makes before or outside a login carry its own credential. */
-export function requireAppCredential(request: FastifyRequest) {
-  const encoded = /^Basic (.+)$/.exec(request.headers.authorization ?? '')?.[1] ?? '';
-  if (!Buffer.from(encoded, 'base64').toString().includes(':')) throw unauthorized();
+/** Calls that the app makes before or outside a login carry a credential of its own. */
+export function requireCredential(request: FastifyRequest, credential: string) {
+  if (request.headers.authorization !== credential) throw unauthorized();
 }

@@ -1,14 +1,15 @@
 import type { FastifyInstance } from 'fastify';
-import { requireAppCredential } from '../http/caller';
+import { appCredential, oauthClient } from '../credentials';
+import { requireCredential } from '../http/caller';
 import { badRequest, Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
-import { under } from '../paths';
+import { paths, under } from '../paths';
 import { signUp, workerByPhone, type World } from '../world/world';
 
 /** Login by one-time code, refresh, logout and the end of an account. */
 export function authRoutes(app: FastifyInstance, world: World, say: (line: string) => void) {
-  app.post(under('api', 'auth/verification-code'), (request) => {
-    requireAppCredential(request);
+  app.post(under('api', paths.REQUEST_VERIFICATION_CODE), (request) => {
+    requireCredential(request, appCredential);
     const body = record(request.body);
     const phone = text(body.mobile_number);
     if (!/^\+\d{8,15}$/.test(phone)) throw badRequest('invalid_phone_number');
@@ -20,8 +21,8 @@ export function authRoutes(app: FastifyInstance, world: World, say: (line: strin
     return { user_id: worker.profile.userId };
   });
 
-  app.post(under('api', 'auth/token'), (request) => {
-    requireAppCredential(request);
+  app.post(under('api', paths.REQUEST_TOKEN), (request) => {
+    requireCredential(request, appCredential);
     const body = record(request.body);
     const worker = world.workers.get(text(body.user_id));
     if (!worker) throw badRequest('incorrect_code');
@@ -30,22 +31,25 @@ export function authRoutes(app: FastifyInstance, world: World, say: (line: strin
     return world.sessions.logIn(worker, text(body.device_id));
   });
 
-  app.post(under('api', 'auth/oauth/token'), (request) => {
-    requireAppCredential(request);
+  app.post(under('api', paths.API_OAUTH), (request) => {
+    requireCredential(request, appCredential);
     const body = record(request.body);
     if (body.grant_type !== 'refresh_token') throw badRequest('unsupported_grant_type');
+    if (body.client_id !== oauthClient.id || body.client_secret !== oauthClient.secret) {
+      throw new Refusal(401, { error: 'invalid_client', message: 'invalid_client' });
+    }
     const tokens = world.sessions.refresh(text(body.refresh_token));
     if (!tokens) throw new Refusal(400, { error: 'invalid_grant', message: 'invalid_grant' });
     return tokens;
   });
 
-  app.delete<{ Params: { token: string } }>(under('api', 'auth/token/:token'), (request) => {
-    requireAppCredential(request);
+  app.delete<{ Params: { token: string } }>(under('api', `${paths.LOGOUT}/:token`), (request) => {
+    requireCredential(request, appCredential);
     return { revoked: world.sessions.logOut(request.params.token) };
   });
 
-  app.post(under('api', 'auth/block-user'), (request) => {
-    requireAppCredential(request);
+  app.post(under('api', paths.BLOCK_USER), (request) => {
+    requireCredential(request, appCredential);
     const worker = workerByPhone(world, text(record(request.body).mobile_number));
     if (!worker) throw new Refusal(404, { message: 'user_not_found' });
     worker.profile.status = 'blocked';

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { caller } from '../http/caller';
 import { Refusal } from '../http/refusal';
 import { merge, record } from '../http/values';
-import { under } from '../paths';
+import { paths, under } from '../paths';
 import { taskTypes } from '../world/taskTypes';
 import type { Profile, Worker } from '../world/workers';
 import type { World } from '../world/world';
@@ -11,7 +11,7 @@ import type { World } from '../world/world';
 const fixed: (keyof Profile)[] = ['userId', 'phone', 'balance', 'status', 'currencySymbol', 'meta'];
 
 export function profileRoutes(app: FastifyInstance, world: World) {
-  app.get(under('profile', 'users/me'), (request) => {
+  app.get(under('profile', paths.USER_DATA), (request) => {
     const worker = caller(world, request);
     const token = request.headers.authorization?.slice('Bearer '.length) ?? '';
     if (world.sessions.isOpenElsewhere(token))
@@ -19,7 +19,7 @@ export function profileRoutes(app: FastifyInstance, world: World) {
     return worker.profile;
   });
 
-  app.post(under('profile', 'users/me'), (request) => {
+  app.post(under('profile', paths.USER_DATA), (request) => {
     const worker = caller(world, request);
     const changes = record(request.body);
     update(worker, Object.fromEntries(Object.entries(changes).filter(([key]) => !isFixed(key))));
@@ -27,37 +27,37 @@ export function profileRoutes(app: FastifyInstance, world: World) {
     return worker.profile;
   });
 
-  app.put(under('profile', 'users/me/settings'), (request) => {
+  app.put(under('profile', paths.UPDATE_USER_SETTINGS), (request) => {
     const worker = caller(world, request);
     update(worker, { settings: record(request.body) });
     return worker.profile.settings;
   });
 
-  app.put(under('profile', 'users/me/app-info'), (request) => {
+  app.put(under('profile', paths.USER_APP_INFO), (request) => {
     const worker = caller(world, request);
     worker.profile.appInfo = record(record(request.body).appInfo);
     return { appInfo: worker.profile.appInfo };
   });
 
-  app.patch(under('profile', 'users/me/privacy-policy'), (request) => {
+  app.patch(under('profile', paths.UPDATE_PRIVACY_POLICY_STATUS), (request) => {
     const worker = caller(world, request);
     worker.profile.hasAcceptedPrivacyPolicies = true;
     return { hasAcceptedPrivacyPolicies: true };
   });
 
-  app.post(under('profile', 'users/me/activate'), (request) => {
+  app.post(under('profile', paths.ACTIVATE_USER), (request) => {
     const worker = caller(world, request);
     worker.profile.status = 'active';
     return { status: worker.profile.status };
   });
 
-  app.get(under('profile', 'task-types'), (request) => {
+  app.get(under('profile', paths.TASK_TYPES), (request) => {
     caller(world, request);
     return taskTypes;
   });
 
   // The check also runs before anybody is logged in.
-  app.get(under('profile', 'app-version'), () => ({ status: world.versionStatus }));
+  app.get(under('profile', paths.VALIDATE_APP_VERSION), () => ({ status: world.versionStatus }));
 }
 
 function isFixed(key: string): boolean {

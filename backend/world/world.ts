@@ -1,6 +1,8 @@
 import type { Json } from '../http/values';
+import { defaultTasks } from './defaultTasks';
 import { OneTimeCodes } from './oneTimeCodes';
 import { Sessions } from './sessions';
+import { Tasks } from './tasks';
 import { defaultWorkers, newWorker, type Worker } from './workers';
 
 /** Something that the app sent to a service outside the platform. */
@@ -19,6 +21,8 @@ export type Outage = {
 
 export type Asked = { at: number; method: string; path: string; status: number; userId?: string };
 
+export type Progress = Json & { questId: string; at: number };
+
 /** Everything that one running backend knows. A new one is made at each start. */
 export type World = {
   workers: Map<string, Worker>;
@@ -26,6 +30,11 @@ export type World = {
   codes: OneTimeCodes;
   /** What the version check answers: "UP_TO_DATE", "UPGRADE_RECOMMENDED" or "UPGRADE_REQUIRED". */
   versionStatus: string;
+  /** Whether this version may check in: "none", "recommend" or "force". */
+  checkinVersionAction: string;
+  tasks: Tasks;
+  /** Every milestone that workers reported, as it was sent. */
+  progress: Progress[];
   sent: Sent[];
   asked: Asked[];
   outages: Outage[];
@@ -37,6 +46,9 @@ export function createWorld(): World {
     sessions: new Sessions(),
     codes: new OneTimeCodes(),
     versionStatus: 'UP_TO_DATE',
+    checkinVersionAction: 'none',
+    tasks: new Tasks(defaultTasks(Date.now())),
+    progress: [],
     sent: [],
     asked: [],
     outages: [],

@@ -1,0 +1,17 @@
+import config from '../app.config';
+import type { Settings } from '../src/platform/settings.types';
+
+/** The accounts that the app is built with: a build and its backend read the same settings. */
+const { serviceKeys } = config.extra as Settings;
+
+const basic = (user: string, password: string) =>
+  `Basic ${Buffer.from(`${user}:${password}`).toString('base64')}`;
+
+export const appCredential = basic(serviceKeys.AUTH_BASIC_USER, serviceKeys.AUTH_BASIC_PASSWORD);
+
+export const questsCredential = basic(serviceKeys.GRAPHQL_USERNAME, serviceKeys.GRAPHQL_PASSWORD);
+
+export const oauthClient = {
+  id: serviceKeys.AUTH_CLIENT_ID,
+  secret: serviceKeys.AUTH_CLIENT_SECRET,
+};

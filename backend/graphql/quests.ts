@@ -1,0 +1,100 @@
+import type { Quest, StoreListing } from '../../src/model/Quest';
+import { distance, placeOf, places } from '../world/city';
+import type { Task } from '../world/defaultTasks';
+import { reserveLimit, seenBy } from '../world/tasks';
+import type { World } from '../world/world';
+
+type StoreQuery = { id: number; userId: string; userTypeId: number };
+type StoresQuery = {
+  latitude: number;
+  longitude: number;
+  distance: number;
+  userId: string;
+  questTypes?: string[];
+};
+type PendingQuery = { storeId: number; userId: string };
+
+const listed = ['OPEN', 'RESERVED', 'IN_PROGRESS'];
+
+/** The answers of the quest service, one function for each field of its schema. */
+export function questsRoot(world: World) {
+  const seen = (task: Task, userId: string): Quest =>
+    seenBy(world.workers.get(userId), task, world.workers.get(task.reservation?.userId ?? ''));
+
+  const atStore = (storeId: number) =>
+    world.tasks.all().filter((task) => task.store?.id === storeId);
+
+  /** Orders reach workers as invitations, shifts through the calendar. */
+  const questsByStore = ({ id, userId, userTypeId }: StoreQuery): Quest[] =>
+    atStore(id)
+      .filter((task) => task.userTypes?.includes(userTypeId))
+      .filter((task) => !task.byInvitation || task.reservation?.userId === userId)
+      .filter((task) => task.type !== 'RESERVATION' || task.reservation?.userId === userId)
+      .filter(
+        (task) =>
+          listed.includes(task.status) &&
+          (task.status !== 'IN_PROGRESS' || task.reservation?.userId === userId),
+      )
+      .map((task) => seen(task, userId));
+
+  const pending = ({ storeId, userId }: PendingQuery) =>
+    world.tasks.heldBy(userId).filter((task) => task.store?.id === storeId);
+
+  return {
+    getStores(query: StoresQuery): StoreListing[] {
+      // The app sends its switches as one text, joined with commas.
+      const types = (query.questTypes ?? []).flatMap((names) => names.split(','));
+      return places
+        .map((place) => ({ place, away: distance(place.location, query) }))
+        .filter(({ away }) => away <= query.distance)
+        .sort((a, b) => a.away - b.away)
+        .flatMap(({ place, away }) => {
+          const tasks = atStore(place.store.id).filter(
+            (task) => task.status === 'OPEN' && isAskedFor(task, types),
+          );
+          const [first] = tasks;
+          if (!first) return [];
+          const reward = Math.max(...tasks.map((task) => task.rewardAmount ?? 0));
+          return {
+            store: place.store,
+            location: place.location,
+            type: first.type,
+            distance: away,
+            reward,
+            availableReservations: Math.min(tasks.length, reserveLimit),
+            brand: first.brand,
+          };
+        });
+    },
+    getQuestsByStore: questsByStore,
+    GetEligibleQuestsByStore: questsByStore,
+    getReservationsByStoreByDate: ({ storeId, date }: { storeId: number; date: string }) =>
+      atStore(storeId)
+        .filter((task) => task.reservationInfo?.slotStartTime?.startsWith(date))
+        .map((task) => seen(task, '')),
+    getReservationsByUser: ({ userId }: { userId: string }) =>
+      world.tasks
+        .heldBy(userId)
+        .filter((task) => task.type === 'RESERVATION')
+        .map((task) => seen(task, userId)),
+    getQuestsByUser: ({ userId }: { userId: string }) =>
+      world.tasks.heldBy(userId).map((task) => seen(task, userId)),
+    getQuest({ id, userId }: { id: string; userId: string }) {
+      const task = world.tasks.find(id);
+      return task ? seen(task, userId) : null;
+    },
+    getMetaByStore({ storeId }: { storeId: number }) {
+      const place = placeOf(storeId);
+      return place ? { id: storeId, meta: { store: place.settings, brand: {} } } : null;
+    },
+    getPendingQuestsByStoreUser: pending,
+    getPendingQuestsNextSlotByStoreUser: () => [],
+  };
+}
+
+/** Booking asks for shifts; every other search is for tasks and leaves them out. */
+function isAskedFor(task: Task, types: string[]): boolean {
+  if (types.includes('BOOKING')) return task.type === 'RESERVATION';
+  if (task.type === 'RESERVATION' || task.type === 'Dummy') return false;
+  return types.includes('ALL') || types.includes(task.type);
+}

@@ -1,0 +1,57 @@
+import type { FastifyInstance } from 'fastify';
+import { caller, callerNamed } from '../http/caller';
+import { badRequest } from '../http/refusal';
+import { record, text } from '../http/values';
+import { paths, under } from '../paths';
+import { seenBy } from '../world/tasks';
+import type { World } from '../world/world';
+
+type Named = { Params: { id: string } };
+
+/** What a worker does with a task: each answers the task as it stands afterwards. */
+export function actionRoutes(app: FastifyInstance, world: World) {
+  const task = under('reservations', `${paths.QUEST}:id`);
+  const { tasks } = world;
+
+  app.post<Named>(task, (request) => {
+    const body = record(request.body);
+    const worker = callerNamed(world, request, body.userId);
+    const { userId } = worker.profile;
+    const { id } = request.params;
+    switch (body.action) {
+      case 'RESERVE':
+        tasks.reserve(id, userId);
+        break;
+      case 'START':
+        tasks.start(id, userId);
+        break;
+      case 'CANCEL_RESERVATION':
+      case 'ABORT':
+        tasks.release(id, userId);
+        break;
+      case 'CANCEL_DELIVERY':
+        tasks.cancel(id, userId);
+        break;
+      default:
+        throw badRequest('unknown_action');
+    }
+    return { data: tasks.named(id).map((changed) => seenBy(worker, changed)) };
+  });
+
+  app.put<Named>(`${task}/in-progress`, (request) => {
+    const body = record(request.body);
+    const worker = callerNamed(world, request, body.userId);
+    const { id } = request.params;
+    tasks.progress(id, worker.profile.userId, text(body.status));
+    world.progress.push({ questId: id, at: Date.now(), ...body });
+    return { data: seenBy(worker, tasks.need(id)) };
+  });
+
+  /** The worker who picks the order will deliver it too. */
+  app.post<Named>(under('api', 'quorvi/transform/split/:id'), (request) => {
+    const worker = caller(world, request);
+    const split = tasks.need(request.params.id);
+    if (split.pickingAndDelivery) split.pickingAndDelivery.splittedFlow = false;
+    return { data: seenBy(worker, split) };
+  });
+}

@@ -1,0 +1,100 @@
+/** @jest-environment node */
+import * as selections from '../src/services/api/selections';
+import type { Quest, StoreListing } from '../src/model/Quest';
+import { questsCredential } from './credentials';
+import { startBackend, type Backend } from './server';
+import { ask, logIn, type LoggedIn } from './testing';
+
+let backend: Backend;
+let ana: LoggedIn;
+let diego: LoggedIn;
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  ana = await logIn(backend, '+525510000001');
+  diego = await logIn(backend, '+525510000002');
+});
+afterAll(() => backend.close());
+
+async function query<T>(source: string, variables: object, auth = questsCredential): Promise<T> {
+  const { body } = await ask<{ data?: Record<string, T>; errors?: unknown }>(
+    backend,
+    'POST',
+    '/quests/graphql',
+    { auth, body: { query: source, variables } },
+  );
+  expect(body.errors).toBeUndefined();
+  return Object.values(body.data ?? {})[0] as T;
+}
+
+const listOf = ({ userId }: LoggedIn, id = 1) =>
+  query<Quest[]>(
+    `query ($id: Int!, $userId: String!) {
+      GetEligibleQuestsByStore(id: $id, userId: $userId, userTypeId: 1) ${selections.eligibleQuest}
+    }`,
+    { id, userId },
+  );
+
+const act = (worker: LoggedIn, id: string, action: string, userId = worker.userId) =>
+  ask<{ errors?: { errorCode: string } | string }>(
+    backend,
+    'POST',
+    `/task-reservations/quests/${encodeURIComponent(id)}`,
+    { auth: worker.auth, body: { locale: 'es', userId, action } },
+  );
+
+test('stores answer by distance and by the task types that are switched on', async () => {
+  const storesWith = (questTypes: string) =>
+    query<StoreListing[]>(
+      `query ($types: [String]) {
+        getStores(latitude: 19.4326, longitude: -99.1332, distance: 3, userId: "1001",
+          questTypes: $types, country: "MX") ${selections.storeListing}
+      }`,
+      { types: [questTypes] },
+    );
+  const stores = await storesWith('INVENTORY,MERCHANDISING');
+  expect(stores[0]?.store.name).toBe('Mercado Solana Centro');
+  const distances = stores.map(({ distance }) => distance ?? 0);
+  expect(distances).toEqual([...distances].sort((a, b) => a - b));
+  expect(Math.max(...distances)).toBeLessThanOrEqual(3);
+  expect(await storesWith('SALES')).toHaveLength(1);
+  expect(await storesWith('')).toHaveLength(0);
+});
+
+test('a reservation changes what everybody reads next', async () => {
+  const state = async (worker: LoggedIn) => {
+    const task = (await listOf(worker)).find(({ id }) => id === '1-shelf');
+    return [task?.status, task?.reservationType, task?.user?.firstName];
+  };
+  expect(await state(diego)).toEqual(['OPEN', '', undefined]);
+  expect((await act(ana, '1-shelf', 'RESERVE')).status).toBe(200);
+  expect(await state(ana)).toEqual(['RESERVED', 'user', 'Ana']);
+  expect(await state(diego)).toEqual(['RESERVED', 'other', 'Ana']);
+
+  expect((await act(diego, '1-shelf', 'RESERVE')).body.errors).toMatchObject({
+    errorCode: 'QUEST_ALREADY_RESERVED',
+  });
+  await act(ana, '1-shelf', 'CANCEL_RESERVATION');
+  expect(await state(diego)).toEqual(['OPEN', '', undefined]);
+});
+
+test('nobody acts for another worker', async () => {
+  expect((await act(diego, '1-audit', 'RESERVE', ana.userId)).status).toBe(403);
+  expect((await act(ana, '1-tasting', 'CANCEL_RESERVATION')).status).toBe(403);
+});
+
+test('one task at a time is in progress, and a batch starts whole', async () => {
+  const batch = 'BTCH511,2-order-511,2-order-512';
+  expect((await act(ana, `${batch},2-order-999`, 'START')).body.errors).toBe('batch_id_mismatch');
+  expect((await act(ana, batch, 'START')).status).toBe(200);
+  const own = await query<Quest[]>(
+    `query ($userId: String!) { getQuestsByUser(userId: $userId) ${selections.shortQuest} }`,
+    { userId: ana.userId },
+  );
+  expect(own.map(({ id, status }) => [id, status])).toEqual([
+    ['2-order-511', 'IN_PROGRESS'],
+    ['2-order-512', 'IN_PROGRESS'],
+  ]);
+  expect((await act(ana, '1-audit', 'START')).body.errors).toMatchObject({
+    errorCode: 'IN_PROGRESS_LIMIT_REACHED',
+  });
+});

@@ -1,0 +1,229 @@
+import type { Quest, QuestStatus, QuestType } from '../../src/model/Quest';
+import type { Brand } from '../../src/model/Store';
+import { brands, places, type Place } from './city';
+import { customers, order, type Customer } from './orders';
+import { day, localSlot, utc } from './time';
+
+/** An order is offered to the workers who are checked in; everything else stands in the store's list. */
+export type Task = Quest & { byInvitation?: boolean };
+
+const standardWorkers = [1, 16];
+const trainees = [163];
+
+/** Forms of the backend, by the number that a task names. */
+export const formIds = { audit: 1, shelf: 2, mystery: 3, survey: 4, training: 5, order: 6 };
+
+type Shown = {
+  department: string;
+  description: string;
+  brand: Brand;
+  reward: number;
+  formId: number;
+};
+
+function task(
+  place: Place,
+  name: string,
+  type: QuestType,
+  shown: Shown,
+  now: number,
+  more: Partial<Task> = {},
+): Task {
+  return {
+    id: `${place.store.id}-${name}`,
+    type,
+    status: 'OPEN',
+    meta: {
+      task: {},
+      store: place.settings,
+      brand: { maxSoftReject: 3, cancelEnabled: true, allowAddProducts: true },
+      retailer: {},
+    },
+    createdAt: utc(now - day),
+    updatedAt: utc(now - day),
+    duration: 30,
+    rewardAmount: shown.reward,
+    batching: null,
+    cycle: { startDate: utc(now - day), endDate: utc(now + 3 * day) },
+    location: place.location,
+    brand: shown.brand,
+    storeDepartment: shown.department,
+    store: place.store,
+    cartaPorte: false,
+    closed: false,
+    userTypes: standardWorkers,
+    available: true,
+    reservationOrder: 0,
+    formType: 'QUORVI',
+    formInfo: { formId: shown.formId, url: '', validQuorviForm: true },
+    reservation: null,
+    inProgressStatus: '',
+    deliveryDistance: 0,
+    pickingAndDelivery: null,
+    countSoftReject: 0,
+    allowSoftReject: true,
+    tags: [],
+    description: shown.description,
+    ...more,
+  };
+}
+
+const merchandising = (place: Place, now: number): Task[] => [
+  task(place, 'shelf', 'MERCHANDISING', shelf, now),
+  task(place, 'audit', 'INVENTORY', audit, now),
+  task(place, 'visit', 'MYSTERY_SHOPPER', visit, now),
+];
+
+const shelf: Shown = {
+  department: 'Café y té',
+  description: 'Acomoda el anaquel, cuenta los frentes y toma una foto al terminar.',
+  brand: brands.nublar,
+  reward: 85,
+  formId: formIds.shelf,
+};
+const audit: Shown = {
+  department: 'Limpieza del hogar',
+  description: 'Cuenta las piezas en anaquel y en bodega.',
+  brand: brands.espuma,
+  reward: 60,
+  formId: formIds.audit,
+};
+const visit: Shown = {
+  department: 'Atención al cliente',
+  description: 'Compra como cualquier cliente y cuéntanos cómo te atendieron.',
+  brand: brands.rondin,
+  reward: 120,
+  formId: formIds.mystery,
+};
+const survey: Shown = {
+  department: 'Encuesta de ventas',
+  description: 'Pregunta a cinco clientes por sus galletas favoritas.',
+  brand: brands.rondin,
+  reward: 45,
+  formId: formIds.survey,
+};
+const training: Shown = {
+  department: 'Entrenamiento en tienda',
+  description: 'Tu primera tarea, con ayuda paso a paso.',
+  brand: brands.bellvo,
+  reward: 50,
+  formId: formIds.training,
+};
+const delivery: Shown = {
+  department: 'Pedido a domicilio',
+  description: 'Recoge los productos y llévalos al cliente.',
+  brand: brands.solana,
+  reward: 95,
+  formId: formIds.order,
+};
+
+const orderTask = (place: Place, number: number, customer: Customer, now: number): Task =>
+  task(place, `order-${number}`, 'PICKING_DELIVERY_SHOPPER', delivery, now, {
+    byInvitation: true,
+    deliveryDistance: 1.8,
+    pickingAndDelivery: order(number, customer, now),
+    tags: [{ name: 'Frágil', type: 'ORDER', icon: 'alert-circle', priority: 1, variant: 'info' }],
+  });
+
+/** Two orders that are carried out together. */
+function batch(place: Place, first: number, now: number): Task[] {
+  const members = [first, first + 1].map((number, index) =>
+    orderTask(place, number, customers[index] as Customer, now),
+  );
+  const batchId = [`BTCH${first}`, ...members.map(({ id }) => id)].join(',');
+  return members.map((member, batchIndex) => ({
+    ...member,
+    batching: {
+      batchId,
+      batchSize: members.length,
+      batched: true,
+      batchIndex,
+      totalDeliveryDistance: 3.6,
+      totalRewardAmount: 190,
+    },
+  }));
+}
+
+const shiftHours: [number, number][] = [
+  [9, 13],
+  [13, 17],
+  [17, 21],
+];
+
+/** The shifts of the coming week at a store that hands out orders. */
+function shifts(place: Place, now: number): Task[] {
+  return Array.from({ length: 7 }, (_, ahead) => {
+    const midnight = new Date(now + ahead * day);
+    midnight.setHours(0, 0, 0, 0);
+    return shiftHours.map(([from, to]) =>
+      task(place, `shift-${ahead}-${from}`, 'RESERVATION', shiftShown(from, to), now, {
+        cycle: { startDate: utc(midnight.getTime()), endDate: utc(midnight.getTime()) },
+        reservationInfo: {
+          id: `${place.store.id}-${ahead}-${from}`,
+          slotStartTime: localSlot(midnight, from),
+          slotEndTime: localSlot(midnight, to),
+          slotCode: `S${from}`,
+        },
+      }),
+    );
+  }).flat();
+}
+
+const shiftShown = (from: number, to: number): Shown => ({
+  department: 'Turno',
+  description: `${from}:00 - ${to}:00`,
+  brand: brands.solana,
+  reward: 0,
+  formId: 0,
+});
+
+/** Somebody else was quicker. */
+const taken = (userId: string, now: number): Partial<Task> => ({
+  status: 'RESERVED' satisfies QuestStatus,
+  reservation: { userId, date: utc(now), expirationDate: utc(now + day) },
+});
+
+export function defaultTasks(now: number): Task[] {
+  const [centro, roma, juarez, condesa, kiosco, ...others] = places as [
+    Place,
+    Place,
+    Place,
+    Place,
+    Place,
+    ...Place[],
+  ];
+  return [
+    ...merchandising(centro, now),
+    task(centro, 'survey', 'SALES', survey, now),
+    task(centro, 'tasting', 'MERCHANDISING', { ...shelf, department: 'Degustación' }, now, {
+      ...taken('1002', now),
+    }),
+    task(centro, 'web', 'OTHERS', { ...survey, department: 'Formulario externo' }, now, {
+      formType: 'WEB',
+      formInfo: {
+        formId: 0,
+        url: '/web-form',
+        phoneNumberFieldKey: 'phone',
+        questFieldKey: 'quest',
+        storeFieldKey: 'store',
+        validGoogleForm: false,
+        validQuorviForm: false,
+      },
+    }),
+    task(centro, 'training', 'Dummy', training, now, { userTypes: trainees }),
+
+    task(roma, 'shelf', 'MERCHANDISING', shelf, now),
+    orderTask(roma, 501, customers[0] as Customer, now),
+    orderTask(roma, 502, customers[1] as Customer, now),
+    orderTask(roma, 503, customers[2] as Customer, now),
+    ...batch(roma, 511, now),
+    ...shifts(roma, now),
+
+    ...merchandising(juarez, now),
+    task(condesa, 'shelf', 'MERCHANDISING', shelf, now),
+    orderTask(condesa, 521, customers[2] as Customer, now),
+    task(kiosco, 'survey', 'CONVENIENCE_STORE', survey, now),
+    orderTask(kiosco, 531, customers[2] as Customer, now),
+    ...others.flatMap((place) => merchandising(place, now)),
+  ];
+}

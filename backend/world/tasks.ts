@@ -1,0 +1,162 @@
+import type { Quest } from '../../src/model/Quest';
+import { conflict, notFound, Refusal } from '../http/refusal';
+import { countryOf } from './countries';
+import type { Task } from './defaultTasks';
+import { hour, utc } from './time';
+import type { Worker } from './workers';
+
+/** The most tasks that a worker may hold reserved at once. */
+export const reserveLimit = 5;
+
+const orderTypes = [
+  'SHOPPER',
+  'BELLVO_SHOPPER',
+  'DASTIRO_SHOPPER',
+  'PERLANU_SHOPPER',
+  'PICKING_DELIVERY_SHOPPER',
+  'DELIVERY_SHOPPER',
+  'PICKING_SHOPPER',
+  'DELIVERY_TEMPORAL',
+];
+
+export const isOrder = (task: Task) => orderTypes.includes(task.type);
+
+/** All tasks of the city, and the rules by which they change hands. */
+export class Tasks {
+  constructor(private readonly list: Task[]) {}
+
+  all(): readonly Task[] {
+    return this.list;
+  }
+
+  find(id: string): Task | undefined {
+    return this.list.find((task) => task.id === id);
+  }
+
+  need(id: string): Task {
+    const task = this.find(id);
+    if (!task) {
+      const errors = { errorCode: 'QUEST_NOT_FOUND', detail: 'The task does not exist' };
+      throw new Refusal(404, { errors });
+    }
+    return task;
+  }
+
+  /** A reference names one task, or "BTCH…" and then the tasks of a batch. */
+  named(reference: string): Task[] {
+    if (!reference.startsWith('BTCH')) return this.withBatch(this.need(reference));
+    const batchId = reference.split(',')[0] as string;
+    const members = this.list.filter((task) => batchOf(task).split(',')[0] === batchId);
+    if (!members.length) throw notFound('The batch does not exist');
+    if (reference !== batchId && batchOf(members[0] as Task) !== reference) {
+      throw new Refusal(409, { errors: 'batch_id_mismatch' });
+    }
+    return members;
+  }
+
+  heldBy(userId: string): Task[] {
+    return this.list.filter(
+      (task) =>
+        task.reservation?.userId === userId && ['RESERVED', 'IN_PROGRESS'].includes(task.status),
+    );
+  }
+
+  reserve(reference: string, userId: string) {
+    const tasks = this.named(reference);
+    if (tasks.some((task) => task.status !== 'OPEN')) throw alreadyReserved();
+    const reserved = this.heldBy(userId).filter((task) => task.status === 'RESERVED');
+    if (reserved.length >= reserveLimit) {
+      throw conflict('RESERVE_LIMIT_REACHED', 'You hold as many tasks as you may reserve');
+    }
+    tasks.forEach((task) => this.give(task, userId));
+  }
+
+  start(reference: string, userId: string) {
+    const tasks = this.named(reference);
+    if (tasks.some((task) => task.status !== 'OPEN' && task.reservation?.userId !== userId)) {
+      throw alreadyReserved();
+    }
+    if (tasks.some((task) => task.status === 'IN_PROGRESS')) {
+      throw conflict('QUEST_ALREADY_IN_PROGRESS', 'You have started this task already');
+    }
+    if (this.heldBy(userId).some((task) => task.status === 'IN_PROGRESS')) {
+      throw conflict('IN_PROGRESS_LIMIT_REACHED', 'You have another task in progress');
+    }
+    for (const task of tasks) {
+      if (!task.reservation) this.give(task, userId);
+      change(task, { status: 'IN_PROGRESS' });
+    }
+  }
+
+  /** Back on the list for everybody. */
+  release(reference: string, userId: string) {
+    this.own(reference, userId).forEach((task) =>
+      change(task, { status: 'OPEN', reservation: null, inProgressStatus: '' }),
+    );
+  }
+
+  cancel(reference: string, userId: string) {
+    this.own(reference, userId).forEach((task) => change(task, { status: 'CANCELLED' }));
+  }
+
+  progress(id: string, userId: string, inProgressStatus: string) {
+    const task = this.need(id);
+    if (task.reservation?.userId !== userId) throw notYours();
+    change(task, { status: 'IN_PROGRESS', inProgressStatus });
+  }
+
+  /** The work is handed in, or ended by the platform. */
+  finish(id: string, status: 'REVIEWING' | 'APPROVED' | 'REJECTED' | 'CANCELLED') {
+    change(this.need(id), { status });
+  }
+
+  give(task: Task, userId: string) {
+    const now = Date.now();
+    const reservation = { userId, date: utc(now), expirationDate: utc(now + 6 * hour) };
+    change(task, { status: 'RESERVED', reservation });
+  }
+
+  private own(reference: string, userId: string): Task[] {
+    const tasks = this.named(reference);
+    if (tasks.some((task) => task.reservation?.userId !== userId)) throw notYours();
+    return tasks;
+  }
+
+  private withBatch(task: Task): Task[] {
+    const batchId = batchOf(task);
+    return batchId ? this.list.filter((other) => batchOf(other) === batchId) : [task];
+  }
+}
+
+const batchOf = (task: Task) => task.batching?.batchId ?? '';
+
+const alreadyReserved = () =>
+  conflict('QUEST_ALREADY_RESERVED', 'Another worker has taken this task');
+
+const notYours = () =>
+  new Refusal(403, {
+    errors: { errorCode: 'QUEST_NOT_OWNED', detail: 'You do not hold this task' },
+  });
+
+function change(task: Task, changes: Partial<Task>) {
+  Object.assign(task, changes, { updatedAt: utc(Date.now()) });
+}
+
+/** The task as one worker sees it. */
+export function seenBy(worker: Worker | undefined, task: Task, holder?: Worker): Quest {
+  const { byInvitation: _, ...quest } = task;
+  const { code, name, currencySymbol } = countryOf(worker?.profile.country ?? 'MX');
+  const userId = task.reservation?.userId;
+  const reservationType = userId === worker?.profile.userId ? 'user' : 'other';
+  return {
+    ...quest,
+    country: { code, name, currencySymbol },
+    reservationType: userId ? reservationType : '',
+    user: holder && {
+      id: holder.profile.userId,
+      firstName: holder.profile.name,
+      lastName: holder.profile.firstSurname,
+      phoneNumber: holder.profile.phone,
+    },
+  };
+}
