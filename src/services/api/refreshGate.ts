@@ -1,4 +1,6 @@
 import { type AxiosInstance, CanceledError, isAxiosError } from 'axios';
+import { getAccessToken } from '@/services/storage';
+import { isSameLogin } from './tokenRefresh';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -6,8 +8,6 @@ declare module 'axios' {
     resent?: boolean;
   }
 }
-
-type Refresh = { done: Promise<void>; users: number };
 
 /**
  * Gives a client one token refresh at a time. The first request that is refused for its token
@@ -18,13 +18,13 @@ type Refresh = { done: Promise<void>; users: number };
  * request waits here before it takes its token along.
  */
 export function addRefreshGate(client: AxiosInstance, refresh: () => Promise<void>): void {
-  let current: Refresh | null = null;
+  let refreshing: Promise<void> | null = null;
 
   client.interceptors.request.use(async (config) => {
     try {
-      await current?.done;
+      await refreshing;
     } catch {
-      throw new CanceledError('Request call failed', undefined, undefined);
+      throw new CanceledError('Request call failed');
     }
     return config;
   });
@@ -34,15 +34,16 @@ export function addRefreshGate(client: AxiosInstance, refresh: () => Promise<voi
     const { config } = failure;
     if (!config || config.resent) throw failure;
 
-    current ??= { done: refresh(), users: 0 };
-    const joined = current;
-    joined.users += 1;
-    try {
-      await joined.done;
-      return await client.request({ ...config, resent: true });
-    } finally {
-      joined.users -= 1;
-      if (joined.users === 0 && current === joined) current = null;
+    const token = String(config.headers.get('Authorization') ?? '').replace('Bearer ', '');
+    if (token === getAccessToken()) {
+      refreshing ??= refresh().finally(() => {
+        refreshing = null;
+      });
+      await refreshing;
+    } else if (!isSameLogin(token)) {
+      // The worker who asked has left: nobody else may ask in that name.
+      throw failure;
     }
+    return client.request({ ...config, resent: true });
   });
 }

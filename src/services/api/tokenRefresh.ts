@@ -14,6 +14,9 @@ const patience = 10_000;
 /** Access tokens of the login that is being refreshed: two clients may refresh it at once. */
 let login = new Set<string>();
 
+/** Whether the token that is stored now came from this one. */
+export const isSameLogin = (token: string) => login.has(token) && login.has(getAccessToken());
+
 /** After a logout or another login the answer belongs to nobody who still uses the app. */
 function keep(token: OAuthToken): boolean {
   if (!login.has(getAccessToken())) return false;

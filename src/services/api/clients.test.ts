@@ -1,0 +1,127 @@
+/** @jest-environment node */
+import axios from 'axios';
+import { startBackend, type Backend } from '../../../backend/server';
+import { logIn } from '../../../backend/testing';
+import type * as Clients from './clients';
+import type * as Storage from '../storage';
+
+const ana = '+525510000001';
+
+let backend: Backend;
+let clients: typeof Clients;
+let storage: typeof Storage;
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  // The browser app takes its own page's origin for the backend's.
+  Object.assign(globalThis, { location: { origin: backend.url } });
+  clients = await import('./clients');
+  storage = await import('../storage');
+});
+afterAll(() => backend.close());
+
+beforeEach(async () => {
+  backend.world.outages.length = 0;
+  backend.world.asked.length = 0;
+  const { auth, refreshToken } = await logIn(backend, ana);
+  storage.setOAuthToken({
+    access_token: auth.replace('Bearer ', ''),
+    refresh_token: refreshToken,
+  });
+});
+
+const requests = (path: string) => backend.world.asked.filter((asked) => asked.path.includes(path));
+
+test('requests that are refused together cause one refresh, and each is sent once more', async () => {
+  backend.world.sessions.expire(undefined, false);
+  const paths = ['users/me', '/task-types', 'app-version?version=1&devicePlatform=web', 'users/me'];
+  const answers = await Promise.all(paths.map((path) => clients.getResponse(path)));
+
+  expect(answers.map(({ error }) => error)).toEqual([null, null, null, null]);
+  expect(answers[0]?.data).toMatchObject({ phone: ana });
+  expect(requests('auth/oauth/token')).toHaveLength(1);
+  expect(requests('users/me')).toHaveLength(4);
+});
+
+test('a refused refresh fails the request and leaves the worker logged in', async () => {
+  backend.world.sessions.expire(undefined, true);
+  const token = storage.getOAuthToken();
+  const refused = clients.getResponse('users/me');
+  const { error, traceId } = await refused;
+  expect(error).toMatchObject({ statusCode: 400, statusText: 'Response: invalid_grant (400)' });
+  expect(traceId).not.toBe('n/a');
+  expect(storage.getOAuthToken()).toEqual(token);
+  expect(JSON.stringify(error)).not.toContain(storage.getRefreshToken());
+});
+
+test('requests that wait for a refresh that fails are cancelled', async () => {
+  backend.world.sessions.expire(undefined, false);
+  const Authorization = `Bearer ${storage.getAccessToken()}`;
+  const client = axios.create({ baseURL: backend.url, headers: { Authorization } });
+  const { addRefreshGate } = await import('./refreshGate');
+  let waiting: ReturnType<typeof clients.settle> | undefined;
+  addRefreshGate(client, async () => {
+    waiting = clients.settle(client.get('/profile-api/task-types'), 615);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    throw new Error('refused');
+  });
+
+  const first = await clients.settle(client.get('/profile-api/users/me'), 615);
+  expect(first.error?.statusText).toBe('General: refused');
+  const { error } = (await waiting) ?? {};
+  expect(error).toMatchObject({ statusCode: 615, statusText: 'General: Request call failed' });
+  expect(requests('task-types')).toHaveLength(0);
+});
+
+test('a refresh without an answer in time fails, and its late answer counts until a logout', async () => {
+  const { refreshToken } = await import('./tokenRefresh');
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
+
+  const old = storage.getAccessToken();
+  const tooLate = await refreshToken(0).catch((failure) => clients.errorHandler(failure, 615));
+  expect(tooLate).toMatchObject({ statusCode: 0, raw: { type: 'request' } });
+  await pause();
+  expect(storage.getAccessToken()).not.toBe(old);
+  expect(storage.getAccessToken()).not.toBe('');
+
+  await refreshToken(0).catch(() => {});
+  storage.removeToken();
+  await pause();
+  expect(storage.getOAuthToken()).toBeNull();
+});
+
+test('the record of a failure tells nothing that lets its reader act as the worker', async () => {
+  const token = storage.getAccessToken();
+  backend.world.outages.push({ path: 'auth/', answer: 500 }, { path: 'users/me', answer: 500 });
+  const failures = await Promise.all([
+    clients.requestToken({ user_id: '1', verification_code: '4821', device_id: 'phone' }),
+    clients.logout(),
+    clients.getResponse('users/me'),
+  ]);
+  expect(failures.map(({ error }) => error?.statusCode)).toEqual([500, 500, 500]);
+  const told = JSON.stringify(failures);
+  expect(told).toContain('auth/token');
+  for (const secret of ['4821', token, 'Bearer', 'Basic']) expect(told).not.toContain(secret);
+});
+
+test('a task action tells the backend code of its refusal apart from its text', async () => {
+  const body = { errors: { detail: 'Taken', errorCode: 'QUEST_ALREADY_RESERVED' } };
+  backend.world.outages.push({ path: 'some/quest', answer: 409, body });
+  const [action, plain] = await Promise.all([
+    clients.postQuestRequestApiClient('some/quest', {}),
+    clients.postRequestApiClient('/some/quest', {}),
+  ]);
+  expect(action.error).toMatchObject({
+    statusCode: 409,
+    status: 'QUEST_ALREADY_RESERVED',
+    statusText: 'Taken',
+  });
+  expect(plain.error?.statusText).toBe('Response: Taken (409)');
+});
+
+test('a second refusal of the same request is its answer', async () => {
+  backend.world.outages.push({ path: 'users/me', answer: 401 });
+  const { error } = await clients.getResponse('users/me');
+  expect(error?.statusCode).toBe(401);
+  expect(requests('auth/oauth/token')).toHaveLength(1);
+});
