@@ -1,0 +1,19 @@
+const VARIABLE_WEIGHT = /^(?:24|25|29).{11}$/s;
+
+/** From the right, digits weigh 3, 1, 3, 1 and so on. */
+function checkDigit(digits: string): number {
+  const sum = Array.from(digits)
+    .reverse()
+    .reduce((total, digit, index) => total + Number(digit) * (index % 2 === 0 ? 3 : 1), 0);
+  return (10 - (sum % 10)) % 10;
+}
+
+/**
+ * Scales print a product's weight or price into its barcode. Without it, every package of a product
+ * has the same code.
+ */
+export function transformSku(code: string): string {
+  if (!VARIABLE_WEIGHT.test(code)) return code;
+  const withoutWeight = `${code.slice(0, 7)}00000`;
+  return `${withoutWeight}${checkDigit(withoutWeight)}`;
+}
