@@ -39,7 +39,6 @@ export function installGate(app: FastifyInstance, world: World) {
     if (world.asked.length > keptRequests) world.asked.shift();
   });
 
-  app.setNotFoundHandler((_request, reply) => reply.code(404).send({ message: 'Not found' }));
 
   app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
     if (error instanceof Refusal) return reply.code(error.status).send(error.body);
