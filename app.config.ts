@@ -1,13 +1,45 @@
 import { type ExpoConfig } from 'expo/config';
-import { type Settings } from './src/platform/settings.types';
+import { type Country, type CountryPages, type Settings } from './src/platform/settings.types';
 
 const env = process.env;
 
-/** Each of these can be set in the environment under its own name. */
-function fromEnvironment<Defaults extends Record<string, string>>(defaults: Defaults): Defaults {
-  const entries = Object.entries(defaults).map(([name, value]) => [name, env[name] ?? value]);
+/** Each of these can be set in the environment under its own name, behind the prefix if there is one. */
+function fromEnvironment<Defaults extends Record<string, string>>(
+  defaults: Defaults,
+  prefix = '',
+): Defaults {
+  const entries = Object.entries(defaults).map(([name, value]) => [
+    name,
+    env[prefix + name] ?? value,
+  ]);
   return Object.fromEntries(entries) as Defaults;
 }
+
+/** A country's pages are set as MX_TERMS_URL, CO_TERMS_URL and so on. */
+function pagesOf(country: Country, own: Partial<CountryPages>): CountryPages {
+  const page = (name: string) => `/pages/${country.toLowerCase()}/${name}`;
+  const defaults: CountryPages = {
+    TERMS_URL: page('terms'),
+    PRIVACY_URL: '/pages/privacy',
+    WEBSITE_URL: page('home'),
+    FAQ_URL: page('questions'),
+    REFERRALS_URL: page('referrals'),
+    ANDROID_APP_URL: page('android-app'),
+    IOS_APP_URL: page('ios-app'),
+    INVOICING_URL: '',
+    SUPPORT_CHAT_URL: '',
+    SOCIAL_PAGE_URL: page('social'),
+    SIGNUP_HELP_NUMBER: '+525500000000',
+    PHONE_EXAMPLE: '551234567',
+  };
+  return fromEnvironment({ ...defaults, ...own }, `${country}_`);
+}
+
+/** GOOGLE_PLAY_MX, APP_STORE_MX and their like for the other countries. */
+const appPagesOf = (country: string) => ({
+  googlePlay: env[`GOOGLE_PLAY_${country}`] ?? `/pages/google-play?country=${country}`,
+  appStore: env[`APP_STORE_${country}`] ?? `/pages/app-store?country=${country}`,
+});
 
 /** Opens only the links that are made for tests. */
 const developmentKey =
@@ -67,6 +99,34 @@ const settings: Settings = {
     TWILIO_ACCOUNT: 'development',
     TWILIO_TOKEN: 'development',
   }),
+  appPages: {
+    MX: appPagesOf('MX'),
+    CO: appPagesOf('CO'),
+    CR: appPagesOf('CR'),
+    PE: appPagesOf('PE'),
+    CL: appPagesOf('CL'),
+    BR: appPagesOf('BR'),
+  },
+  countryPages: {
+    MX: pagesOf('MX', { INVOICING_URL: '/pages/mx/invoicing' }),
+    CO: pagesOf('CO', {
+      INVOICING_URL: 'NA',
+      SUPPORT_CHAT_URL: '/pages/co/support',
+      PHONE_EXAMPLE: '3001234567',
+    }),
+    CR: pagesOf('CR', { PHONE_EXAMPLE: '506 81234567' }),
+    PE: pagesOf('PE', {
+      INVOICING_URL: 'NA',
+      SUPPORT_CHAT_URL: '/pages/pe/support',
+      PHONE_EXAMPLE: '912345678',
+    }),
+    BR: pagesOf('BR', {
+      PRIVACY_URL: '/pages/br/privacy',
+      SUPPORT_CHAT_URL: '/pages/br/support',
+      PHONE_EXAMPLE: '11 9123 4567',
+    }),
+    CL: pagesOf('CL', { PRIVACY_URL: '/pages/cl/privacy', SOCIAL_PAGE_URL: '' }),
+  },
   rsaPrivateKey: env.RSA_PRIVATE_KEY ?? developmentKey,
 };
 

@@ -52,6 +52,34 @@ export type ServiceKeys = {
   TWILIO_TOKEN: string;
 };
 
+/** A country's pages of the app in the two stores, or paths on the backend's own origin. */
+export type AppPages = { googlePlay: string; appStore: string };
+
+/** The countries that the app works in. */
+export type Country = 'MX' | 'CO' | 'CR' | 'PE' | 'BR' | 'CL';
+
+/**
+ * A country's own pages and contacts. An address that begins with "/" lies on the backend's own
+ * origin; an empty one, or "NA", stands for a contact that the country does not have.
+ */
+export type CountryPages = {
+  TERMS_URL: string;
+  PRIVACY_URL: string;
+  WEBSITE_URL: string;
+  FAQ_URL: string;
+  REFERRALS_URL: string;
+  /** The app in the two stores, as workers send it to their friends. */
+  ANDROID_APP_URL: string;
+  IOS_APP_URL: string;
+  INVOICING_URL: string;
+  SUPPORT_CHAT_URL: string;
+  SOCIAL_PAGE_URL: string;
+  /** With a leading "+". */
+  SIGNUP_HELP_NUMBER: string;
+  /** What the empty phone field of the login shows. */
+  PHONE_EXAMPLE: string;
+};
+
 /** The settings that a build supplies; `app.config.ts` says where each comes from. */
 export type Settings = {
   /** A development build: the gallery, the store's handle, the storage inspector. */
@@ -66,6 +94,8 @@ export type Settings = {
   testDomain: string;
   addresses: Addresses;
   serviceKeys: ServiceKeys;
+  countryPages: Record<Country, CountryPages>;
+  appPages: Record<'MX' | 'CO' | 'CR' | 'PE' | 'CL' | 'BR', AppPages>;
   /** Decrypts the task references in links. */
   rsaPrivateKey: string;
 };
