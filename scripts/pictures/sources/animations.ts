@@ -1,0 +1,1 @@
+export const animations: Record<string, unknown> = {};
