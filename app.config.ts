@@ -24,8 +24,6 @@ function pagesOf(country: Country, own: Partial<CountryPages>): CountryPages {
     WEBSITE_URL: page('home'),
     FAQ_URL: page('questions'),
     REFERRALS_URL: page('referrals'),
-    ANDROID_APP_URL: page('android-app'),
-    IOS_APP_URL: page('ios-app'),
     INVOICING_URL: '',
     SUPPORT_CHAT_URL: '',
     SOCIAL_PAGE_URL: page('social'),

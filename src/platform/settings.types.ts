@@ -68,9 +68,6 @@ export type CountryPages = {
   WEBSITE_URL: string;
   FAQ_URL: string;
   REFERRALS_URL: string;
-  /** The app in the two stores, as workers send it to their friends. */
-  ANDROID_APP_URL: string;
-  IOS_APP_URL: string;
   INVOICING_URL: string;
   SUPPORT_CHAT_URL: string;
   SOCIAL_PAGE_URL: string;
@@ -95,7 +92,7 @@ export type Settings = {
   addresses: Addresses;
   serviceKeys: ServiceKeys;
   countryPages: Record<Country, CountryPages>;
-  appPages: Record<'MX' | 'CO' | 'CR' | 'PE' | 'CL' | 'BR', AppPages>;
+  appPages: Record<Country, AppPages>;
   /** Decrypts the task references in links. */
   rsaPrivateKey: string;
 };

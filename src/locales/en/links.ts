@@ -1,1 +1,3 @@
-export const links = {};
+import { countryLinks } from '../countryLinks';
+
+export const links = { ...countryLinks('MX'), loginPhonePlaceholder: '55123456' };

@@ -1,1 +1,3 @@
-export const links = {};
+import { countryLinks } from '../countryLinks';
+
+export const links = countryLinks('BR');
