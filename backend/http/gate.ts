@@ -39,7 +39,6 @@ export function installGate(app: FastifyInstance, world: World) {
     if (world.asked.length > keptRequests) world.asked.shift();
   });
 
-
   app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
     if (error instanceof Refusal) return reply.code(error.status).send(error.body);
     const status = error.statusCode ?? 500;
