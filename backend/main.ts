@@ -11,7 +11,7 @@ const { values } = parseArgs({
 
 async function main() {
   const { dist, quiet } = values;
-  const { url } = await startBackend({ port: Number(values.port), dist, quiet });
+  const { url } = await startBackend({ port: Number(values.port), dist, quiet, lively: true });
   if (quiet) return;
   console.log(`
   Open     ${url}

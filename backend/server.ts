@@ -2,10 +2,15 @@ import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
 import { actionRoutes } from './routes/actions';
 import { authRoutes } from './routes/auth';
+import { controlTowerRoutes } from './routes/controlTower';
 import { devRoutes } from './routes/dev';
 import { graphqlRoutes } from './routes/graphql';
 import { outsideRoutes } from './routes/outside';
+import { playRoutes } from './routes/play';
 import { profileRoutes } from './routes/profile';
+import { pushRoutes } from './routes/push';
+import { serveSockets } from './sockets/server';
+import { offerOrders } from './world/orderStream';
 import { createWorld, type World } from './world/world';
 
 export type BackendOptions = {
@@ -13,6 +18,8 @@ export type BackendOptions = {
   port?: number;
   /** Folder of the exported browser app; without it only the backend is served. */
   dist?: string;
+  /** Orders are offered without being asked for, as in a shop on a busy day. */
+  lively?: boolean;
   /** Without it, one-time codes and the like are printed in the terminal. */
   quiet?: boolean;
 };
@@ -39,8 +46,18 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   profileRoutes(app, world);
   graphqlRoutes(app, world);
   actionRoutes(app, world);
+  controlTowerRoutes(app, world);
   outsideRoutes(app, world);
+  pushRoutes(app, world);
+  const sockets = serveSockets(app.server, world);
+  // An open socket would hold the goodbye up.
+  app.addHook('preClose', async () => sockets.drop());
   devRoutes(app, world);
+  playRoutes(app, world, sockets.drop);
+  if (options.lively) {
+    const stop = offerOrders(world);
+    app.addHook('onClose', async () => stop());
+  }
   if (options.dist) {
     // Loaded when asked for: unit tests want the backend alone.
     const { serveWebApp } = await import('./http/webApp');

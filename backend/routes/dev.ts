@@ -3,10 +3,15 @@ import { badRequest, notFound } from '../http/refusal';
 import { merge, number, record, text } from '../http/values';
 import { workerByPhone, type Outage, type World } from '../world/world';
 
-/** How a journey looks into the world and plays the other side. */
+/** How a journey looks into the world and orders faults; `play.ts` plays the other side. */
 export function devRoutes(app: FastifyInstance, world: World) {
   app.get('/dev/world', () => ({
     workers: [...world.workers.values()].map((worker) => worker.profile),
+    tasks: world.tasks.all().filter((task) => task.status !== 'OPEN'),
+    checkins: [...world.controlTower.checkins.values()],
+    invitations: world.controlTower.invitations,
+    progress: world.progress,
+    messages: world.messages,
     versionStatus: world.versionStatus,
     outages: world.outages,
   }));

@@ -1,4 +1,6 @@
 import type { Json } from '../http/values';
+import type { PhoenixConnection } from '../sockets/phoenix';
+import { ControlTower } from './controlTower';
 import { defaultTasks } from './defaultTasks';
 import { OneTimeCodes } from './oneTimeCodes';
 import { Sessions } from './sessions';
@@ -23,6 +25,9 @@ export type Asked = { at: number; method: string; path: string; status: number; 
 
 export type Progress = Json & { questId: string; at: number };
 
+/** Knows its worker by the phone number, as the push service does. */
+export type Listener = { phone: string; tell: (notification: Json) => void };
+
 /** Everything that one running backend knows. A new one is made at each start. */
 export type World = {
   workers: Map<string, Worker>;
@@ -35,6 +40,14 @@ export type World = {
   tasks: Tasks;
   /** Every milestone that workers reported, as it was sent. */
   progress: Progress[];
+  controlTower: ControlTower;
+  /** Chat and replacement messages, in the order in which they came. */
+  messages: Json[];
+  connections: Set<PhoenixConnection>;
+  /** Browsers that wait for push notifications. */
+  listeners: Set<Listener>;
+  /** While set, sockets are refused. */
+  socketsDown: boolean;
   sent: Sent[];
   asked: Asked[];
   outages: Outage[];
@@ -49,6 +62,11 @@ export function createWorld(): World {
     checkinVersionAction: 'none',
     tasks: new Tasks(defaultTasks(Date.now())),
     progress: [],
+    controlTower: new ControlTower(),
+    messages: [],
+    connections: new Set(),
+    listeners: new Set(),
+    socketsDown: false,
     sent: [],
     asked: [],
     outages: [],
@@ -64,4 +82,17 @@ export function signUp(world: World, phone: string, country: string): Worker {
   const worker = newWorker(userId, phone, country);
   world.workers.set(userId, worker);
   return worker;
+}
+
+/** An event on the control tower's channel of one worker, if he is listening. */
+export function emit(world: World, userId: string, event: string, payload: Json) {
+  world.connections.forEach((connection) => connection.send(`user:${userId}`, event, payload));
+}
+
+/** A message that reaches the worker's chat, from a customer or from the platform. */
+export function sendMessage(world: World, userId: string, message: Json) {
+  world.messages.push(message);
+  world.connections.forEach((connection) =>
+    connection.send(`users:${userId}`, 'messages', message),
+  );
 }

@@ -1,0 +1,113 @@
+/** @jest-environment node */
+import { Socket, type Channel } from 'phoenix';
+import { WebSocket } from 'ws';
+import { startBackend, type Backend } from './server';
+import { ask, logIn, type LoggedIn } from './testing';
+
+const ana = '+525510000001';
+const romaStore = 2;
+
+let backend: Backend;
+let worker: LoggedIn;
+let socket: Socket;
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  worker = await logIn(backend, ana);
+  socket = connect(worker.auth.replace('Bearer ', ''));
+});
+afterAll(async () => {
+  socket.disconnect();
+  await backend.close();
+});
+
+const connect = (token: string) => {
+  const address = `${backend.url.replace('http', 'ws')}/api/control-tower/socket`;
+  const params = { userId: worker.userId, token };
+  const opened = new Socket(address, { params, transport: WebSocket, logger: () => {} });
+  opened.connect();
+  return opened;
+};
+
+const replyTo = (push: ReturnType<Channel['push']>) =>
+  new Promise<Record<string, unknown>>((resolve, reject) => {
+    push.receive('ok', resolve).receive('error', reject).receive('timeout', reject);
+  });
+
+const tower = (path: string, body: object = {}) =>
+  ask(backend, 'POST', `/api/control-tower/api/${path}`, {
+    auth: worker.auth,
+    body: { userId: worker.userId, storeId: romaStore, ...body },
+  });
+
+const dev = (name: string, body: object = {}) =>
+  ask(backend, 'POST', `/dev/${name}`, { body: { phone: ana, ...body } });
+
+const invitations = async () =>
+  (
+    await ask<{ quest_id: string }[]>(
+      backend,
+      'GET',
+      `/api/control-tower/api/user/list-active-invitations/${worker.userId}`,
+      { auth: worker.auth },
+    )
+  ).body.map(({ quest_id }) => quest_id);
+
+const join = async () => {
+  const params = { userId: worker.userId, storeId: romaStore, locale: 'es' };
+  const channel = socket.channel(`user:${worker.userId}`, params);
+  await replyTo(channel.join());
+  return channel;
+};
+
+test('a joined worker hears of an invitation, and of the order once it is his', async () => {
+  expect((await tower('checkin-info')).status).toBe(404);
+  expect((await tower('checkin')).status).toBe(200);
+  expect((await tower('checkin-info')).body.checkinId).toBeTruthy();
+
+  const channel = await join();
+  const heard = (event: string) => new Promise((resolve) => channel.on(event, resolve));
+  const invited = heard('new_task_assignment');
+  await dev('invite');
+  const questId = '2-order-501';
+  expect(await invited).toEqual({ questId, userId: worker.userId });
+  expect(await invitations()).toEqual([questId]);
+
+  const reserved = heard('quest_reserved');
+  await tower('invitations/accept', { questId, metadata: { reason: '' } });
+  expect(await reserved).toEqual({ questId, storeId: romaStore, userId: worker.userId });
+
+  await ask(backend, 'POST', `/task-reservations/quests/${questId}`, {
+    auth: worker.auth,
+    body: { userId: worker.userId, action: 'START' },
+  });
+  expect((await tower('checkout')).status).toBe(409);
+  await dev('finish-task', { questId });
+  expect((await tower('checkout')).status).toBe(200);
+});
+
+test('invitations that lapse are counted until one is answered', async () => {
+  await tower('checkin');
+  const channel = await join();
+  const ignored = async () => (await replyTo(channel.push('get_user_info', {}))).reject_count;
+  await dev('invite', { secondsLeft: -1 });
+  await dev('invite', { secondsLeft: 5 });
+  const questId = '2-order-502';
+  expect(await ignored()).toBe(1);
+  await tower('invitations/timeout', { questId });
+  expect(await ignored()).toBe(2);
+  expect(await invitations()).toEqual([]);
+  const late = await tower('invitations/accept', { questId });
+  expect([late.status, late.body]).toEqual([404, { error: ':not_found' }]);
+
+  await dev('invite');
+  await tower('invitations/reject', { questId });
+  expect(await ignored()).toBe(0);
+});
+
+test('a socket without a good token is refused', async () => {
+  const refused = connect('stale');
+  const failed = new Promise((resolve) => refused.onError(resolve));
+  await failed;
+  expect(refused.isConnected()).toBe(false);
+  refused.disconnect();
+});

@@ -1,0 +1,125 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { caller, callerNamed } from '../http/caller';
+import { conflict, notFound, Refusal } from '../http/refusal';
+import { number, record, text, type Json } from '../http/values';
+import { paths, under } from '../paths';
+import { clusters, placeOf } from '../world/city';
+import type { CheckinPlace } from '../world/controlTower';
+import { isOrder, seenBy } from '../world/tasks';
+import { assign, decide } from '../world/offers';
+import { emit, workerByPhone, type World } from '../world/world';
+
+/** A worker is told the outcome of an accepted invitation on the channel, not in the answer. */
+const decisionTime = 300;
+
+export function controlTowerRoutes(app: FastifyInstance, world: World) {
+  const { controlTower, tasks } = world;
+  const path = (key: `CONTROL_TOWER_${string}` & keyof typeof paths) =>
+    under('api', paths[key] as string);
+
+  /** The check-in that the request names, or 404, which the app reads as "checked out". */
+  const checkinOf = (request: FastifyRequest) => {
+    const body = record(request.body);
+    const { userId } = callerNamed(world, request, body.userId).profile;
+    const checkin = controlTower.checkinAt(userId, placeIn(body));
+    if (!checkin) throw notFound('The worker is not checked in');
+    return checkin;
+  };
+
+  const tellSummary = () =>
+    controlTower.checkins.forEach(({ userId }) => emit(world, userId, 'summary_user', {}));
+
+  app.post(path('CONTROL_TOWER_CHECKIN'), (request) => {
+    const body = record(request.body);
+    const { userId } = callerNamed(world, request, body.userId).profile;
+    const place = placeIn(body);
+    const isKnown = place.clusterId
+      ? clusters.some(({ id }) => id === place.clusterId)
+      : placeOf(place.storeId ?? 0);
+    if (!isKnown) throw notFound('The store does not exist');
+    const checkin = controlTower.checkIn(userId, place);
+    tellSummary();
+    return checkin;
+  });
+
+  app.post(path('CONTROL_TOWER_CHECKIN_INFO'), checkinOf);
+
+  app.post(path('CONTROL_TOWER_CHECKOUT'), (request) => {
+    const { userId } = checkinOf(request);
+    if (tasks.heldBy(userId).some((task) => isOrder(task) && task.status === 'IN_PROGRESS')) {
+      throw conflict('QUEST_IN_PROGRESS', 'An order is still in progress');
+    }
+    controlTower.checkins.delete(userId);
+    tellSummary();
+    return { checkedOut: true };
+  });
+
+  for (const [key, presence] of [
+    ['CONTROL_TOWER_USER_BUSY', 'busy'],
+    ['CONTROL_TOWER_USER_READY', 'ready'],
+    ['CONTROL_TOWER_USER_BACK_STORE', 'back_to_store'],
+  ] as const) {
+    app.post(path(key), (request) => Object.assign(checkinOf(request), { presence }));
+  }
+
+  app.get<{ Params: { userId: string } }>(
+    under('api', 'control-tower/api/user/list-active-invitations/:userId'),
+    (request) =>
+      controlTower.active(callerNamed(world, request, request.params.userId).profile.userId),
+  );
+
+  for (const [key, state] of [
+    ['CONTROL_TOWER_ACCEPT_INVITATION', 'accepted'],
+    ['CONTROL_TOWER_REJECT_INVITATION', 'rejected'],
+    ['CONTROL_TOWER_TIMEOUT_INVITATION', 'ignored'],
+  ] as const) {
+    app.post(path(key), (request) => {
+      const body = record(request.body);
+      const { userId } = callerNamed(world, request, body.userId).profile;
+      const questId = text(body.questId);
+      const invitation = controlTower.answer(userId, questId, state, record(body.metadata));
+      if (!invitation) throw new Refusal(404, { error: ':not_found' });
+      if (state === 'accepted') setTimeout(() => decide(world, userId, questId), decisionTime);
+      return { status: state };
+    });
+  }
+
+  app.get<{ Params: { reference: string }; Querystring: { userId?: string } }>(
+    under('api', `${paths.CONTROL_TOWER_QUEST_WS}:reference`),
+    (request) => {
+      const worker = callerNamed(world, request, request.query.userId);
+      const [first] = tasks.named(request.params.reference);
+      return { data: first && seenBy(worker, first) };
+    },
+  );
+
+  app.get<{ Params: { userId: string } }>(
+    under('api', 'control-tower/api/user/summary/:userId/:room'),
+    (request) => {
+      const { userId } = callerNamed(world, request, request.params.userId).profile;
+      const own = controlTower.invitations.filter((invitation) => invitation.userId === userId);
+      return {
+        users_checked_in: controlTower.checkins.size,
+        sent_count: own.length,
+        accepted_count: own.filter(({ state }) => state === 'accepted').length,
+      };
+    },
+  );
+
+  app.post(path('CONTROL_TOWER_ASSIGN'), (request) => {
+    caller(world, request);
+    const body = record(request.body);
+    const worker = workerByPhone(world, text(body.phoneNumber));
+    if (!worker) {
+      const errors = { errorCode: 'USER_NOT_FOUND', detail: 'No worker has this phone number' };
+      throw new Refusal(404, { errors });
+    }
+    assign(world, worker.profile.userId, text(body.questId));
+    return { status: 'assigned' };
+  });
+}
+
+function placeIn(body: Json): CheckinPlace {
+  const clusterId = number(body.clusterId) || undefined;
+  return clusterId ? { clusterId } : { storeId: number(body.storeId) || undefined };
+}

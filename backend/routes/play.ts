@@ -1,0 +1,80 @@
+import type { FastifyInstance } from 'fastify';
+import { badRequest, notFound } from '../http/refusal';
+import { number, record, text, type Json } from '../http/values';
+import { assign, invite } from '../world/offers';
+import { emit, sendMessage, workerByPhone, type World } from '../world/world';
+import { notify } from './push';
+
+const endings = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'] as const;
+
+/** Plays the other side: each names the worker by {phone}. */
+export function playRoutes(app: FastifyInstance, world: World, dropSockets: () => void) {
+  const play = (name: string, act: (userId: string, body: Json) => unknown) =>
+    app.post(`/dev/${name}`, (request) => {
+      const { phone, ...body } = record(request.body);
+      const worker = workerByPhone(world, text(phone));
+      if (!worker) throw notFound('No worker has this number');
+      return act(worker.profile.userId, body) ?? {};
+    });
+
+  /** {title?, body?, launchURL?, additionalData?} */
+  app.post('/dev/push', (request) => {
+    const { phone, ...notification } = record(request.body);
+    return { received: notify(world, text(phone), notification) };
+  });
+
+  /** {questId?, secondsLeft?, injecting?}: an order of the store where the worker is checked in. */
+  play('invite', (userId, body) => {
+    const questId = text(body.questId) || nextOrder(world, userId);
+    return invite(world, userId, questId, number(body.secondsLeft ?? 60), body.injecting === true);
+  });
+
+  /** {questId?} */
+  play('assign', (userId, body) =>
+    assign(world, userId, text(body.questId) || nextOrder(world, userId)),
+  );
+
+  /** {event, payload?} on the control tower's channel, such as "consecutive_timeout". */
+  play('event', (userId, body) =>
+    emit(world, userId, text(body.event), { userId, ...record(body.payload) }),
+  );
+
+  /** A message in the worker's chat, with the members of a real one. */
+  play('message', (userId, body) => sendMessage(world, userId, { userId, ...body }));
+
+  /** The server ends the check-in. */
+  play('check-out', (userId) => ({ ended: world.controlTower.checkins.delete(userId) }));
+
+  /** {questId, status}: the platform ends a task. */
+  app.post('/dev/finish-task', (request) => {
+    const body = record(request.body);
+    const status = endings.find((ending) => ending === (body.status ?? 'APPROVED'));
+    if (!status) throw badRequest(`status is one of ${endings.join(', ')}`);
+    world.tasks.finish(text(body.questId), status);
+    return { status };
+  });
+
+  /** {down}: cuts every socket, and with `down` refuses new ones. */
+  app.post('/dev/sockets', (request) => {
+    world.socketsDown = record(request.body).down === true;
+    dropSockets();
+    return { down: world.socketsDown };
+  });
+}
+
+function nextOrder(world: World, userId: string): string {
+  const checkin = world.controlTower.checkins.get(userId);
+  const order =
+    checkin &&
+    world.tasks
+      .all()
+      .find(
+        (task) =>
+          task.byInvitation &&
+          task.status === 'OPEN' &&
+          !task.batching &&
+          world.controlTower.covers(checkin, task.store?.id ?? 0),
+      );
+  if (!order) throw notFound('The worker is not checked in at a store with an open order');
+  return order.id;
+}

@@ -1,0 +1,51 @@
+import type { FastifyInstance } from 'fastify';
+import { record, text, type Json } from '../http/values';
+import type { World } from '../world/world';
+
+/**
+ * The push service. Phones keep a line to it by themselves; the browser app listens on
+ * "/outside/push/events?externalUserId=…", a stream of server-sent events, each a notification
+ * {id, title, body, launchURL, additionalData}.
+ */
+export function pushRoutes(app: FastifyInstance, world: World) {
+  app.get<{ Querystring: { externalUserId?: string } }>(
+    '/outside/push/events',
+    (request, reply) => {
+      const listener = {
+        phone: request.query.externalUserId ?? '',
+        tell: (notification: Json) => reply.raw.write(`data: ${JSON.stringify(notification)}\n\n`),
+      };
+      reply.hijack();
+      reply.raw.writeHead(200, {
+        ...(reply.getHeaders() as Record<string, string>),
+        'content-type': 'text/event-stream',
+        'cache-control': 'no-cache',
+      });
+      // The first bytes tell the browser that the line is open.
+      reply.raw.write(': open\n\n');
+      world.listeners.add(listener);
+      reply.raw.on('close', () => world.listeners.delete(listener));
+    },
+  );
+
+  /** The service's own way in, which the app uses to notify its worker. */
+  app.post('/outside/push/notifications', (request) => {
+    const body = record(request.body);
+    world.sent.push({ service: 'push', at: Date.now(), path: 'notifications', body });
+    const phones = Array.isArray(body.include_external_user_ids)
+      ? body.include_external_user_ids
+      : [];
+    const recipients = phones.map((phone) =>
+      notify(world, text(phone), { title: '', body: text(record(body.contents).es) }),
+    );
+    return { id: String(world.sent.length), recipients: recipients.filter(Boolean).length };
+  });
+}
+
+/** Whether somebody was there to hear it. */
+export function notify(world: World, phone: string, notification: Json): boolean {
+  const listeners = [...world.listeners].filter((listener) => listener.phone === phone);
+  const id = `push-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
+  listeners.forEach((listener) => listener.tell({ id, ...notification }));
+  return listeners.length > 0;
+}

@@ -1,0 +1,23 @@
+import { randomBytes } from 'node:crypto';
+import { text } from '../http/values';
+import type { Worker } from '../world/workers';
+import type { World } from '../world/world';
+import { type ChannelHandlers, failed, ok } from './phoenix';
+
+/** The worker's own channel: what the control tower knows of him, and what it sends. */
+export function controlTowerChannels(world: World, worker: Worker): ChannelHandlers {
+  const { userId } = worker.profile;
+  return {
+    join: (topic, payload) => {
+      const isOwn = topic === `user:${userId}` && text(payload.userId) === userId;
+      return isOwn && (payload.storeId || payload.clusterId) ? ok() : failed('unauthorized');
+    },
+    push: (_topic, event) => {
+      if (event !== 'get_user_info') return ok();
+      return ok({
+        phx_ref: randomBytes(6).toString('hex').toUpperCase(),
+        reject_count: world.controlTower.ignoredInARow(userId),
+      });
+    },
+  };
+}

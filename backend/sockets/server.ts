@@ -1,0 +1,41 @@
+import type { IncomingMessage, Server } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer } from 'ws';
+import { bases, paths } from '../paths';
+import type { Worker } from '../world/workers';
+import type { World } from '../world/world';
+import { commsChannels } from './comms';
+import { controlTowerChannels } from './controlTower';
+import { type ChannelHandlers, PhoenixConnection } from './phoenix';
+
+const endpoints: Record<string, (world: World, worker: Worker) => ChannelHandlers> = {
+  [`${bases.api}/${paths.CONTROL_TOWER_WS}/websocket`]: controlTowerChannels,
+  '/comms/socket/websocket': commsChannels,
+};
+
+/** Both sockets ask for the worker's token as a parameter of the connection. */
+export function serveSockets(server: Server, world: World) {
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request: IncomingMessage, connection: Duplex, head: Buffer) => {
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+    const channels = endpoints[pathname];
+    const worker = world.sessions.workerOf(searchParams.get('token') ?? '');
+    const named = searchParams.get('userId') ?? searchParams.get('user_id');
+    if (!channels) return refuse(connection, '404 Not Found');
+    if (!worker || worker.profile.userId !== named) return refuse(connection, '403 Forbidden');
+    if (world.socketsDown) return refuse(connection, '503 Service Unavailable');
+    sockets.handleUpgrade(request, connection, head, (socket) => {
+      const client = new PhoenixConnection(socket, channels(world, worker));
+      world.connections.add(client);
+      socket.on('close', () => world.connections.delete(client));
+    });
+  });
+  return {
+    /** Cuts every connection, as a lost network does. */
+    drop: () => sockets.clients.forEach((socket) => socket.terminate()),
+  };
+}
+
+function refuse(connection: Duplex, status: string) {
+  connection.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
+}

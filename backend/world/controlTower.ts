@@ -1,0 +1,125 @@
+import { randomUUID } from 'node:crypto';
+import type { Json } from '../http/values';
+import { placeOf } from './city';
+import { minute, utc } from './time';
+
+export type Checkin = {
+  checkinId: string;
+  userId: string;
+  /** One of the two: a store, or a whole cluster. */
+  storeId?: number;
+  clusterId?: number;
+  at: number;
+  presence: 'ready' | 'busy' | 'back_to_store';
+};
+
+export type Invitation = {
+  userId: string;
+  /** A task's id, or a batch reference. */
+  questId: string;
+  injecting: boolean;
+  updatedAt: number;
+  state: 'offered' | 'accepted' | 'rejected' | 'ignored';
+  metadata?: Json;
+};
+
+export type CheckinPlace = { storeId?: number; clusterId?: number };
+
+/** How long an invitation may be answered. */
+export const invitationLife = 3 * minute;
+
+/** An ignored invitation is forgotten after this time. */
+const penalty = 15 * minute;
+
+/** Who is checked in where, and which orders they were offered. */
+export class ControlTower {
+  readonly checkins = new Map<string, Checkin>();
+  readonly invitations: Invitation[] = [];
+
+  checkIn(userId: string, place: CheckinPlace): Checkin {
+    const held = this.checkinAt(userId, place);
+    if (held) return held;
+    const checkinId = randomUUID();
+    const checkin: Checkin = { checkinId, userId, ...place, at: Date.now(), presence: 'ready' };
+    this.checkins.set(userId, checkin);
+    return checkin;
+  }
+
+  /** A check-in under a cluster is also found by the cluster's stores, and the other way round. */
+  checkinAt(userId: string, { storeId, clusterId }: CheckinPlace): Checkin | undefined {
+    const checkin = this.checkins.get(userId);
+    if (!checkin) return undefined;
+    if (storeId && checkin.storeId) return storeId === checkin.storeId ? checkin : undefined;
+    const asked = clusterId ?? clusterOf(storeId);
+    return asked === (checkin.clusterId ?? clusterOf(checkin.storeId)) ? checkin : undefined;
+  }
+
+  /** The stores whose orders this worker gets. */
+  covers(checkin: Checkin, storeId: number): boolean {
+    return (
+      storeId === checkin.storeId ||
+      (!!checkin.clusterId && clusterOf(storeId) === checkin.clusterId)
+    );
+  }
+
+  invite(userId: string, questId: string, secondsLeft: number, injecting = false): Invitation {
+    const updatedAt = Date.now() - invitationLife + secondsLeft * 1000;
+    const invitation: Invitation = { userId, questId, injecting, updatedAt, state: 'offered' };
+    this.invitations.push(invitation);
+    return invitation;
+  }
+
+  /** As the app reads them: only what can still be answered. */
+  active(userId: string) {
+    this.lapse();
+    return this.invitations
+      .filter((invitation) => invitation.userId === userId && invitation.state === 'offered')
+      .map(({ questId, injecting, updatedAt }) => ({
+        quest_id: questId,
+        injecting,
+        updated_at: utc(updatedAt),
+      }));
+  }
+
+  /** Answers the newest invitation to the task; one that has run out can only be told as ignored. */
+  answer(
+    userId: string,
+    questId: string,
+    state: 'accepted' | 'rejected' | 'ignored',
+    metadata: Json,
+  ): Invitation | undefined {
+    this.lapse();
+    const invitation = this.invitations.findLast(
+      (candidate) => candidate.userId === userId && isFor(candidate, questId),
+    );
+    const open = state === 'ignored' ? ['offered', 'ignored'] : ['offered'];
+    if (!invitation || !open.includes(invitation.state)) return undefined;
+    Object.assign(invitation, { state, metadata });
+    return invitation;
+  }
+
+  ignoredInARow(userId: string): number {
+    this.lapse();
+    const since = Date.now() - penalty;
+    const states = this.invitations
+      .filter((invitation) => invitation.userId === userId && invitation.state !== 'offered')
+      .filter(({ updatedAt }) => updatedAt > since)
+      .map((invitation) => invitation.state);
+    return states.length - 1 - states.findLastIndex((state) => state !== 'ignored');
+  }
+
+  private lapse() {
+    for (const invitation of this.invitations) {
+      const isOver = invitation.updatedAt + invitationLife < Date.now();
+      if (isOver && invitation.state === 'offered') invitation.state = 'ignored';
+    }
+  }
+}
+
+const clusterOf = (storeId: number | undefined) =>
+  (storeId && placeOf(storeId)?.store.clusterId) || undefined;
+
+/** A batch of one is answered with its task's id, without the batch's own. */
+function isFor({ questId }: Invitation, answered: string): boolean {
+  return questId === answered || questId.split(',').slice(1).join(',') === answered;
+}

@@ -1,0 +1,33 @@
+import { emit, type World } from './world';
+
+/** The order is the worker's only now: somebody else may have been quicker. */
+export function decide(world: World, userId: string, questId: string) {
+  const [first] = world.tasks.named(questId);
+  const told = { questId, storeId: first?.store?.id, userId };
+  try {
+    world.tasks.reserve(questId, userId);
+    emit(world, userId, 'quest_reserved', told);
+  } catch {
+    const message = 'La tarea ya fue tomada por otra persona.';
+    emit(world, userId, 'quest_not_reserved', { ...told, message });
+  }
+}
+
+/** The control tower hands an order over without asking. */
+export function assign(world: World, userId: string, questId: string) {
+  world.tasks.reserve(questId, userId);
+  emit(world, userId, 'auto_task_assignment', { questId, userId });
+}
+
+/** Offers an order; the app learns of it on the channel and then asks for its invitations. */
+export function invite(
+  world: World,
+  userId: string,
+  questId: string,
+  secondsLeft: number,
+  injecting = false,
+) {
+  const invitation = world.controlTower.invite(userId, questId, secondsLeft, injecting);
+  emit(world, userId, 'new_task_assignment', { questId, userId });
+  return invitation;
+}

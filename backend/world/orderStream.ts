@@ -1,0 +1,33 @@
+import type { Checkin } from './controlTower';
+import { invite } from './offers';
+import type { World } from './world';
+
+const pause = 20_000;
+const secondsToAnswer = 60;
+const mostIgnored = 3;
+
+/** Offers the city's orders by itself, so that somebody who tries the app out is not left waiting. */
+export function offerOrders(world: World): () => void {
+  const timer = setInterval(
+    () => world.controlTower.checkins.forEach((to) => offer(world, to)),
+    pause,
+  );
+  return () => clearInterval(timer);
+}
+
+function offer(world: World, checkin: Checkin) {
+  const { controlTower, tasks } = world;
+  const { userId, presence } = checkin;
+  if (presence !== 'ready' || tasks.heldBy(userId).some(({ byInvitation }) => byInvitation)) return;
+  if (controlTower.active(userId).length || controlTower.ignoredInARow(userId) >= mostIgnored)
+    return;
+  const order = tasks
+    .all()
+    .find(
+      (task) =>
+        task.byInvitation &&
+        task.status === 'OPEN' &&
+        controlTower.covers(checkin, task.store?.id ?? 0),
+    );
+  if (order) invite(world, userId, order.batching?.batchId || order.id, secondsToAnswer);
+}
