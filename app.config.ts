@@ -70,6 +70,7 @@ const settings: Settings = {
     ANALYTICS_URL: '/outside/analytics/events',
     FLAGS_URL: '/flags',
     TELEPHONY_URL: '/outside/telephony',
+    SUPPORT_CHAT: '/pages/chat/',
   }),
   serviceKeys: fromEnvironment({
     AUTH_BASIC_USER: 'quorvi-app',
@@ -126,6 +127,16 @@ const settings: Settings = {
     CL: pagesOf('CL', { PRIVACY_URL: '/pages/cl/privacy', SOCIAL_PAGE_URL: '' }),
   },
   rsaPrivateKey: env.RSA_PRIVATE_KEY ?? developmentKey,
+  timeServer: env.TIME_SERVER ?? 'pool.ntp.org',
+  // Where workers write to when they want to talk to somebody; three countries share a line.
+  supportLines: {
+    MX: env.SUPPORT_LINE_MX ?? '525500000010',
+    CO: env.SUPPORT_LINE_CO ?? '576010000010',
+    PE: env.SUPPORT_LINE_PE ?? '576010000010',
+    CR: env.SUPPORT_LINE_CR ?? '576010000010',
+    CL: env.SUPPORT_LINE_CL ?? '562200000010',
+    BR: env.SUPPORT_LINE_BR ?? '551130000010',
+  },
 };
 
 /** A text names the family and a weight; the system finds the file. */

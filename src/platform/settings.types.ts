@@ -21,6 +21,8 @@ export type Addresses = {
   ANALYTICS_URL: string;
   FLAGS_URL: string;
   TELEPHONY_URL: string;
+  /** Followed by the number to write to. */
+  SUPPORT_CHAT: string;
 };
 
 /** Credentials and account names of the services around the app. Never logged, never shown. */
@@ -95,4 +97,8 @@ export type Settings = {
   appPages: Record<Country, AppPages>;
   /** Decrypts the task references in links. */
   rsaPrivateKey: string;
+  /** Tells phones the time, over NTP. */
+  timeServer: string;
+  /** Numbers of the support chat, with the country's calling code and no "+". */
+  supportLines: Record<Country, string>;
 };
