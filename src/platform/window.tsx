@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Modal, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
+import { useNativeDriver } from './motion';
 import { type Window as WindowType, type WindowProps } from './window.types';
 
 const FADE_MS = 250;
@@ -16,7 +17,7 @@ function Overlay({ visible = true, children }: WindowProps) {
     const fade = Animated.timing(opacity, {
       toValue: visible ? 1 : 0,
       duration: FADE_MS,
-      useNativeDriver: true,
+      useNativeDriver,
     });
     fade.start(({ finished }) => {
       if (finished && !visible) setDrawn(false);

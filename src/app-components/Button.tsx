@@ -1,0 +1,74 @@
+import {
+  ActivityIndicator,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { rem } from '@/theme/rem';
+
+export type ButtonProps = {
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  image?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  onFocus?: () => void;
+  disabled?: boolean;
+  isLoading?: boolean;
+  testID?: string;
+};
+
+/** A plain pressable row; its caller gives it the look. */
+export function Button({
+  text,
+  textStyle,
+  image,
+  imageStyle,
+  containerStyle,
+  onPress,
+  onFocus,
+  disabled = false,
+  isLoading = false,
+  testID,
+}: ButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={isLoading ? text : undefined}
+      aria-busy={isLoading}
+      disabled={disabled || isLoading}
+      onPress={onPress}
+      onFocus={onFocus}
+      testID={testID}
+      style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
+    >
+      {isLoading ? (
+        <ActivityIndicator size="large" color="black" />
+      ) : (
+        <>
+          {image ? (
+            <Image source={image} resizeMode="contain" style={[styles.image, imageStyle]} />
+          ) : null}
+          {text ? (
+            <Text numberOfLines={2} ellipsizeMode="tail" style={textStyle}>
+              {text}
+            </Text>
+          ) : null}
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  image: { left: rem(4) },
+});

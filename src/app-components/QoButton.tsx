@@ -1,0 +1,120 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from './theme';
+import { reach } from './touch';
+
+const { color, font, space } = tokens.qo;
+
+type Look = { fill?: string; ink: string; underline?: boolean };
+
+const looks = {
+  primary: { fill: color.brand.primary, ink: color.neutral.x100 },
+  secondary: { fill: color.neutral.x300, ink: color.brand.primary },
+  accent: { fill: color.brand.accent, ink: color.neutral.x100 },
+  negative: { fill: color.negative.x300, ink: color.negative.x700 },
+  text: { ink: color.brand.primary },
+  'text-negative': { ink: color.negative.x700 },
+  link: { ink: color.brand.primary, underline: true },
+} as const satisfies Record<string, Look>;
+
+export type QoButtonType = keyof typeof looks;
+
+const heights: Readonly<Record<string, number | undefined>> = {
+  small: space.x8,
+  medium: space.x9,
+};
+
+export type QoButtonProps = {
+  type?: QoButtonType;
+  size?: 'small' | 'medium' | 'normal' | 'large';
+  label?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Drawn after the label; a link always shows a chevron instead. */
+  iconSource?: ImageSourcePropType;
+  containerStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<ImageStyle>;
+  testID?: string;
+};
+
+/** The design system's button. Its type decides fill, colours and height over any style given. */
+export function QoButton({
+  type = 'primary',
+  size = 'large',
+  label,
+  onPress,
+  disabled = false,
+  iconSource,
+  containerStyle,
+  labelStyle,
+  iconStyle,
+  testID,
+}: QoButtonProps) {
+  const look: Look = looks[type] ?? looks.primary;
+  const height = look.fill ? (heights[size] ?? 48) : space.x8;
+  const fill = disabled ? color.neutral.x200 : look.fill;
+  const ink = disabled ? color.neutral.x400 : look.ink;
+  const link = type === 'link';
+  const icon = link ? componentTheme.image.icon.ChevronRight : iconSource;
+
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      hitSlop={reach(height)}
+      onPress={onPress}
+      testID={testID}
+      style={[
+        styles.container,
+        containerStyle,
+        { height, backgroundColor: fill, paddingHorizontal: look.fill ? space.x4 : 0 },
+      ]}
+    >
+      <Text
+        style={[
+          styles.label,
+          labelStyle,
+          { color: ink, textDecorationLine: look.underline ? 'underline' : 'none' },
+        ]}
+      >
+        {label}
+      </Text>
+      {icon ? (
+        <Image
+          source={icon}
+          resizeMode="contain"
+          tintColor={ink}
+          style={[styles.icon, iconStyle, { height: link ? space.x3 : space.x4 }]}
+        />
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: space.x1,
+  },
+  label: {
+    fontFamily: font.qoButton.family,
+    fontSize: font.qoButton.size,
+    fontWeight: font.weight.bold,
+    textAlign: 'center',
+  },
+  icon: { width: space.x4, marginLeft: space.x2 },
+});

@@ -1,0 +1,207 @@
+import { type ReactNode } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Window } from '@/platform/window';
+import { translucent } from '@/theme/color';
+import { face, typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { Button } from '../Button';
+import { Icon } from '../Icon';
+import { componentTheme } from '../theme';
+import { reach } from '../touch';
+import { closeButtonStyles } from './modalStyles';
+
+const { color, font } = tokens.qo;
+const ids = componentTheme.testids.modalComponent;
+
+export type ModalComponentProps = {
+  mainContainerStyle?: StyleProp<ViewStyle>;
+  regularFont?: StyleProp<TextStyle>;
+  boldFont?: StyleProp<TextStyle>;
+  boldWeight?: StyleProp<TextStyle>;
+  /** Wins over `icon`. */
+  image?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  icon?: string;
+  iconSize?: number;
+  iconColor?: string;
+  iconStyle?: StyleProp<TextStyle>;
+  graphicTestID?: string;
+  headerText?: string;
+  headerTextStyle?: StyleProp<TextStyle>;
+  headerTextTestID?: string;
+  bodyText?: string;
+  bodyTextStyle?: StyleProp<TextStyle>;
+  bodyTextTestID?: string;
+  bodyView?: ReactNode;
+  bodyViewStyle?: StyleProp<ViewStyle>;
+  upperButtonText?: string;
+  upperButtonTextStyle?: StyleProp<TextStyle>;
+  upperButtonStyle?: StyleProp<ViewStyle>;
+  upperButtonHandler?: () => void;
+  upperButtonTestID?: string;
+  bottomButtonText?: string;
+  /** The third button looks like the bottom one. */
+  bottomButtonTextStyle?: StyleProp<TextStyle>;
+  bottomButtonStyle?: StyleProp<ViewStyle>;
+  bottomButtonhandler?: () => void;
+  bottomButtonTestID?: string;
+  thirdButtonText?: string;
+  thirdButtonHandler?: () => void;
+  thirdButtonTestID?: string;
+  /** The bottom button is at work; the others stay pressable. */
+  isLoading?: boolean;
+  onModalClose?: () => void;
+  haveAlert?: boolean;
+  alertMessage?: string;
+  alertStyle?: { backgroundColor: string; color: string };
+};
+
+/** The dialog: open for as long as its owner draws it. The system's back button leaves it open. */
+export function ModalComponent(props: ModalComponentProps) {
+  const { boldFont, boldWeight, regularFont, onModalClose } = props;
+  const bold = [boldFont, boldWeight];
+  const bottomTextStyle = [props.bottomButtonTextStyle, bold];
+
+  return (
+    <Window>
+      <View style={styles.backdrop}>
+        <View style={[styles.card, props.mainContainerStyle]}>
+          <ScrollView
+            style={styles.scroll}
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+          >
+            {props.haveAlert ? (
+              <Text
+                style={[
+                  styles.alert,
+                  {
+                    backgroundColor: props.alertStyle?.backgroundColor,
+                    color: props.alertStyle?.color,
+                  },
+                ]}
+              >
+                {props.alertMessage}
+              </Text>
+            ) : null}
+            <Graphic {...props} />
+            <Text
+              testID={props.headerTextTestID ?? ids.headerText}
+              style={[styles.header, props.headerTextStyle, bold, styles.headerColor]}
+            >
+              {props.headerText}
+            </Text>
+            {props.bodyText ? (
+              <Text
+                testID={props.bodyTextTestID ?? ids.bodyText}
+                style={[styles.body, props.bodyTextStyle, regularFont, styles.bodyColor]}
+              >
+                {props.bodyText}
+              </Text>
+            ) : null}
+            {props.bodyView ? <View style={props.bodyViewStyle}>{props.bodyView}</View> : null}
+            <Button
+              text={props.upperButtonText}
+              textStyle={[props.upperButtonTextStyle, bold]}
+              containerStyle={props.upperButtonStyle}
+              onPress={props.upperButtonHandler}
+              testID={props.upperButtonTestID ?? ids.upperButton}
+            />
+            <Button
+              text={props.bottomButtonText}
+              textStyle={bottomTextStyle}
+              containerStyle={props.bottomButtonStyle}
+              onPress={props.bottomButtonhandler}
+              isLoading={props.isLoading}
+              testID={props.bottomButtonTestID ?? ids.bottomButton}
+            />
+            {props.thirdButtonText ? (
+              <Button
+                text={props.thirdButtonText}
+                textStyle={bottomTextStyle}
+                containerStyle={props.bottomButtonStyle}
+                onPress={props.thirdButtonHandler}
+                testID={props.thirdButtonTestID ?? ids.thirdButton}
+              />
+            ) : null}
+          </ScrollView>
+          {onModalClose ? (
+            <Pressable
+              role="button"
+              aria-label={componentTheme.string.close}
+              hitSlop={reach(15)}
+              onPress={onModalClose}
+              style={closeButtonStyles.closeModalContainer}
+            >
+              <Icon name="close" size={15} color={color.neutral.x500} />
+            </Pressable>
+          ) : null}
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+function Graphic({
+  image,
+  imageStyle,
+  icon,
+  iconSize = 120,
+  iconColor = color.negative.x700,
+  iconStyle,
+  graphicTestID = ids.image,
+}: ModalComponentProps) {
+  if (image) {
+    return <Image source={image} resizeMode="contain" style={imageStyle} testID={graphicTestID} />;
+  }
+  if (!icon) return null;
+  return (
+    <Icon name={icon} size={iconSize} color={iconColor} style={iconStyle} testID={graphicTestID} />
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: translucent(color.neutral.x700, '80'),
+  },
+  card: {
+    width: '90%',
+    // A long text on a short screen scrolls: the buttons must stay within reach.
+    maxHeight: '95%',
+    padding: rem(30),
+    borderRadius: rem(10),
+    backgroundColor: color.neutral.x100,
+  },
+  scroll: { flexGrow: 0 },
+  content: { alignItems: 'center' },
+  alert: {
+    ...face(font.subtitle2),
+    alignSelf: 'flex-end',
+    lineHeight: 16,
+    letterSpacing: 0.5,
+    textAlign: 'center',
+    paddingHorizontal: rem(8),
+    paddingVertical: rem(2),
+    borderRadius: rem(2),
+  },
+  header: { ...face(font.heading2), textAlign: 'center' },
+  headerColor: { color: color.neutral.x700 },
+  body: { ...typeface(font.body1), textAlign: 'center' },
+  bodyColor: { color: color.neutral.x600 },
+});

@@ -1,0 +1,114 @@
+import { memo, type ReactNode } from 'react';
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { Window } from '@/platform/window';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from '../theme';
+import { reach } from '../touch';
+import { type SheetSize } from './sheetRules';
+import { useSheet } from './useSheet';
+
+const { color, space } = tokens.qo;
+
+type SheetProps = {
+  /** The sheet has closed itself; its owner now hides it. */
+  closeSheet: () => void;
+  size?: SheetSize;
+  closeButtonVisible?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  testID?: string;
+};
+
+type Props = SheetProps & { visible: boolean };
+
+/** A panel that rises from the bottom edge and follows the finger. */
+export const BottomSheet = memo(function BottomSheet({ visible, ...sheet }: Props) {
+  return (
+    <Window visible={visible}>
+      <View style={styles.backdrop} testID={sheet.testID}>
+        {/* Each opening measures its content anew. */}
+        {visible ? <Sheet {...sheet} /> : null}
+      </View>
+    </Window>
+  );
+});
+
+function Sheet({
+  closeSheet,
+  size = 'medium',
+  closeButtonVisible = true,
+  containerStyle,
+  style,
+  children,
+}: SheetProps) {
+  const { panelStyle, canGrow, onContentLayout, pan, close } = useSheet(size, closeSheet);
+
+  return (
+    <>
+      <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={close} />
+      <Animated.View style={[styles.panel, containerStyle, panelStyle]}>
+        <View style={[styles.content, style]} onLayout={onContentLayout}>
+          {children}
+        </View>
+        <GestureDetector gesture={pan}>
+          <View style={styles.strip}>{canGrow ? <View style={styles.bar} /> : null}</View>
+        </GestureDetector>
+        {closeButtonVisible ? (
+          <Pressable
+            role="button"
+            aria-label={componentTheme.string.close}
+            hitSlop={reach(CLOSE_SIZE)}
+            onPress={close}
+            style={styles.close}
+            testID={componentTheme.testids.bottomSheet.closeButton}
+          >
+            <Image
+              source={componentTheme.image.icon.Close}
+              resizeMode="contain"
+              tintColor={color.neutral.x600}
+              style={styles.closeIcon}
+            />
+          </Pressable>
+        ) : null}
+      </Animated.View>
+    </>
+  );
+}
+
+const CLOSE_SIZE = 14;
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  panel: {
+    position: 'absolute',
+    right: 0,
+    bottom: 1,
+    left: 0,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: color.neutral.x100,
+    overflow: 'hidden',
+  },
+  content: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    paddingTop: space.x8,
+    paddingHorizontal: space.x4,
+    paddingBottom: space.x4,
+  },
+  strip: { position: 'absolute', top: 0, right: 0, left: 0, height: 32, alignItems: 'center' },
+  bar: {
+    width: 64,
+    height: 4,
+    marginTop: 16,
+    borderRadius: 2,
+    backgroundColor: color.neutral.x400,
+  },
+  close: { position: 'absolute', top: 16, right: 16 },
+  closeIcon: { width: CLOSE_SIZE, height: CLOSE_SIZE },
+});

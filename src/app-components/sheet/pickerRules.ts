@@ -1,0 +1,48 @@
+/** One choice of a picker. It is read only through the paths that the picker is given. */
+export type PickerRecord = object;
+
+/** The value at a path of field names joined by dots; none when a field on the way is missing. */
+export function valueAt(record: unknown, path: string | undefined): unknown {
+  if (!path) return undefined;
+  return path.split('.').reduce<unknown>((value, field) => {
+    const holds =
+      typeof value === 'object' &&
+      value !== null &&
+      Object.prototype.hasOwnProperty.call(value, field);
+    return holds ? (value as Record<string, unknown>)[field] : undefined;
+  }, record);
+}
+
+export function textAt(record: unknown, path: string | undefined): string | undefined {
+  const value = valueAt(record, path);
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+}
+
+/** "1234.5" as "1,234.50". */
+export function formatAmount(text: string): string | undefined {
+  if (!text) return undefined;
+  const [whole = '0', fraction = ''] = String(Number(text.replace(/[^\d.]/g, ''))).split('.');
+  return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${fraction.padEnd(2, '0')}`;
+}
+
+/** The price that a choice carries, in cents. */
+export function amountOf(record: unknown): number | undefined {
+  const amount = valueAt(record, 'amount');
+  return typeof amount === 'number' ? amount : undefined;
+}
+
+export const centsText = (cents: number) => formatAmount(String(cents / 100));
+
+type Choice = { selectedValue: string; selectedLabel: string; currencySymbol?: string };
+
+/** What the closed picker shows for its value; nothing when no choice has that value. */
+export function shownLabel(
+  data: readonly PickerRecord[],
+  value: unknown,
+  { selectedValue, selectedLabel, currencySymbol = '' }: Choice,
+): string | undefined {
+  const record = data.find((each) => valueAt(each, selectedValue) === value);
+  if (!record) return undefined;
+  const amount = amountOf(record);
+  return amount ? `${currencySymbol} ${centsText(amount)}` : textAt(record, selectedLabel);
+}

@@ -1,0 +1,71 @@
+import { useMemo, useRef, useState } from 'react';
+import { type LayoutChangeEvent } from 'react-native';
+import { Gesture } from 'react-native-gesture-handler';
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { dims } from '@/theme/dims';
+import { draggedHeight, settle, sheetHeights, type SheetSize } from './sheetRules';
+
+const SETTLE = { duration: 100, easing: Easing.linear };
+const CLOSE = { duration: 200, easing: Easing.linear };
+
+/** One opening of a sheet, from the measuring of its content until it has closed. */
+export function useSheet(size: SheetSize, onClosed: () => void) {
+  const height = useSharedValue(0);
+  const resting = useSharedValue(0);
+  const heights = useSharedValue({ target: 0, max: 0 });
+  const [canGrow, setCanGrow] = useState(false);
+  const measured = useRef(false);
+  const closing = useRef(false);
+  const closed = useRef(onClosed);
+  closed.current = onClosed;
+
+  const actions = useMemo(() => {
+    const tellClosed = () => closed.current();
+
+    /** Also tells a sheet that has not been measured yet: it must not open any more. */
+    const close = () => {
+      if (closing.current) return;
+      closing.current = true;
+      height.value = withTiming(0, CLOSE, () => {
+        'worklet';
+        scheduleOnRN(tellClosed);
+      });
+    };
+
+    const onContentLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+      if (measured.current || closing.current || nativeEvent.layout.height === 0) return;
+      measured.current = true;
+      const next = sheetHeights(size, nativeEvent.layout.height, dims.screenHeight);
+      heights.value = next;
+      resting.value = next.target;
+      height.value = withTiming(next.target, SETTLE);
+      setCanGrow(next.max > next.target);
+    };
+
+    const pan = Gesture.Pan()
+      .hitSlop({ top: 16, bottom: 8 })
+      .onUpdate(({ translationY }) => {
+        const drag = { ...heights.value, height: height.value, resting: resting.value };
+        height.value = draggedHeight(drag, translationY);
+      })
+      .onEnd(() => {
+        const { target } = heights.value;
+        const then = settle(height.value, target);
+        if (then === 'close') {
+          scheduleOnRN(close);
+        } else if (then === 'return') {
+          resting.value = target;
+          height.value = withTiming(target, SETTLE);
+        } else {
+          resting.value = Math.trunc(height.value);
+        }
+      });
+
+    return { close, onContentLayout, pan };
+  }, [height, heights, resting, size]);
+
+  const panelStyle = useAnimatedStyle(() => ({ height: Math.max(0, height.value) }));
+
+  return { panelStyle, canGrow, ...actions };
+}

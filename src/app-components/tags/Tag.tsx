@@ -1,0 +1,81 @@
+import {
+  Image,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from '../theme';
+import { kitIcon } from '../theme/kitIcon';
+import { reach } from '../touch';
+import { variantColors } from './variants';
+
+type Props = {
+  title?: string;
+  /** Sent by the backend; one that the kit does not know draws as "default". */
+  variant?: string;
+  /** Key of a kit icon, sent by the backend too. */
+  icon?: string;
+  /** Lets a long label take the width that it needs. */
+  long?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  onRemoveTag?: () => void;
+  testID?: string;
+};
+
+export function Tag({ title, variant, icon, long, containerStyle, onRemoveTag, testID }: Props) {
+  const { fill, ink } = variantColors(variant);
+  const picture = kitIcon(icon);
+
+  return (
+    <View style={[styles.chip, containerStyle, { backgroundColor: fill }]}>
+      {picture ? (
+        <Image source={picture} resizeMode="contain" tintColor={ink} style={styles.icon} />
+      ) : null}
+      <Text
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={[styles.label, !long && styles.short, { color: ink }]}
+      >
+        {title}
+      </Text>
+      {onRemoveTag ? (
+        <Pressable
+          role="button"
+          aria-label={`${componentTheme.string.cancel} ${title ?? ''}`}
+          hitSlop={reach(rem(10))}
+          onPress={onRemoveTag}
+          testID={testID}
+        >
+          <Image
+            source={componentTheme.image.icon.Cancel}
+            resizeMode="contain"
+            tintColor={ink}
+            style={styles.remove}
+          />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 2,
+  },
+  icon: { width: rem(12), height: rem(12), marginRight: 4 },
+  label: { ...typeface(tokens.qo.font.body3), flexShrink: 1, textTransform: 'uppercase' },
+  short: { maxWidth: 165 },
+  remove: { width: rem(10), height: rem(10), marginLeft: 4 },
+});

@@ -1,0 +1,14 @@
+/** A tag as the backend sends it with a task. */
+export type TagRecord = {
+  name?: string | null;
+  icon?: string | null;
+  variant?: string | null;
+  priority?: number | null;
+  onRemoveTag?: () => void;
+};
+
+/** In rising priority; those without one come last, in the order in which they were sent. */
+export function byPriority<Record extends Pick<TagRecord, 'priority'>>(tags: readonly Record[]) {
+  const rank = (tag: Record) => tag.priority ?? Infinity;
+  return [...tags].sort((one, other) => (rank(one) === rank(other) ? 0 : rank(one) - rank(other)));
+}

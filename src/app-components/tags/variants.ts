@@ -1,0 +1,20 @@
+import { tokens } from '@/theme/tokens';
+
+const { color } = tokens.qo;
+
+type Colors = { fill: string; ink: string };
+
+const variants = {
+  default: { fill: color.neutral.x300, ink: color.neutral.x700 },
+  informative: { fill: color.informative.x300, ink: color.informative.x700 },
+  positive: { fill: color.positive.x300, ink: color.positive.x700 },
+  warning: { fill: color.warning.x300, ink: color.warning.x700 },
+  negative: { fill: color.negative.x300, ink: color.negative.x700 },
+  informative_inverted: { fill: color.neutral.x100, ink: color.neutral.x700 },
+} as const satisfies Record<string, Colors>;
+
+const isVariant = (name: string): name is keyof typeof variants =>
+  Object.prototype.hasOwnProperty.call(variants, name);
+
+export const variantColors = (name = 'default'): Colors =>
+  variants[isVariant(name) ? name : 'default'];

@@ -1,0 +1,53 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { type FormattedQuest } from '@/model/FormattedQuest';
+import { type TaskAction } from '../actions';
+import { type CardFonts, fontStyles } from './fonts';
+import { TaskFooter, type TaskFooterProps } from './TaskFooter';
+import { TaskHeader, type TaskHeaderProps } from './TaskHeader';
+import { TaskStyles } from './taskStyles';
+
+export type CardProps = CardFonts & {
+  task: FormattedQuest;
+  onPressHandler?: (action: TaskAction) => void;
+  onPressCallHandler?: (holder: { phoneNumber: string }) => void;
+  /** The worker meets the store's check-in requirement; without it the buttons are drawn faint. */
+  isConnected?: boolean;
+};
+
+type Props = CardProps & {
+  /** Somebody else has the task, or it is beyond the worker's limit. */
+  unavailable?: boolean;
+  /** What this card's header tells beside title, brand, reward and id. */
+  header?: Partial<TaskHeaderProps>;
+  /** What this card's footer needs beside the status; null for a card without actions. */
+  footer?: Partial<TaskFooterProps> | null;
+  children?: ReactNode;
+};
+
+/** The frame that nearly every card shares: header, actions, and a line of its own. */
+export function TaskCard({ task, unavailable, header, footer, children, ...props }: Props) {
+  const { id, title, product, reward, status, currency, pronto } = task;
+  const { regular, boldFamily, bold } = fontStyles(props);
+
+  return (
+    <View style={unavailable ? TaskStyles.taskContainerUnavailable : TaskStyles.taskContainer}>
+      <TaskHeader
+        {...{ id, title, product, reward, status, currency, pronto }}
+        regularFont={regular}
+        boldFont={boldFamily}
+        boldWeight={bold}
+        {...header}
+      />
+      {footer === null ? null : (
+        <TaskFooter
+          {...props}
+          status={status}
+          taskData={{ id, title, product, reward, status }}
+          {...footer}
+        />
+      )}
+      {children}
+    </View>
+  );
+}

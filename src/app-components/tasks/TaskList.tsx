@@ -1,0 +1,53 @@
+import { type ComponentProps } from 'react';
+import { FlatList, RefreshControl, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type FormattedQuest } from '@/model/FormattedQuest';
+import { tokens } from '@/theme/tokens';
+import { type CardProps } from './TaskCard';
+import { TaskItem } from './TaskItem';
+import { TaskStyles } from './taskStyles';
+
+type ListProps = ComponentProps<typeof FlatList>;
+
+type Props = Omit<CardProps, 'task'> & {
+  tasks: readonly FormattedQuest[];
+  onRefreshData?: () => void;
+  isLoading?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  ListHeaderComponent?: ListProps['ListHeaderComponent'];
+  ListFooterComponent?: ListProps['ListFooterComponent'];
+};
+
+/** Tasks as cards, one below the other. Pulling the list down asks for them again. */
+export function TaskList({
+  tasks,
+  onRefreshData,
+  isLoading = false,
+  containerStyle,
+  ListHeaderComponent,
+  ListFooterComponent,
+  ...card
+}: Props) {
+  return (
+    <FlatList
+      data={tasks}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <View style={TaskStyles.itemContainer}>
+          <TaskItem task={item} {...card} />
+        </View>
+      )}
+      refreshControl={
+        <RefreshControl
+          refreshing={isLoading}
+          onRefresh={onRefreshData}
+          colors={[tokens.qo.color.brand.primary]}
+          tintColor={tokens.qo.color.brand.primary}
+        />
+      }
+      showsVerticalScrollIndicator={false}
+      style={containerStyle}
+      ListHeaderComponent={ListHeaderComponent}
+      ListFooterComponent={ListFooterComponent}
+    />
+  );
+}

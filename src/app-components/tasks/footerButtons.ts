@@ -1,0 +1,183 @@
+import { type ComponentStringKey } from '@/locales';
+import {
+  OPEN_DEEP_LINK,
+  SHOPPER_STATUS,
+  TASK_STATUS,
+  type TaskActionType,
+  type TaskData,
+} from '../actions';
+import { componentTheme } from '../theme';
+
+const { testids } = componentTheme;
+
+/** What a card's footer is told of its task. */
+export type FooterFacts = {
+  status?: string;
+  taskData?: TaskData;
+  /** The worker is checked in, or the store does not ask for it. */
+  isConnected?: boolean;
+  countSoftReject?: number;
+  cancelEnabled?: boolean;
+  manualEnd?: string;
+  deepLinkButton?: string;
+  startText?: string;
+  showAssignTask?: boolean;
+  disabledButton?: boolean;
+};
+
+type Look = 'filled' | 'accent' | 'outlined' | 'text' | 'grey' | 'lost';
+
+export type FooterButton = {
+  type: TaskActionType;
+  /** A text of the card, or the key of a kit text. */
+  label: { text: string } | { key: ComponentStringKey };
+  look: Look;
+  testID: string;
+  /** Alone on its line. */
+  full?: boolean;
+  disabled?: boolean;
+  /** The label is drawn faint. The button may still be pressed: its owner answers. */
+  dimmed?: boolean;
+};
+
+const kit = (key: ComponentStringKey) => ({ key });
+const own = (text: string | undefined, key: ComponentStringKey) => (text ? { text } : { key });
+
+const reserve: FooterButton = {
+  type: 'RESERVE',
+  label: kit('reserveTask'),
+  look: 'filled',
+  testID: testids.forms.buttonReserve,
+};
+const start: FooterButton = {
+  type: 'START',
+  label: kit('startTask'),
+  look: 'accent',
+  testID: testids.forms.buttonStart,
+};
+const cancel: FooterButton = {
+  type: 'CANCEL',
+  label: kit('cancelRes'),
+  look: 'text',
+  testID: testids.forms.buttonCancel,
+};
+const openDeepLink: FooterButton = {
+  type: OPEN_DEEP_LINK,
+  label: kit('reviewTask'),
+  look: 'filled',
+  full: true,
+  testID: testids.forms.buttonDeepLink,
+};
+
+/** The buttons that a task's status allows, from top to bottom. */
+export function footerButtons(facts: FooterFacts): FooterButton[] {
+  // The rejected task is opened again or given up, whatever its status.
+  if ((facts.countSoftReject ?? 0) > 0) {
+    return [openDeepLink, { ...cancel, label: kit('cancelTask') }];
+  }
+  const away = !facts.isConnected;
+  return buttonsByStatus(facts, away).map((button) => ({
+    ...button,
+    dimmed: button.dimmed ?? away,
+  }));
+}
+
+function buttonsByStatus(facts: FooterFacts, away: boolean): FooterButton[] {
+  /** The main button of an order, grey until the worker has checked in. */
+  const main = { full: true, look: away ? 'grey' : 'filled' } as const;
+  const cancelOrder: FooterButton = {
+    ...cancel,
+    disabled: !facts.cancelEnabled,
+    dimmed: away || !facts.cancelEnabled,
+  };
+
+  switch (facts.status) {
+    case TASK_STATUS.withCourses:
+      return [
+        {
+          type: 'GO_TO_TRAINING',
+          label: kit('completeTraining'),
+          look: 'filled',
+          full: true,
+          testID: testids.forms.buttonTraining,
+        },
+      ];
+    case TASK_STATUS.bellvo:
+      return [{ ...reserve, full: true }];
+    case TASK_STATUS.limitBellvo:
+    case TASK_STATUS.disabled:
+      return [];
+    case TASK_STATUS.limit:
+      return [{ ...start, full: true }];
+    case TASK_STATUS.reserved:
+    case TASK_STATUS.reservedByMe:
+      return [start, cancel];
+    case TASK_STATUS.shopperReservedByMe:
+      return [{ ...start, ...main, label: own(facts.startText, 'startPicking') }, cancelOrder];
+    case SHOPPER_STATUS.Started:
+      return [
+        { ...start, ...main, label: own(facts.startText, 'startPicking') },
+        { ...cancelOrder, label: kit('cancelTask') },
+      ];
+    case SHOPPER_STATUS.Open:
+      return [
+        {
+          ...reserve,
+          label: own(facts.startText, 'takeTask'),
+          full: true,
+          look: facts.disabledButton || away ? 'grey' : 'filled',
+          disabled: facts.disabledButton,
+          // Its grey says enough.
+          dimmed: false,
+        },
+        ...(facts.showAssignTask ? [assign] : []),
+      ];
+    case SHOPPER_STATUS.Delivered:
+      return [{ ...evidence, ...main }];
+    case SHOPPER_STATUS.ContinueBatch:
+      return [{ ...evidence, ...main, type: 'CONTINUE_BATCH', label: kit('continue') }];
+    case SHOPPER_STATUS.InProgress:
+      return [
+        ...(facts.deepLinkButton
+          ? [{ ...openDeepLink, ...main, label: { text: facts.deepLinkButton } }]
+          : []),
+        ...(facts.manualEnd ? [{ ...manualEnd, label: { text: facts.manualEnd } }] : []),
+        ...(facts.cancelEnabled ? [{ ...cancel, label: kit('cancelTask') }] : []),
+      ];
+    case SHOPPER_STATUS.Canceled:
+      return [
+        {
+          ...reserve,
+          label: kit('takeTask'),
+          look: 'lost',
+          full: true,
+          disabled: true,
+          dimmed: false,
+        },
+      ];
+    default:
+      return [
+        away ? { ...reserve, look: 'grey', full: true } : reserve,
+        { ...start, look: 'outlined' },
+      ];
+  }
+}
+
+const assign: FooterButton = {
+  type: 'ASSIGN',
+  label: kit('assignTask'),
+  look: 'filled',
+  full: true,
+  testID: testids.forms.buttonAssign,
+};
+const evidence: FooterButton = {
+  type: 'UPLOAD_EVIDENCE',
+  label: kit('uploadEvidence'),
+  look: 'filled',
+  testID: testids.forms.buttonEvidence,
+};
+const manualEnd: Omit<FooterButton, 'label'> = {
+  type: 'MANUAL_END',
+  look: 'text',
+  testID: testids.forms.buttonManualEnd,
+};

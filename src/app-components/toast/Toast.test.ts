@@ -1,0 +1,39 @@
+import { Toast, toastOnScreen } from './Toast';
+
+jest.useFakeTimers();
+
+const show = (options: object = {}) => {
+  const onHide = jest.fn();
+  Toast.show({ type: 'error', text2: 'No', onHide, ...options });
+  return onHide;
+};
+
+test('a toast goes by itself after its time, and tells so once', () => {
+  const onHide = show({ visibilityTime: 2500 });
+  jest.advanceTimersByTime(2499);
+  expect(onHide).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(toastOnScreen.get()).toBeUndefined();
+  jest.runAllTimers();
+  Toast.hide();
+  expect(onHide).toHaveBeenCalledTimes(1);
+});
+
+test('a toast that another replaces is gone, and leaves the other its whole time', () => {
+  const first = show();
+  jest.advanceTimersByTime(3000);
+  const second = show();
+  expect(first).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(3000);
+  expect(second).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(500);
+  expect(second).toHaveBeenCalledTimes(1);
+});
+
+test('a toast that does not hide itself stays until it is told to go', () => {
+  const onHide = show({ autoHide: false });
+  jest.advanceTimersByTime(60_000);
+  expect(onHide).not.toHaveBeenCalled();
+  Toast.hide();
+  expect(onHide).toHaveBeenCalledTimes(1);
+});

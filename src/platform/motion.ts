@@ -1,0 +1,2 @@
+/** Animations of opacity and transforms run beside the app's own thread. */
+export const useNativeDriver = true;
