@@ -24,6 +24,8 @@ function pagesOf(country: Country, own: Partial<CountryPages>): CountryPages {
     WEBSITE_URL: page('home'),
     FAQ_URL: page('questions'),
     REFERRALS_URL: page('referrals'),
+    GOOGLE_PLAY_URL: page('google-play'),
+    APP_STORE_URL: page('app-store'),
     INVOICING_URL: '',
     SUPPORT_CHAT_URL: '',
     SOCIAL_PAGE_URL: page('social'),
@@ -32,12 +34,6 @@ function pagesOf(country: Country, own: Partial<CountryPages>): CountryPages {
   };
   return fromEnvironment({ ...defaults, ...own }, `${country}_`);
 }
-
-/** GOOGLE_PLAY_MX, APP_STORE_MX and their like for the other countries. */
-const appPagesOf = (country: string) => ({
-  googlePlay: env[`GOOGLE_PLAY_${country}`] ?? `/pages/google-play?country=${country}`,
-  appStore: env[`APP_STORE_${country}`] ?? `/pages/app-store?country=${country}`,
-});
 
 /** Opens only the links that are made for tests. */
 const developmentKey =
@@ -71,6 +67,7 @@ const settings: Settings = {
     FLAGS_URL: '/flags',
     TELEPHONY_URL: '/outside/telephony',
     SUPPORT_CHAT: '/pages/chat/',
+    SUPPORT_CHAT_APP: 'whatsapp://send',
   }),
   serviceKeys: fromEnvironment({
     AUTH_BASIC_USER: 'quorvi-app',
@@ -98,14 +95,6 @@ const settings: Settings = {
     TWILIO_ACCOUNT: 'development',
     TWILIO_TOKEN: 'development',
   }),
-  appPages: {
-    MX: appPagesOf('MX'),
-    CO: appPagesOf('CO'),
-    CR: appPagesOf('CR'),
-    PE: appPagesOf('PE'),
-    CL: appPagesOf('CL'),
-    BR: appPagesOf('BR'),
-  },
   countryPages: {
     MX: pagesOf('MX', { INVOICING_URL: '/pages/mx/invoicing' }),
     CO: pagesOf('CO', {

@@ -1,11 +1,11 @@
 import { settings } from '@/platform/settings';
-import { type AppPages, type Country } from '@/platform/settings.types';
+import { type Country } from '@/platform/settings.types';
 import { complete } from './countryLinks';
 
-export type { AppPages };
+export type AppPages = { googlePlay: string; appStore: string };
 
-/** Where a country's workers, and the friends they invite, get the app. */
+/** Where the friends that a country's workers invite get the app. */
 export function appPages(country: Country): AppPages {
-  const { googlePlay, appStore } = settings.appPages[country];
-  return { googlePlay: complete(googlePlay), appStore: complete(appStore) };
+  const { GOOGLE_PLAY_URL, APP_STORE_URL } = settings.countryPages[country];
+  return { googlePlay: complete(GOOGLE_PLAY_URL), appStore: complete(APP_STORE_URL) };
 }

@@ -23,6 +23,8 @@ export type Addresses = {
   TELEPHONY_URL: string;
   /** Followed by the number to write to. */
   SUPPORT_CHAT: string;
+  /** The same in the messaging app itself, followed by its query. */
+  SUPPORT_CHAT_APP: string;
 };
 
 /** Credentials and account names of the services around the app. Never logged, never shown. */
@@ -54,9 +56,6 @@ export type ServiceKeys = {
   TWILIO_TOKEN: string;
 };
 
-/** A country's pages of the app in the two stores, or paths on the backend's own origin. */
-export type AppPages = { googlePlay: string; appStore: string };
-
 /** The countries that the app works in. */
 export type Country = 'MX' | 'CO' | 'CR' | 'PE' | 'BR' | 'CL';
 
@@ -70,6 +69,9 @@ export type CountryPages = {
   WEBSITE_URL: string;
   FAQ_URL: string;
   REFERRALS_URL: string;
+  /** The app in the two stores, for the friends that workers invite. */
+  GOOGLE_PLAY_URL: string;
+  APP_STORE_URL: string;
   INVOICING_URL: string;
   SUPPORT_CHAT_URL: string;
   SOCIAL_PAGE_URL: string;
@@ -94,7 +96,6 @@ export type Settings = {
   addresses: Addresses;
   serviceKeys: ServiceKeys;
   countryPages: Record<Country, CountryPages>;
-  appPages: Record<Country, AppPages>;
   /** Decrypts the task references in links. */
   rsaPrivateKey: string;
   /** Tells phones the time, over NTP. */
