@@ -14,5 +14,7 @@ module.exports = {
       '<rootDir>/src/platform/$1',
     ],
     '^@/(.*)$': '<rootDir>/src/$1',
+    // For React Native these offer modules only, which Jest cannot load.
+    '^(immer|react-redux)$': '<rootDir>/node_modules/$1/dist/cjs/index.js',
   },
 };

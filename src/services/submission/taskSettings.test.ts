@@ -1,0 +1,57 @@
+import { type QuestFeatureFlags, type QuestMeta } from '@/model/TaskSettings';
+import { centralizeFeatureFlags } from './taskSettings';
+
+test.each<[string, QuestMeta | undefined, Partial<QuestFeatureFlags>]>([
+  [
+    'no settings at all',
+    undefined,
+    { cancelEnabled: true, allowAddProducts: true, checkinDistance: 1, maxTimeToReturn: null },
+  ],
+  [
+    '"off" above does not beat "on" below',
+    { task: { ordersHandler: false }, brand: { ordersHandler: true } },
+    { ordersHandler: true },
+  ],
+  [
+    'the last level has its own "off"',
+    { task: { maxTimeToReturn: null }, brand: { maxTimeToReturn: 0 } },
+    { maxTimeToReturn: 0 },
+  ],
+  [
+    'the store may forbid cancelling',
+    { store: { cancelEnabled: false }, brand: { cancelEnabled: true } },
+    { cancelEnabled: false },
+  ],
+  [
+    'the store may demand the drop-off check',
+    { store: { ignoreDropOffValidation: false }, brand: { ignoreDropOffValidation: true } },
+    { ignoreDropOffValidation: false },
+  ],
+  [
+    'updates ask the brand before the store',
+    {
+      task: { whatsappUpdates: false },
+      brand: { whatsappUpdates: true },
+      store: { whatsappUpdates: false },
+    },
+    { whatsappUpdates: true },
+  ],
+  [
+    'the task has no say in audits',
+    { task: { auditRules: { fillRate: 90 } } },
+    { auditRules: false },
+  ],
+])('%s', (_, meta, expected) => {
+  expect(centralizeFeatureFlags({ meta }).brand).toMatchObject(expected);
+});
+
+test('resolving twice changes nothing', () => {
+  const meta = {
+    task: { vtex: true },
+    store: { npsURL: 'https://nps.example', cancelEnabled: false },
+    brand: { maxSoftReject: 2, geofenceSettings: { isEnabled: true, radius: 200 } },
+  };
+  const once = centralizeFeatureFlags({ meta });
+  expect(Object.keys(once.brand)).toHaveLength(28);
+  expect(centralizeFeatureFlags({ meta: once })).toEqual(once);
+});

@@ -1,0 +1,177 @@
+import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { type ReattemptRecord, type SubmissionRecord } from '@/model/Submission';
+import { reducers, type RootState } from '../reducers';
+import { SubmissionActions as actions } from './actions';
+import { newRecord } from './record';
+
+const HOUR = 60 * 60 * 1000;
+const noon = Date.parse('2026-01-10T12:00:00.250Z');
+
+function openBatch() {
+  const store = configureStore({ reducer: reducers });
+  const slice = () => store.getState().submission;
+  store.dispatch(actions.setQuestId('a'));
+  store.dispatch(actions.setInitQuest('a', 0, null));
+  store.dispatch(actions.setInitQuest('b', 1, 'a'));
+  store.dispatch(actions.setInitQuest('c', 2, 'b'));
+  return { dispatch: store.dispatch, slice, record: (id = 'a') => slice().quests[id] };
+}
+
+beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(noon));
+
+test('opening a batch gives each task its place, and opening it again changes nothing', () => {
+  const { dispatch, slice, record } = openBatch();
+  const places = ['a', 'b', 'c'].map((id) => [record(id)?.sort, record(id)?.previousQuestId]);
+  expect(places).toEqual([
+    [-1, undefined],
+    [1, 'a'],
+    [2, 'b'],
+  ]);
+  const before = slice();
+  dispatch(actions.setInitQuest('b', 5, 'x'));
+  expect(slice()).toBe(before);
+  expect(Object.keys(newRecord('a'))).toHaveLength(54);
+});
+
+type Step = UnknownAction | ThunkAction<void, RootState, unknown, UnknownAction>;
+const product = { id: 'p9', sku: 's9' };
+const attempt = { currentAttempt: 2, currentAttemptDay: 1 } as ReattemptRecord;
+
+test.each<[string, Step[], Partial<SubmissionRecord>]>([
+  [
+    'a section is replaced, a question added',
+    [actions.setHeaderAnswer({ 1: 'x' }), actions.setHeaderQuestionAnswer(2, 'y')],
+    { headerAnswers: { 1: 'x', 2: 'y' } },
+  ],
+  [
+    'a product keeps its other answers',
+    [
+      actions.setProductAnswers('p1', { 1: 3 }, 'CLOSED', 'IN_CART'),
+      actions.setQuestionAnswer('p1', 2, 'ripe'),
+      actions.setQuestionAnswer('p2', 2, 'green'),
+    ],
+    {
+      productAnswers: { p1: { 1: 3, 2: 'ripe' }, p2: { 2: 'green' } },
+      productStatus: { p1: 'CLOSED' },
+      productState: { p1: 'IN_CART' },
+      additionalProducts: {},
+      lastProductStateChanged: 'p1',
+    },
+  ],
+  [
+    'an added product brings its stock, and leaves without a trace but its facts',
+    [
+      actions.setProductAnswers('p9', { 1: 1 }, 'CLOSED', 'IN_CART', product),
+      actions.addProductMeta('p9', { channel: 'chat' }),
+      actions.addProductMeta('p9', { note: 1 }),
+      actions.setProductsStock({ p1: 4 }),
+      actions.removeProductReplacement('p9'),
+      actions.setProductAnswers('p8', {}, 'OPEN', 'SUGGESTED', product),
+    ],
+    {
+      productsStock: { p1: 4, p8: 0 },
+      productMeta: { p9: { channel: 'chat', note: 1 } },
+      productState: { p8: 'SUGGESTED' },
+      additionalProducts: { p8: product },
+    },
+  ],
+  [
+    'only open suggestions time out',
+    [
+      actions.setProductAnswers('p1', {}, 'OPEN', 'SUGGESTED', { ...product }),
+      actions.setProductAnswers('p2', {}, 'OPEN', 'SUGGESTED', { ...product }),
+      actions.setReplacementState('a', 'p1', 'CUSTOMER_ACCEPTED'),
+      actions.setReplacementState('a', 'unknown', 'CUSTOMER_ACCEPTED'),
+      actions.setProductsNotAnswered('a'),
+    ],
+    {
+      stockoutsAnswered: ['p2'],
+      additionalProducts: {
+        p1: { ...product, replacementState: 'CUSTOMER_ACCEPTED' },
+        p2: { ...product, replacementState: 'CUSTOMER_TIMEOUT' },
+      },
+    },
+  ],
+  [
+    'a deadline grows by whole seconds',
+    [actions.setStockoutsTimestamp('a', 60), actions.updateStockoutsTimestamp('a', 60)],
+    { stockoutsTimeStamp: noon + 120_000 },
+  ],
+  [
+    'a chat request without a limit has no deadline',
+    [actions.setChatRequestTimestamp('a', 5), actions.setChatRequestTimestamp('a')],
+    { chatRequestTimeStamp: null },
+  ],
+  [
+    'a flag stands once and goes altogether',
+    [
+      actions.setQuestStatusFlag('CHAT_REQUESTED', 'a'),
+      actions.setQuestStatusFlag('CHAT_FINISHED', 'a'),
+      actions.setQuestStatusFlag('CHAT_FINISHED', 'a'),
+      actions.setQuestStatusFlag('CHAT_HAS_INITIALIZED', ''),
+      actions.removeQuestStatusFlag('CHAT_REQUESTED', 'a'),
+    ],
+    { flags: ['CHAT_FINISHED'] },
+  ],
+  [
+    'the newest attempt counts',
+    [actions.updateReattempts({ questId: 'a', retryingPayload: [attempt] })],
+    { numberReattempts: 2, numberReattemptsPerDay: 1, reattemptsReason: [attempt] },
+  ],
+  [
+    'payload members whose names differ from the fields',
+    [
+      actions.setGeofenceAtDropoff('ENTER'),
+      actions.setCancellationReason('closed'),
+      actions.setCurrentPinAtCashierAttemp(2),
+      actions.setTimestampLastPinResend(7),
+      actions.setUpsellingPaymentMethod('cash'),
+      actions.setPrevConversationId('k'),
+      actions.setSubmissionTimestamp(9),
+      actions.setBlockPinResend(true),
+      actions.setPinSuccess(true),
+    ],
+    {
+      geofenceAtDropoff: 'ENTER',
+      cancellationReason: 'closed',
+      currentPinAtCashierAttemps: 2,
+      lastPinResendTimestamp: 7,
+      upsellingPaymentMethod: 'cash',
+      prevConversationId: 'k',
+      conversationId: '',
+      submissionTimestamp: 9,
+      blockPinResend: true,
+      pinSuccess: true,
+    },
+  ],
+])('%s', (_, steps, expected) => {
+  const { dispatch, record } = openBatch();
+  const other = record('b');
+  steps.forEach((step) => dispatch(step));
+  expect(record()).toMatchObject(expected);
+  expect(record('b')).toBe(other);
+});
+
+test('an action for a task without a record makes none', () => {
+  const { dispatch, slice } = openBatch();
+  const before = slice();
+  dispatch(actions.setGeofenceAtDropoff('EXIT', 'gone'));
+  dispatch(actions.setQuestStatusFlag('CHAT_REQUESTED', 'gone'));
+  expect(slice()).toBe(before);
+});
+
+test('records go three whole days after they were sent, open ones never', () => {
+  const { dispatch, slice } = openBatch();
+  dispatch(actions.setSubmissionTimestamp(noon - 72 * HOUR, 'a'));
+  dispatch(actions.setSubmissionTimestamp(noon - 71 * HOUR, 'b'));
+  dispatch(actions.setSubmissionTimestamp(0, 'c'));
+  dispatch(actions.removeExpiredSubmissions());
+  expect(Object.keys(slice().quests)).toEqual(['b', 'c']);
+});
+
+test("the backend's copy replaces the record", () => {
+  const { dispatch, record } = openBatch();
+  const copy = { ...newRecord('b'), origin: 'backend' };
+  dispatch(actions.setNewSubmission(copy));
+  expect(record('b')).toBe(copy);
+});
