@@ -1,0 +1,6 @@
+import NetInfo from '@react-native-community/netinfo';
+import { type Network } from '@/platform/network.types';
+
+export const network: Network = {
+  watch: (listener) => NetInfo.addEventListener((state) => listener(state.isInternetReachable)),
+};

@@ -1,0 +1,4 @@
+import { reloadAppAsync } from 'expo';
+
+/** The whole script starts anew; what is not stored is gone. */
+export const restartApp = (): void => void reloadAppAsync();

@@ -1,0 +1,16 @@
+import UXCam from 'react-native-ux-cam';
+import { type SessionRecorder } from '@/platform/sessionRecorder.types';
+
+export const sessionRecorder: SessionRecorder = {
+  start: (key) => {
+    UXCam.optIntoSchematicRecordings();
+    UXCam.startWithConfiguration({ userAppKey: key, enableMultiSessionRecord: false });
+    UXCam.cancelCurrentSession();
+  },
+  isRecording: () => UXCam.isRecording(),
+  record: () => UXCam.startNewSession(),
+  identify: (userId, properties) => {
+    UXCam.setUserIdentity(userId);
+    for (const [name, value] of Object.entries(properties)) UXCam.setUserProperty(name, value);
+  },
+};

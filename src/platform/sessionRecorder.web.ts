@@ -1,0 +1,15 @@
+import { tellOutside } from '@/platform/outside';
+import { type SessionRecorder } from '@/platform/sessionRecorder.types';
+
+let recording = false;
+
+export const sessionRecorder: SessionRecorder = {
+  start: () => {},
+  isRecording: () => recording,
+  record: () => {
+    recording = true;
+    tellOutside('session-recorder', 'record', {});
+  },
+  identify: (userId, properties) =>
+    tellOutside('session-recorder', 'identify', { userId, properties }),
+};
