@@ -24,3 +24,6 @@ export type Strings = {
 export type TextKey = {
   [Key in StringKey]: Strings[Key] extends string ? Key : never;
 }[StringKey];
+
+/** What each language must say; only Brazil has texts beyond these. */
+export type EveryLanguage = Pick<Strings, keyof Spanish>;

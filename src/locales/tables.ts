@@ -9,13 +9,13 @@ import { type pe as peTexts } from './pe';
 import { type pt as ptTexts } from './pt';
 import { type TableCode } from './language';
 import { onFirstUse } from './reader';
-import { type Strings } from './strings.types';
+import { type EveryLanguage, type Strings } from './strings.types';
 
 export type Table = Partial<Strings>;
 
-const es = onFirstUse((): Table => (require('./es') as { es: typeof esTexts }).es);
-const en = onFirstUse((): Table => (require('./en') as { en: typeof enTexts }).en);
-const pt = onFirstUse((): Table => (require('./pt') as { pt: typeof ptTexts }).pt);
+const es = onFirstUse((): EveryLanguage => (require('./es') as { es: typeof esTexts }).es);
+const en = onFirstUse((): EveryLanguage => (require('./en') as { en: typeof enTexts }).en);
+const pt = onFirstUse((): EveryLanguage => (require('./pt') as { pt: typeof ptTexts }).pt);
 const co = onFirstUse((): Table => ({
   ...es(),
   ...(require('./co') as { co: typeof coTexts }).co,
