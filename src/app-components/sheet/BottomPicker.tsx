@@ -23,7 +23,7 @@ type Props = Omit<PickerListProps, 'onPick'> & {
   value?: unknown;
   currencySymbol?: string;
   placeholder?: string;
-  onChange: PickerListProps['onPick'];
+  onChange(value: unknown, value2?: unknown): void;
   onModalOpen: () => void;
   error?: string | false;
   disabled?: boolean;

@@ -23,8 +23,8 @@ export type PickerListProps = {
   itemImageKey?: string;
   listTitle?: string;
   emptyListText?: string;
-  // Each screen knows its own records, and with them what it gets back.
-  onPick: (...values: unknown[]) => void;
+  // Written as a method, so that a screen may name the type of its own records' values.
+  onPick(value: unknown, value2?: unknown): void;
 };
 
 export function PickerList(props: PickerListProps) {

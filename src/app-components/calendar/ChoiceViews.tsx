@@ -1,0 +1,104 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from '../theme';
+import { monthNames } from './names';
+import { type Calendar, YEARS_ON_PAGE } from './useCalendar';
+
+const { color, font } = tokens.qo;
+const ids = componentTheme.testids.qoCalendar;
+
+export function MonthsView({ calendar }: { calendar: Calendar }) {
+  return (
+    <View style={styles.grid}>
+      {monthNames().map((name, month) => (
+        <Choice
+          key={name}
+          label={name.slice(0, 3)}
+          meaning={name}
+          chosen={month === calendar.chosenMonth}
+          disabled={calendar.isMonthOutside(month)}
+          onPress={() => calendar.chooseMonth(month)}
+          testID={ids.monthItem}
+        />
+      ))}
+    </View>
+  );
+}
+
+export function YearsView({ calendar }: { calendar: Calendar }) {
+  const years = Array.from({ length: YEARS_ON_PAGE }, (_, step) => calendar.firstYear + step);
+  return (
+    <View style={styles.grid}>
+      {years.map((year) => (
+        <Choice
+          key={year}
+          label={String(year)}
+          chosen={year === calendar.chosenYear}
+          disabled={calendar.isYearOutside(year)}
+          onPress={() => calendar.chooseYear(year)}
+          testID={ids.yearItem}
+        />
+      ))}
+    </View>
+  );
+}
+
+type ChoiceProps = {
+  label: string;
+  /** What a shortened label stands for. */
+  meaning?: string;
+  chosen: boolean;
+  disabled: boolean;
+  onPress: () => void;
+  testID: string;
+};
+
+function Choice({ label, meaning, chosen, disabled, onPress, testID }: ChoiceProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={meaning}
+      aria-selected={chosen}
+      disabled={disabled}
+      onPress={onPress}
+      hitSlop={{ top: 8, bottom: 8 }}
+      style={styles.cell}
+      testID={testID}
+    >
+      <View style={[styles.pill, chosen && styles.chosenPill]}>
+        <Text style={[styles.label, disabled && styles.disabled, chosen && styles.chosenLabel]}>
+          {label}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: {
+    width: '33.33%',
+    height: 32,
+    marginVertical: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pill: {
+    height: 32,
+    minWidth: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 16,
+  },
+  chosenPill: { backgroundColor: color.neutral.x300 },
+  label: {
+    fontFamily: font.body2.family,
+    fontSize: font.body2.size,
+    fontWeight: font.weight.regular,
+    color: color.neutral.x700,
+    textTransform: 'capitalize',
+  },
+  disabled: { color: color.neutral.x500 },
+  chosenLabel: { fontWeight: font.weight.bold, color: color.brand.primary },
+});

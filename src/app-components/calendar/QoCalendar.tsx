@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Window } from '@/platform/window';
+import { tokens } from '@/theme/tokens';
+import { QoButton } from '../QoButton';
+import { componentTheme } from '../theme';
+import { type CalendarProps } from './calendar.types';
+import { CalendarHeader } from './CalendarHeader';
+import { DaysView } from './DaysView';
+import { MonthsView, YearsView } from './ChoiceViews';
+import { useCalendar } from './useCalendar';
+
+const { color, space } = tokens.qo;
+
+const views = { days: DaysView, months: MonthsView, years: YearsView } as const;
+
+/** Chooses one day, or as a filter a span of days or none. */
+export function QoCalendar(props: CalendarProps) {
+  const calendar = useCalendar(props);
+  const CurrentView = views[calendar.view];
+
+  return (
+    <Window visible={props.visible}>
+      <View style={styles.backdrop} testID={props.testID}>
+        <Pressable
+          aria-hidden
+          focusable={false}
+          style={StyleSheet.absoluteFill}
+          onPress={calendar.close}
+        />
+        <View style={styles.panel}>
+          <CalendarHeader calendar={calendar} />
+          <CurrentView calendar={calendar} />
+          <QoButton
+            size="medium"
+            label={componentTheme.string.confirm}
+            disabled={!calendar.canConfirm}
+            onPress={calendar.confirm}
+            containerStyle={styles.confirm}
+            testID={componentTheme.testids.qoCalendar.confirmButton}
+          />
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  panel: {
+    padding: space.x4,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: color.neutral.x100,
+  },
+  confirm: { alignSelf: 'stretch', marginTop: space.x3 },
+});

@@ -1,0 +1,39 @@
+/** A day of the local calendar; months count from 1. */
+export type Day = { year: number; month: number; day: number };
+
+export const dayOf = (date: Date): Day => ({
+  year: date.getFullYear(),
+  month: date.getMonth() + 1,
+  day: date.getDate(),
+});
+
+/** The local midnight at which a day begins. */
+export const dateOf = ({ year, month, day }: Day) => new Date(year, month - 1, day);
+
+/** Negative when `one` is the earlier day, 0 when both are the same. */
+export const compareDays = (one: Day, other: Day) =>
+  one.year - other.year || one.month - other.month || one.day - other.day;
+
+export const sameDay = (one: Day | undefined, other: Day | undefined) =>
+  one !== undefined && other !== undefined && compareDays(one, other) === 0;
+
+/** Months of the calendar's pages count from 0, as the language's own dates do. */
+export type Page = { year: number; month: number };
+
+export const findNumberOfDays = ({ year, month }: Page) => new Date(year, month + 1, 0).getDate();
+
+/** The weekday on which a month begins, 0 for Sunday. */
+export const getDayOfMonth = ({ year, month }: Page) => new Date(year, month, 1).getDay();
+
+export function turnPage({ year, month }: Page, months: 1 | -1): Page {
+  const turned = new Date(year, month + months, 1);
+  return { year: turned.getFullYear(), month: turned.getMonth() };
+}
+
+const GRID = 42;
+
+/** Six whole weeks from Sunday on: the month, and what its neighbours have in them. */
+export function createMonthList({ year, month }: Page): Day[] {
+  const before = getDayOfMonth({ year, month });
+  return Array.from({ length: GRID }, (_, cell) => dayOf(new Date(year, month, cell - before + 1)));
+}

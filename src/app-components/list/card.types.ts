@@ -1,0 +1,44 @@
+import { type QoButtonProps } from '../QoButton';
+import { type TagRecord } from '../tags/byPriority';
+
+type TextStyleName = 'subtitle1' | 'subtitle2' | 'body1' | 'body2';
+
+export type CardOverline = { title?: string; icon?: string; type?: 'overline' | 'caption' };
+
+export type CardTitle = {
+  title?: string;
+  heading?: 1 | 2 | 3 | 4 | 5 | 6;
+  label?: string;
+  iconStart?: string;
+  iconEnd?: string;
+};
+
+export type CardDescription = {
+  icon?: string;
+  subtitle?: string;
+  body?: string;
+  subtitleFont?: TextStyleName;
+  bodyFont?: TextStyleName;
+};
+
+export type CardHelpText = { icon?: string; text?: string; variant?: string };
+
+type ButtonEntry = Pick<
+  QoButtonProps,
+  'label' | 'onPress' | 'testID' | 'labelStyle' | 'iconSource' | 'iconStyle' | 'disabled'
+>;
+
+export type CardButton = ButtonEntry & Pick<QoButtonProps, 'type'>;
+export type CardSideButton = ButtonEntry & { negativeSideButton?: boolean };
+
+/** Its sections, from top to bottom. One that is not given is not drawn. */
+export type CardSections = {
+  type?: 'neutral' | 'transparent' | 'disable';
+  tags?: readonly TagRecord[] | null;
+  overline?: CardOverline | null;
+  title?: CardTitle | null;
+  descriptions?: readonly CardDescription[] | null;
+  helpText?: CardHelpText | null;
+  buttons?: readonly CardButton[] | null;
+  sideButtons?: readonly CardSideButton[] | null;
+};
