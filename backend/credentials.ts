@@ -15,3 +15,5 @@ export const oauthClient = {
   id: serviceKeys.AUTH_CLIENT_ID,
   secret: serviceKeys.AUTH_CLIENT_SECRET,
 };
+
+export const eduMeToken = serviceKeys.EDUME_TOKEN;

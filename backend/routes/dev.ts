@@ -25,9 +25,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
   );
 
   app.get<{ Querystring: { phone?: string } }>('/dev/code', (request) => {
-    // A plus sign in a query arrives as a blank unless it was encoded.
-    const phone = (request.query.phone ?? '').replace(/^ /, '+');
-    const worker = workerByPhone(world, phone);
+    const worker = workerByPhone(world, phoneIn(request.query));
     const code = worker && world.codes.last(worker.profile.userId);
     if (!code) throw notFound('No code was asked for with this number');
     return { code };
@@ -47,11 +45,27 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return { versionStatus: world.versionStatus };
   });
 
-  /** {phone?, refused?}: stale access tokens, with `refused` no refresh either. */
+  /** {name, treatment, countries?} */
+  app.post('/dev/flag', (request) => {
+    const body = record(request.body);
+    const countries = Array.isArray(body.countries) ? body.countries.map(text) : undefined;
+    world.flags.set(text(body.name), { treatment: text(body.treatment) || 'on', countries });
+    world.flagsChangedAt = Math.max(Date.now(), world.flagsChangedAt + 1);
+    return Object.fromEntries(world.flags);
+  });
+
+  app.get<{ Querystring: { phone?: string } }>('/dev/positions', (request) => {
+    const worker = workerByPhone(world, phoneIn(request.query));
+    return world.positions.filter(({ userId }) => !worker || userId === worker.profile.userId);
+  });
+
+  /** {phone?, refused?, tracker?}: stale access tokens, with `refused` no refresh either, with
+   * `tracker` its tokens too. */
   app.post('/dev/expire-token', (request) => {
     const body = record(request.body);
     const worker = workerByPhone(world, text(body.phone));
     world.sessions.expire(worker?.profile.userId, body.refused === true);
+    if (body.tracker === true) world.trackerTokens.clear();
     return { expired: worker?.profile.phone ?? 'everybody' };
   });
 
@@ -66,6 +80,9 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return world.outages;
   });
 }
+
+/** A plus sign in a query arrives as a blank unless it was encoded. */
+const phoneIn = (query: { phone?: string }) => (query.phone ?? '').replace(/^ /, '+');
 
 function outageOf(body: Record<string, unknown>): Outage {
   const answer =

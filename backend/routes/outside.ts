@@ -11,8 +11,27 @@ const kept = 5000;
 export function outsideRoutes(app: FastifyInstance, world: World) {
   app.all<{ Params: { service: string; '*': string } }>('/outside/:service/*', (request) => {
     const { service, '*': path } = request.params;
-    world.sent.push({ service, at: Date.now(), path, body: request.body ?? request.query });
+    world.sent.push({
+      service,
+      at: Date.now(),
+      path,
+      body: readable(request.body) ?? request.query,
+    });
     if (world.sent.length > kept) world.sent.shift();
     return { code: 200, success: true };
   });
+}
+
+/** Some clients send JSON under another name, the error reports a row of it. */
+function readable(body: unknown): unknown {
+  if (!Buffer.isBuffer(body)) return body;
+  const text = body.toString();
+  try {
+    return text
+      .split('\n')
+      .filter(Boolean)
+      .map((line) => JSON.parse(line) as unknown);
+  } catch {
+    return text;
+  }
 }

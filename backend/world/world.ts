@@ -1,4 +1,5 @@
 import type { Json } from '../http/values';
+import type { Flag } from '../routes/flags';
 import type { PhoenixConnection } from '../sockets/phoenix';
 import { ControlTower } from './controlTower';
 import { defaultTasks } from './defaultTasks';
@@ -28,6 +29,19 @@ export type Progress = Json & { questId: string; at: number };
 /** Knows its worker by the phone number, as the push service does. */
 export type Listener = { phone: string; tell: (notification: Json) => void };
 
+export type StoredFile = {
+  id: string;
+  signature: string;
+  userId: string;
+  fileType: string;
+  fileSource: string;
+  metadata: Json;
+  /** Nothing until the upload has come. */
+  bytes?: Buffer;
+};
+
+export type Position = Json & { userId: string; at: number };
+
 /** Everything that one running backend knows. A new one is made at each start. */
 export type World = {
   workers: Map<string, Worker>;
@@ -48,6 +62,14 @@ export type World = {
   listeners: Set<Listener>;
   /** While set, sockets are refused. */
   socketsDown: boolean;
+  files: Map<string, StoredFile>;
+  /** Whose positions a tracker's token brings. */
+  trackerTokens: Map<string, string>;
+  positions: Position[];
+  /** Ids of finished courses, by worker. */
+  coursesDone: Map<string, Set<string>>;
+  flags: Map<string, Flag>;
+  flagsChangedAt: number;
   sent: Sent[];
   asked: Asked[];
   outages: Outage[];
@@ -67,6 +89,17 @@ export function createWorld(): World {
     connections: new Set(),
     listeners: new Set(),
     socketsDown: false,
+    files: new Map(),
+    trackerTokens: new Map(),
+    positions: [],
+    coursesDone: new Map(),
+    flags: new Map([
+      ['bypass_mock_gps_check', { treatment: 'off' }],
+      ['onboarding_revamp', { treatment: 'off' }],
+      ['onboarding_revamp_phase_3', { treatment: 'off' }],
+      ['camara_gps_method', { treatment: 'default' }],
+    ]),
+    flagsChangedAt: Date.now(),
     sent: [],
     asked: [],
     outages: [],

@@ -1,0 +1,92 @@
+import { places } from '../world/city';
+
+/** Positions are pixels of the whole world's map at zoom 16, where one is about two metres. */
+type Point = [x: number, y: number];
+export type Box = { left: number; top: number; size: number };
+
+/** Blocks are longer than they are deep. */
+const [long, deep] = [62, 36];
+const turn = (9 * Math.PI) / 180;
+const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+
+/** Streets lie on a turned grid that bends gently, so that no two corners look alike. */
+function corner(column: number, row: number): Point {
+  const u = column * long + 34 * Math.sin(row / 19) + 9 * Math.sin(row / 3.7 + column);
+  const v = row * deep + 41 * Math.sin(column / 23) + 7 * Math.sin(column / 4.1 + row);
+  return [u * cos - v * sin, u * sin + v * cos];
+}
+
+/** The part of the grid that may show in the box. */
+function gridRange({ left, top, size }: Box, step: number) {
+  const corners: Point[] = [
+    [left, top],
+    [left + size, top],
+    [left, top + size],
+    [left + size, top + size],
+  ];
+  const range = (values: number[], block: number) => {
+    const from = Math.floor((Math.min(...values) / block - 3) / step) * step;
+    return [from, Math.max(...values) / block + 3] as const;
+  };
+  return {
+    columns: range(
+      corners.map(([x, y]) => x * cos + y * sin),
+      long,
+    ),
+    rows: range(
+      corners.map(([x, y]) => y * cos - x * sin),
+      deep,
+    ),
+  };
+}
+
+const steps = (from: number, to: number, step: number) =>
+  Array.from({ length: Math.max(0, Math.ceil((to - from) / step) + 1) }, (_, i) => from + i * step);
+
+/** Every `step`th street of both directions, as lines of corners. */
+export function streets(box: Box, step: number): Point[][] {
+  const { columns, rows } = gridRange(box, step);
+  // A long line needs fewer bends than it has corners.
+  const bend = Math.max(1, step / 4);
+  const down = steps(...columns, step).map((column) =>
+    steps(...rows, bend).map((row) => corner(column, row)),
+  );
+  const across = steps(...rows, step).map((row) =>
+    steps(...columns, bend).map((column) => corner(column, row)),
+  );
+  return [...down, ...across];
+}
+
+/** Some larger blocks are parks; which ones never changes. */
+export function parks(box: Box): Point[][] {
+  const wide = 4;
+  const { columns, rows } = gridRange(box, wide);
+  return steps(...columns, wide).flatMap((column) =>
+    steps(...rows, wide)
+      .filter((row) => isPark(column, row))
+      .map((row) => [
+        corner(column, row),
+        corner(column + wide, row),
+        corner(column + wide, row + wide),
+        corner(column, row + wide),
+      ]),
+  );
+}
+
+function isPark(column: number, row: number): boolean {
+  const mixed = Math.sin(column * 12.9898 + row * 78.233) * 43758.5453;
+  return mixed - Math.floor(mixed) < 0.05;
+}
+
+export const worldSize = 256 * 2 ** 16;
+
+export function project(latitude: number, longitude: number): Point {
+  const y = Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
+  return [((longitude + 180) / 360) * worldSize, (0.5 - y / (2 * Math.PI)) * worldSize];
+}
+
+export const neighborhoods = places.map(({ store, location }) => ({
+  name: store.neighborhood ?? '',
+  // Above the store, whose pin would cover the name.
+  at: project(location.latitude + 0.0018, location.longitude),
+}));

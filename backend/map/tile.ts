@@ -1,0 +1,49 @@
+import { join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import { neighborhoods, parks, streets, worldSize, type Box } from './streets';
+
+/** Twice what the map shows it at, for sharp lines on phones. */
+const pixels = 512;
+
+const font = join(__dirname, '../../resources/fonts/Lexend-Regular.ttf');
+
+/** From wide to narrow: every how many streets, from which zoom on, how wide and in which colour. */
+const roads = [
+  { step: 1, from: 15, width: 6, colour: '#ffffff' },
+  { step: 4, from: 13, width: 11, colour: '#ffffff' },
+  { step: 16, from: 11, width: 18, colour: '#e3e3e6' },
+  { step: 128, from: 7, width: 40, colour: '#d9d9dd' },
+];
+
+export function drawTile(zoom: number, x: number, y: number): Buffer {
+  const size = worldSize / 2 ** zoom;
+  const box: Box = { left: x * size, top: y * size, size };
+  const near = (value: number) => value.toFixed(1);
+  const path = (points: [number, number][]) =>
+    `M${points.map(([px, py]) => `${near(px - box.left)} ${near(py - box.top)}`).join('L')}`;
+
+  const green = zoom < 13 ? '' : `<path fill="#e4ebe2" d="${parks(box).map(path).join('')}"/>`;
+  const [local = '', ...lines] = roads.map(({ step, from, width, colour }) => {
+    if (zoom < from) return '';
+    // Far away, a road would be thinner than a hair.
+    const shown = Math.max(width, (size / 256) * 1.5);
+    const d = streets(box, step).map(path).join('');
+    return `<path fill="none" stroke="${colour}" stroke-width="${near(shown)}" d="${d}"/>`;
+  });
+
+  const letters = (size / 256) * 11;
+  const names = (zoom < 13 ? [] : neighborhoods).map(
+    ({ name, at: [px, py] }) =>
+      `<text x="${near(px - box.left)}" y="${near(py - box.top)}" text-anchor="middle"
+        font-family="Lexend" font-size="${near(letters)}" fill="#7d7f8a" stroke="#f4f4f5"
+        stroke-width="${near(letters / 4)}" paint-order="stroke">${name}</text>`,
+  );
+
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}">
+    <rect width="${size}" height="${size}" fill="#f0f0f2"/>${local}${green}${lines.join('')}${names.join('')}
+  </svg>`;
+  const options = { fontFiles: [font], loadSystemFonts: false };
+  return new Resvg(svg, { fitTo: { mode: 'width', value: pixels }, font: options })
+    .render()
+    .asPng();
+}

@@ -1,0 +1,44 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { eduMeToken } from '../credentials';
+import { Refusal, unauthorized } from '../http/refusal';
+import { under } from '../paths';
+import { courses, targets } from '../world/courses';
+import { courseDone, coursePage, webForm, webFormThanks } from '../world/pages';
+import type { World } from '../world/world';
+
+type Listed = {
+  Params: { group: string; groupId: string; userId: string };
+  Querystring: { token?: string };
+};
+type Opened = { Params: { module: string }; Querystring: { e?: string } };
+
+/** Trainings, and the pages outside the app that its web views open. */
+export function courseRoutes(app: FastifyInstance, world: World) {
+  app.get<Listed>(under('api', 'training/:group/:groupId/users/:userId/courses'), (request) => {
+    if (request.query.token !== eduMeToken) throw unauthorized();
+    const done = world.coursesDone.get(request.params.userId) ?? new Set();
+    return courses.map((course) => ({
+      ...course,
+      status: done.has(String(course.provider_module_id)) ? 'completed' : 'pending',
+    }));
+  });
+
+  app.get(under('kelo', 'training/targets'), () => ({ targets }));
+
+  const html =
+    (page: string) => (_request: FastifyRequest, reply: { type: (kind: string) => void }) => {
+      reply.type('text/html; charset=utf-8');
+      return page;
+    };
+  app.get('/web-form', html(webForm));
+  app.post('/web-form', html(webFormThanks));
+
+  app.get('/courses/e/m/:module', html(coursePage));
+  app.post<Opened>('/courses/e/m/:module', (request, reply) => {
+    const userId = request.query.e;
+    if (!userId || !world.workers.has(userId)) throw new Refusal(404, { message: 'Not found' });
+    const done = world.coursesDone.get(userId) ?? new Set();
+    world.coursesDone.set(userId, done.add(request.params.module));
+    return reply.type('text/html; charset=utf-8').send(courseDone);
+  });
+}
