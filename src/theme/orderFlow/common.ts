@@ -1,0 +1,11 @@
+import { Platform, type TextStyle } from 'react-native';
+import { color } from '../color';
+import { face } from '../font';
+import { type TypeStyle } from '../tokens';
+
+export const text = (style: TypeStyle, ink: string = color.neutral.x700) =>
+  ({ ...face(style), color: ink }) satisfies TextStyle;
+
+/** Some parts lie over the system's own header, which is not equally high everywhere. */
+export const onScreen = (values: { android: number; ios: number }) =>
+  Platform.OS === 'android' ? values.android : values.ios;
