@@ -15,6 +15,11 @@ const localStorage: Storage = {
 };
 Object.assign(globalThis, { localStorage });
 
+// Newer versions of Node.js have a language of their own; the texts of tests are Spanish everywhere.
+if (globalThis.navigator) {
+  Object.defineProperty(globalThis.navigator, 'language', { configurable: true, value: 'es-MX' });
+}
+
 // A build carries the app's configuration along; tests read it where it is written.
 jest.mock('expo-constants', () => ({
   __esModule: true,

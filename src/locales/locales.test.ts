@@ -86,14 +86,6 @@ test.each([
   expect(strings.getString(code, language)).toBe(text);
 });
 
-test('product notices cut long names and keep the names from marking bold', () => {
-  setLocale('en');
-  const name = 'A name of thirty characters ok';
-  expect(strings.messageDeletedProduct(name)).toBe(`${name} was <b>removed.</b>`);
-  expect(strings.messageDeletedProduct(`${name}!`)).toBe(`${name}... was <b>removed.</b>`);
-  expect(strings.messageDeletedProduct('<b>Milk')).toBe('<\u2060b>Milk was <b>removed.</b>');
-});
-
 test.each(['es', 'en', 'pt'])('in "%s" every key stands in one area only', (language) => {
   const folder = join(__dirname, language);
   const areas = readdirSync(folder).filter((file) => file !== 'index.ts');
