@@ -2,6 +2,7 @@ import {
   type Svg,
   amber,
   blue,
+  circlePath,
   cut,
   disc,
   ink,
@@ -361,3 +362,23 @@ export const hugo: Look = {
   beard: true,
   build: 1.2,
 };
+
+/** A round picture of somebody's face and shoulders, with a white rim. */
+export const portrait = (
+  x: number,
+  y: number,
+  r: number,
+  plate: string,
+  look: Look,
+  pose: Pose = {},
+): Svg =>
+  put(
+    x,
+    y,
+    disc(0, 0, r * 1.12, white) +
+      cut(
+        circlePath(0, 0, r),
+        disc(0, 0, r, plate),
+        put(0, r * 5.15, person(look, pose), { scale: r / 17 }),
+      ),
+  );

@@ -131,9 +131,9 @@ export const hill = (w: number, h: number, colour: string, colours: string[] = [
   colours
     .map((paint, i) => {
       const row = i % 3;
-      const x = -w * 0.2 + ((i * 0.618) % 1) * w * 0.4;
-      const y = -h * (0.3 + row * 0.19);
-      return rect(x, y, 11, 9, paint, 1) + rect(x + 4, y + 3, 3, 6, tone(paint, -0.5));
+      const x = Math.floor(i / 3) * 15 - (colours.length / 3) * 7 + (row % 2) * 7;
+      const y = -h * 0.88 + row * 13;
+      return rect(x, y, 12, 10, paint, 1) + rect(x + 4.5, y + 4, 3, 6, tone(paint, -0.5));
     })
     .join('');
 

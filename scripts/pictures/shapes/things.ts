@@ -52,6 +52,12 @@ export const words = (
   width = 4,
 ): Svg => widths.map((w, i) => line(`M${x} ${y + i * gap}h${w}`, colour, width)).join('');
 
+/** White things carry a rim, or they vanish where they leave the stage. */
+const rim = '#A9C4F3';
+
+export const card = (x: number, y: number, w: number, h: number, r = 8): Svg =>
+  rect(x - 2.5, y - 2.5, w + 5, h + 5, rim, r + 2.5) + rect(x, y, w, h, white, r);
+
 /** A phone, 60 by 110, with its origin at the middle; what is on the screen is drawn around the same origin. */
 export const phone = (screen: Svg, screenColour: string = white): Svg =>
   rect(-32, -57, 64, 114, ink, 11) +
@@ -78,11 +84,14 @@ export const handWithPhone = (
   );
 };
 
-export const paper = (w: number, h: number, colour: string = white, fold: string = cloud): Svg =>
-  shape(
-    `M${-w / 2 + 6} ${-h}H${w / 2 - 16}L${w / 2} ${16 - h}V-6a6 6 0 0 1 -6 6H${6 - w / 2}a6 6 0 0 1 -6 -6V${6 - h}a6 6 0 0 1 6 -6z`,
-    colour,
-  ) + shape(`M${w / 2 - 16} ${-h}V${10 - h}a6 6 0 0 0 6 6H${w / 2}z`, fold);
+export const paper = (w: number, h: number): Svg => {
+  const sheet = `M${6 - w / 2} ${-h}H${w / 2 - 16}L${w / 2} ${16 - h}V-6a6 6 0 0 1 -6 6H${6 - w / 2}a6 6 0 0 1 -6 -6V${6 - h}a6 6 0 0 1 6 -6z`;
+  return (
+    line(sheet, rim, 5) +
+    shape(sheet, white) +
+    shape(`M${w / 2 - 16} ${-h}V${10 - h}a6 6 0 0 0 6 6H${w / 2}z`, rim)
+  );
+};
 
 export const clipboard = (w: number, h: number, art: Svg): Svg =>
   rect(-w / 2, -h, w, h, blue, 9) +
@@ -171,7 +180,7 @@ export const car = (colour: string = blue): Svg =>
 
 /** A calendar page, 84 by 80; `marks` are drawn around the middle of its days. */
 export const calendar = (colour: string, marks: Svg, days: string = cloud): Svg =>
-  rect(-44, -82, 88, 82, white, 10) +
+  card(-44, -82, 88, 82, 10) +
   shape('M-44 -72a10 10 0 0 1 10 -10H34a10 10 0 0 1 10 10V-58H-44z', colour) +
   line('M-22 -88v12M22 -88v12', tone(colour, -0.45), 7) +
   [0, 1, 2]
@@ -209,7 +218,7 @@ export const dots = (x: number, y: number, gap: number, r: number, colour: strin
 /** A worker's card on a ribbon, 62 by 80. */
 export const credential = (face: Svg, ribbon: string = blue): Svg =>
   shape('M-9 -80L-22 -112H-10L0 -88L10 -112H22L9 -80z', ribbon) +
-  rect(-33, -84, 66, 84, white, 9) +
+  card(-33, -84, 66, 84, 9) +
   shape('M-33 -75a9 9 0 0 1 9 -9H24a9 9 0 0 1 9 9V-62H-33z', blue) +
   rect(-8, -79, 16, 5, white, 2.5) +
   face +
@@ -218,12 +227,12 @@ export const credential = (face: Svg, ribbon: string = blue): Svg =>
 
 /** A map seen from above, to be cut to a shape: streets, blocks, a park and a river. */
 export const streets = (w: number, h: number): Svg =>
-  rect(0, 0, w, h, '#E8F0FC') +
+  rect(0, 0, w, h, '#D3E2FA') +
   shape(
     `M${w * 0.62} 0C${w * 0.56} ${h * 0.3} ${w * 0.9} ${h * 0.42} ${w} ${h * 0.36}V0z`,
-    '#BFD6F8',
+    '#A6C5F7',
   ) +
-  rect(w * 0.08, h * 0.56, w * 0.3, h * 0.28, '#C9EFE3', 5) +
+  rect(w * 0.08, h * 0.56, w * 0.3, h * 0.28, '#A9E5D0', 5) +
   line(
     `M0 ${h * 0.46}H${w}M${w * 0.46} 0V${h}M0 ${h * 0.92}L${w * 0.46} ${h * 0.92}M${w * 0.46} ${h * 0.74}L${w} ${h * 0.66}M${w * 0.18} 0V${h * 0.46}`,
     white,
@@ -289,7 +298,7 @@ export const avocado = (x: number, y: number, s: number): Svg =>
   );
 
 export const tomato = (x: number, y: number, s: number): Svg =>
-  put(x, y, disc(0, 0, 12, red) + shape('M0 -13l3 4l6 -1l-4 5h-10l-4 -5l6 1z', pine), { scale: s });
+  put(x, y, disc(0, 0, 12, red) + line('M0 -9V-14M0 -9L-5 -11M0 -9L5 -11', pine, 3), { scale: s });
 
 export const banana = (x: number, y: number, s: number, turn = 0): Svg =>
   put(

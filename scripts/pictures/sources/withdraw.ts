@@ -1,12 +1,10 @@
 import { badge, coin, spark } from '../shapes/marks';
-import { beto, head } from '../shapes/people';
+import { beto, portrait } from '../shapes/people';
 import {
   type Pictures,
   amber,
   blue,
-  circlePath,
   cloud,
-  cut,
   disc,
   green,
   ink,
@@ -52,8 +50,7 @@ export const withdraw: Pictures = {
       96,
       170,
       paper(96, 126) +
-        disc(0, -84, 19, sky) +
-        cut(circlePath(0, -84, 19), put(0, -28, head(beto), { scale: 0.62 })) +
+        portrait(0, -82, 22, sky, beto) +
         words(-30, -46, [60, 60, 36], steel, 14, 5),
     ),
     badge('cross', 148, 150, 2),
@@ -121,6 +118,7 @@ export const withdraw: Pictures = {
       164,
       146,
       shape('M-40 -62L0 -88L40 -62z', tone(blue, -0.3)) +
+        rect(-36, -58, 72, 50, light) +
         rect(-40, -62, 80, 9, blue, 2) +
         [-28, -10, 8, 26].map((x) => rect(x - 4, -50, 10, 36, white, 2)).join('') +
         rect(-42, -14, 84, 14, blue, 3) +

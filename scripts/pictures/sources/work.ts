@@ -1,5 +1,5 @@
 import { badge, bolt, coin, heart, pin, spark, symbol } from '../shapes/marks';
-import { ana, beto, cida, davi, gabi, hairTone, head, hugo, person, skin } from '../shapes/people';
+import { ana, beto, cida, davi, gabi, hugo, person, portrait, skin } from '../shapes/people';
 import { basketSign, bush, house, paints, shop } from '../shapes/places';
 import {
   type Pictures,
@@ -7,7 +7,6 @@ import {
   amber,
   azure,
   blue,
-  circlePath,
   cloud,
   cut,
   disc,
@@ -45,6 +44,7 @@ import {
   basket,
   bubble,
   calendar,
+  card,
   clipboard,
   clock,
   credential,
@@ -121,7 +121,7 @@ const assignment = (wheel: string, screen: string, card: string): Svg =>
   );
 
 const pinCard = (colour: string, filled: number): Svg =>
-  rect(-64, -32, 128, 64, white, 14) +
+  card(-64, -32, 128, 64, 14) +
   [0, 1, 2, 3]
     .map(
       (i) =>
@@ -194,11 +194,11 @@ export const work: Pictures = {
     square,
     stage(),
     ground(),
-    put(48, 170, faded(0.45, goods.milk), { scale: 2.3 }),
-    put(152, 170, goods.milk.replaceAll(blue, green).replaceAll(light, '#69C9BB'), { scale: 2.3 }),
-    put(100, 88, swap(blue), { scale: 0.86 }),
-    badge('cross', 62, 160, 1.3),
-    badge('check', 168, 160, 1.3),
+    put(52, 170, faded(0.5, goods.cereal), { scale: 2.5 }),
+    put(148, 170, goods.cereal.replace(orange, blue), { scale: 2.5 }),
+    put(100, 50, swap(blue), { scale: 0.9 }),
+    badge('cross', 72, 158, 1.3),
+    badge('check', 172, 158, 1.3),
   ),
   [img('waiting-hand')]: picture(
     [112, 168],
@@ -420,7 +420,7 @@ export const work: Pictures = {
     [220, 196],
     disc(110, 98, 88, sky),
     ground(178, 20, 200),
-    rect(92, 34, 100, 72, white, 10),
+    card(92, 34, 100, 72, 10),
     rect(92, 34, 100, 14, blue, 7),
     rect(92, 42, 100, 6, blue),
     put(
@@ -474,17 +474,7 @@ export const work: Pictures = {
     [150, 150],
     square,
     stage(),
-    put(
-      96,
-      176,
-      credential(
-        cut(
-          circlePath(0, -43, 16),
-          disc(0, -43, 16, sky) + put(0, 3, head({ ...ana }, {}), { scale: 0.52 }) + '',
-        ),
-      ),
-      { scale: 1.4 },
-    ),
+    put(96, 176, credential(portrait(0, -43, 16, sky, ana)), { scale: 1.4 }),
     badge('down', 148, 152, 2, blue),
   ),
   [img('info-batch')]: picture(
@@ -647,7 +637,6 @@ export const work: Pictures = {
       ),
       { scale: 1.55 },
     ),
-    line('M84 74l-10 -8M126 74l10 -8M80 92H68M130 92h12', amber, 5),
     spark(34, 62, 10, amber),
     spark(178, 50, 12, amber),
     spark(168, 128, 7, green),
@@ -718,5 +707,3 @@ export const work: Pictures = {
     ),
   ),
 };
-
-export const faces = { hairTone };
