@@ -1,0 +1,12 @@
+export { ContextManager, initialSession, useSession } from './session';
+export { type UserData, userDataOf } from './userData';
+export { type SessionProps, withContextManager } from './withContextManager';
+export type {
+  PushNotice,
+  Session,
+  SessionError,
+  SessionFunctions,
+  SessionState,
+  StoresView,
+  TaskFilters,
+} from './session.types';

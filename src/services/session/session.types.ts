@@ -1,0 +1,167 @@
+import { type Channel, type Socket } from 'phoenix';
+import { type FormSchema } from '@/model/Form';
+import { type Quest, type Store } from '@/model/Quest';
+import {
+  type ShopperDetails,
+  type UserProfile,
+  type UserSettings,
+  type UserTypeData,
+} from '@/model/User';
+import { type Coordinates } from '@/model/wire';
+
+/** What the error view of a screen shows; a failed request's `ApiError` with its trace id fits. */
+export type SessionError = { statusCode: number; statusText: string; traceId?: string };
+
+export type TaskFilters = Readonly<
+  Record<string, { id: number; key: string; name: string; switch: boolean }>
+>;
+
+export type PushNotice = {
+  notificationID: string;
+  title?: string;
+  body?: string;
+  launchURL?: string;
+};
+
+export type StoresView = 'MAP' | 'LIST';
+
+/** The worker's record, flattened. Members marked optional exist once a profile was loaded. */
+type ProfileMembers = {
+  status?: string | null;
+  userId: string;
+  userTypeId: number;
+  userType: string;
+  /** Two letters. */
+  country?: string;
+  currencySymbol: string;
+  balance: number;
+  username: string;
+  phone: string;
+  email: string;
+  name: string;
+  lastname1: string;
+  lastname2: string;
+  profileImageUrl: string;
+  referredBy: string;
+  gender: string;
+  birthday: string;
+  zipCode: string;
+  settings: UserSettings;
+  shopperDetails: ShopperDetails;
+  origin: string;
+  referralCode: string | null;
+  curp?: UserProfile['curp'];
+  updateDate?: UserProfile['updateDate'];
+  state?: UserProfile['state'];
+  municipality?: UserProfile['municipality'];
+  sourceUser?: string | null;
+  ignoreLocation?: boolean;
+  requireCheckin?: boolean;
+  isReservationsActive?: boolean;
+  supportOrdersHandler?: boolean;
+};
+
+type Situation = {
+  /** Nothing but the splash is drawn until it is true. */
+  isAppReady: boolean | null;
+  /** Null until the platform first reports it. */
+  hasInternet: boolean | null;
+  error: SessionError | null;
+  isNavMenuVisible: boolean;
+  showStoresAs: StoresView;
+  taskFilters: TaskFilters;
+  userTypeData: UserTypeData;
+  numberOfReservedQuests: number;
+  reservationLimit: number;
+  /** Local, as "DD MMM, HH:mm". */
+  reservationExpirationTime: string;
+};
+
+type Overlays = {
+  showingGallery: boolean;
+  galleryImages: { uri: string }[];
+  showingCallCustomerModal: boolean;
+  showingNavigationOptions: boolean;
+  quest: Quest | null;
+  batchedQuests: Quest[] | null;
+  questsToReturn: Quest[];
+  questsToStore: Quest[];
+  schema?: FormSchema;
+  /** The calling screen in upper snake case. */
+  source: string | null;
+  showingUpdatedPrivacyPolicy: boolean;
+  isModalLoading: boolean;
+  shownReferralDialog: boolean;
+  /** Only false keeps the dialog of a referred worker away. */
+  willShowReferredDialog: boolean | null;
+  showReferredDialog: boolean;
+  referrerName?: string;
+  referrerRewardAmount?: number;
+  referrerRewardAmountCurrency?: string;
+  notification: PushNotice | null;
+  /** Seconds. */
+  notificationTime: number;
+  showingYafOptions: boolean;
+  showingYafDialog: boolean;
+  currentYafValue: string;
+};
+
+type Sockets = { socket: Socket | null; channel: Channel | null; socketComms: Socket | null };
+
+export type SessionState = ProfileMembers & Situation & Overlays & Sockets;
+
+export type SessionFunctions = {
+  /** Reloads the profile without waiting for it; with a limit, only sets the booking limit. */
+  updateUserData: (limit?: number) => Promise<void>;
+  /** Takes the amount off the balance that is shown. */
+  updateBalanceLocally: (amount?: number) => void;
+  updateError: (error?: SessionError | null) => void;
+  updateNavMenuVisibility: (visible: boolean) => void;
+  updateStoresVisibility: (mode?: StoresView) => void;
+  updateFilters: (filters: TaskFilters) => void;
+  /** The logout. Answers 200 whatever happened on the way. */
+  clearData: () => Promise<number>;
+  showGallery: (images: { uri: string }[]) => void;
+  hideGallery: () => void;
+  showCallCustomerModal: (
+    quest: Quest,
+    source?: string | null,
+    schema?: FormSchema,
+    batchedQuests?: Quest[] | null,
+  ) => void;
+  hideCallCustomerModal: () => void;
+  showNavigationOptions: (
+    quest: Quest,
+    questsToReturn?: Quest[],
+    questsToStore?: Quest[],
+    batchedQuests?: Quest[] | null,
+    schema?: FormSchema,
+  ) => void;
+  hideNavigationOptions: () => void;
+  addGeoFence: (
+    identifier: string,
+    position: { latitude: number | string; longitude: number | string },
+    radius?: number,
+  ) => void;
+  removeGeoFence: (identifier: string) => Promise<boolean>;
+  initBGLocation: (phone?: string, userId?: string, skipWhenRunning?: boolean) => Promise<void>;
+  stopBGLocation: () => Promise<void>;
+  joinWebSocketChannel: (store: Store, location: Coordinates) => Promise<void>;
+  closeChatConversation: (questId: string, conversationId: string) => void;
+  showUpdatedPrivacyPolicy: () => void;
+  hideUpdatedPrivacyPolicy: () => Promise<void>;
+  /** The page about the transfer of personal data, or the privacy policy. */
+  openWebView: (page: 'PDT' | 'PP') => void;
+  updateShowReferredDialog: (willShow: boolean) => void;
+  handleShowReferredDialog: () => Promise<void>;
+  onHowItWorksPress: () => Promise<void>;
+  onShareCodePress: () => Promise<void>;
+  onReferredPlanPress: () => void;
+  showYafOptions: () => Promise<void>;
+  hideYafOptions: () => void;
+  showYafDialog: () => void;
+  hideYafDialog: () => void;
+  setYafBase: (value?: string | null) => Promise<void>;
+};
+
+export type Session = SessionState & SessionFunctions;
