@@ -8,7 +8,9 @@ import { courseRoutes } from './routes/courses';
 import { devRoutes } from './routes/dev';
 import { fileRoutes } from './routes/files';
 import { flagRoutes } from './routes/flags';
+import { formRoutes } from './routes/forms';
 import { graphqlRoutes } from './routes/graphql';
+import { orderRoutes } from './routes/orders';
 import { outsideRoutes } from './routes/outside';
 import { playRoutes } from './routes/play';
 import { profileRoutes } from './routes/profile';
@@ -55,6 +57,8 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   actionRoutes(app, world);
   controlTowerRoutes(app, world);
   trackerRoutes(app, world);
+  formRoutes(app, world);
+  orderRoutes(app, world);
   fileRoutes(app, world);
   courseRoutes(app, world);
   countryPageRoutes(app);

@@ -12,6 +12,10 @@ export function devRoutes(app: FastifyInstance, world: World) {
     invitations: world.controlTower.invitations,
     progress: world.progress,
     messages: world.messages,
+    pickingEvents: world.pickingEvents,
+    deliveryCodes: Object.fromEntries(world.deliveryCodes),
+    stages: world.stages,
+    submissions: Object.fromEntries(world.submissions),
     versionStatus: world.versionStatus,
     outages: world.outages,
   }));

@@ -3,6 +3,7 @@ import { badRequest, notFound } from '../http/refusal';
 import { number, record, text, type Json } from '../http/values';
 import { assign, invite } from '../world/offers';
 import { emit, sendMessage, workerByPhone, type World } from '../world/world';
+import { approve, softReject } from '../world/submissions';
 import { notify } from './push';
 
 const endings = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'] as const;
@@ -50,8 +51,17 @@ export function playRoutes(app: FastifyInstance, world: World, dropSockets: () =
     const body = record(request.body);
     const status = endings.find((ending) => ending === (body.status ?? 'APPROVED'));
     if (!status) throw badRequest(`status is one of ${endings.join(', ')}`);
-    world.tasks.finish(text(body.questId), status);
+    const task = world.tasks.need(text(body.questId));
+    if (status === 'APPROVED') approve(world, task);
+    else world.tasks.finish(task.id, status);
     return { status };
+  });
+
+  /** {questId}: work that was handed in comes back to its worker. */
+  app.post('/dev/soft-reject', (request) => {
+    const task = world.tasks.need(text(record(request.body).questId));
+    softReject(world, task);
+    return { countSoftReject: task.countSoftReject };
   });
 
   /** {down}: cuts every socket, and with `down` refuses new ones. */

@@ -51,6 +51,15 @@ export function profileRoutes(app: FastifyInstance, world: World) {
     return { status: worker.profile.status };
   });
 
+  app.post<{ Querystring: { stage?: string } }>(
+    under('profile', paths.UPDATE_ERP_STAGE),
+    (request) => {
+      const { userId } = caller(world, request).profile;
+      world.stages.push({ userId, stage: request.query.stage ?? '' });
+      return { status: 'ok' };
+    },
+  );
+
   app.get(under('profile', paths.TASK_TYPES), (request) => {
     caller(world, request);
     return taskTypes;

@@ -69,21 +69,21 @@ function task(
 }
 
 const merchandising = (place: Place, now: number): Task[] => [
-  task(place, 'shelf', 'MERCHANDISING', shelf, now),
-  task(place, 'audit', 'INVENTORY', audit, now),
+  task(place, 'audit', 'MERCHANDISING', audit, now),
+  task(place, 'shelf', 'INVENTORY', shelf, now),
   task(place, 'visit', 'MYSTERY_SHOPPER', visit, now),
 ];
 
 const shelf: Shown = {
   department: 'Café y té',
-  description: 'Acomoda el anaquel, cuenta los frentes y toma una foto al terminar.',
+  description: 'Cuenta cada producto del anaquel y toma una foto al terminar.',
   brand: brands.nublar,
   reward: 85,
   formId: formIds.shelf,
 };
 const audit: Shown = {
   department: 'Limpieza del hogar',
-  description: 'Cuenta las piezas en anaquel y en bodega.',
+  description: 'Revisa la exhibición, el precio y la caducidad.',
   brand: brands.espuma,
   reward: 60,
   formId: formIds.audit,
@@ -195,7 +195,7 @@ export function defaultTasks(now: number): Task[] {
   return [
     ...merchandising(centro, now),
     task(centro, 'survey', 'SALES', survey, now),
-    task(centro, 'tasting', 'MERCHANDISING', { ...shelf, department: 'Degustación' }, now, {
+    task(centro, 'tasting', 'MERCHANDISING', { ...audit, department: 'Degustación' }, now, {
       ...taken('1002', now),
     }),
     task(centro, 'web', 'OTHERS', { ...survey, department: 'Formulario externo' }, now, {
@@ -212,7 +212,7 @@ export function defaultTasks(now: number): Task[] {
     }),
     task(centro, 'training', 'Dummy', training, now, { userTypes: trainees }),
 
-    task(roma, 'shelf', 'MERCHANDISING', shelf, now),
+    task(roma, 'audit', 'MERCHANDISING', audit, now),
     orderTask(roma, 501, customers[0] as Customer, now),
     orderTask(roma, 502, customers[1] as Customer, now),
     orderTask(roma, 503, customers[2] as Customer, now),
@@ -220,7 +220,7 @@ export function defaultTasks(now: number): Task[] {
     ...shifts(roma, now),
 
     ...merchandising(juarez, now),
-    task(condesa, 'shelf', 'MERCHANDISING', shelf, now),
+    task(condesa, 'audit', 'MERCHANDISING', audit, now),
     orderTask(condesa, 521, customers[2] as Customer, now),
     task(kiosco, 'survey', 'CONVENIENCE_STORE', survey, now),
     orderTask(kiosco, 531, customers[2] as Customer, now),

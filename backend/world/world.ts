@@ -5,6 +5,7 @@ import { ControlTower } from './controlTower';
 import { defaultTasks } from './defaultTasks';
 import { OneTimeCodes } from './oneTimeCodes';
 import { Sessions } from './sessions';
+import type { Submission } from './submissions';
 import { Tasks } from './tasks';
 import { defaultWorkers, newWorker, type Worker } from './workers';
 
@@ -62,6 +63,13 @@ export type World = {
   listeners: Set<Listener>;
   /** While set, sockets are refused. */
   socketsDown: boolean;
+  /** How far workers came in signing up, as the app told it. */
+  stages: { userId: string; stage: string }[];
+  pickingEvents: Json[];
+  /** The code that a customer tells the courier, by task. */
+  deliveryCodes: Map<string, { code: string; sent: number; wrong: number }>;
+  /** What was handed in last, by task. */
+  submissions: Map<string, Submission>;
   files: Map<string, StoredFile>;
   /** Whose positions a tracker's token brings. */
   trackerTokens: Map<string, string>;
@@ -89,6 +97,10 @@ export function createWorld(): World {
     connections: new Set(),
     listeners: new Set(),
     socketsDown: false,
+    stages: [],
+    pickingEvents: [],
+    deliveryCodes: new Map(),
+    submissions: new Map(),
     files: new Map(),
     trackerTokens: new Map(),
     positions: [],

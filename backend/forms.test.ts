@@ -1,0 +1,60 @@
+/** @jest-environment node */
+import { RESPONSE_TYPES, type FormSchema } from '../src/model/Form';
+import { formIds } from './world/defaultTasks';
+import { startBackend, type Backend } from './server';
+import { ask, logIn, type LoggedIn } from './testing';
+
+let backend: Backend;
+let worker: LoggedIn;
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  worker = await logIn(backend, '+525510000001');
+});
+afterAll(() => backend.close());
+
+const questId = '1-audit';
+
+const handIn = (more: object = {}) =>
+  ask(backend, 'POST', '/api/submissions', {
+    auth: worker.auth,
+    body: { submission: { questId, userId: worker.userId, ...more }, schema: {} },
+  });
+
+const dev = (name: string, body: object) => ask(backend, 'POST', `/dev/${name}`, { body });
+
+test('the forms use every kind of question, and each id once', async () => {
+  const kinds = new Set<string>();
+  for (const correlative of Object.values(formIds)) {
+    const query = correlative === formIds.order ? 'order_id=70501' : `correlative=${correlative}`;
+    const { body } = await ask<FormSchema>(backend, 'GET', `/kelo/form-schemas?${query}`);
+    const questions = [body.header_questions, body.questions, body.footer_questions].flatMap(
+      (list) => list ?? [],
+    );
+    questions.forEach((question) => kinds.add(question.response_type));
+    expect(new Set(questions.map(({ id }) => id)).size).toBe(questions.length);
+    // Nothing before the first of these would be shown.
+    for (const first of [body.header_questions?.[0], body.footer_questions?.[0]]) {
+      if (first) expect(['HTML', 'SIGNATURE_PAD']).toContain(first.response_type);
+    }
+  }
+  expect([...kinds].sort()).toEqual(Object.values(RESPONSE_TYPES).sort());
+});
+
+test('work is handed in once, comes back when rejected, and is paid when approved', async () => {
+  expect((await handIn()).status).toBe(409);
+  backend.world.tasks.reserve(questId, worker.userId);
+  const neverUploaded = { footerAnswers: { 202: [{ local: 'a.jpg', remote: 'gone', meta: {} }] } };
+  expect((await handIn(neverUploaded)).status).toBe(422);
+  expect((await handIn({ separateAnswers: { 1: 12 } })).status).toBe(200);
+  expect((await handIn()).body.errors).toMatchObject({ errorCode: 'ALREADY_SUBMITTED' });
+
+  await dev('soft-reject', { questId });
+  const kept = await ask(backend, 'GET', `/api/submissions/${questId}`, { auth: worker.auth });
+  expect(kept.body).toMatchObject({ separateAnswers: { 1: 12 } });
+  expect((await handIn({ separateAnswers: { 1: 14 } })).status).toBe(200);
+
+  const profile = () => backend.world.workers.get(worker.userId)?.profile.balance ?? 0;
+  const before = profile();
+  await dev('finish-task', { questId });
+  expect(profile() - before).toBe(60);
+});

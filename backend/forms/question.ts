@@ -1,0 +1,58 @@
+import type { FormQuestion, FormSchema, ResponseType } from '../../src/model/Form';
+
+export function question(
+  id: number,
+  type: ResponseType,
+  title: string,
+  more: Partial<FormQuestion> = {},
+): FormQuestion {
+  return {
+    id,
+    title,
+    response_type: type,
+    condition: '',
+    required: false,
+    question_number: id,
+    sections_id: 1,
+    db_field: '',
+    ...more,
+  };
+}
+
+export const options = (...values: string[]) =>
+  values.map((value, index) => ({ id: String(index + 1), value }));
+
+export function form(parts: Partial<FormSchema>): FormSchema {
+  return {
+    header_questions: [],
+    questions: [],
+    footer_questions: [],
+    products: [],
+    has_products: false,
+    provider_id: '',
+    ...parts,
+  };
+}
+
+/** A page of instructions. Pages of a header or footer begin at one, or at a signature. */
+export const instructions = (id: number, title: string, page: string) =>
+  question(id, 'HTML', title, { html_content: page, featured: true });
+
+export const signature = (id: number, title = 'Firma del encargado') =>
+  question(id, 'SIGNATURE_PAD', title, {
+    required: true,
+    helper: '¿Quién firma?',
+    description: 'El encargado de la tienda en turno.',
+  });
+
+export const photo = (id: number, title: string, more: Partial<FormQuestion> = {}) =>
+  question(id, 'IMAGE_LOADER', title, {
+    helper: 'Tomar foto',
+    description: 'Con buena luz y sin personas.',
+    image_source: 'camera',
+    required: true,
+    ...more,
+  });
+
+export const appVersion = (id: number) =>
+  question(id, 'HIDDEN_INPUT', 'Versión', { description: 'custom', helper: 'app_version' });

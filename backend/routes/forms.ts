@@ -1,0 +1,55 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { formOf } from '../forms/forms';
+import { caller, callerNamed } from '../http/caller';
+import { conflict, notFound, Refusal } from '../http/refusal';
+import { record, text } from '../http/values';
+import { paths, under } from '../paths';
+import { missingFiles } from '../world/submissions';
+import type { World } from '../world/world';
+
+type SchemaQuery = { Querystring: { order_id?: string; correlative?: string } };
+type Named = { Params: { id: string } };
+
+const answerSections = ['headerAnswers', 'separateAnswers', 'productAnswers', 'footerAnswers'];
+
+export function formRoutes(app: FastifyInstance, world: World) {
+  const { tasks, submissions } = world;
+
+  app.get<SchemaQuery>(under('kelo', paths.FORM_SCHEMA), (request) => {
+    const { order_id: orderId, correlative } = request.query;
+    const order = tasks
+      .all()
+      .find((task) => orderId && task.pickingAndDelivery?.quorviOrderId === orderId);
+    const schema = formOf(Number(correlative), order);
+    if (!schema) throw notFound('schema_not_found');
+    return schema;
+  });
+
+  app.post(under('api', paths.FORM_SUBMISSION), (request) => {
+    const body = record(request.body);
+    const submission = record(body.submission);
+    const { userId } = callerNamed(world, request, submission.userId).profile;
+    const task = tasks.need(text(submission.questId));
+    if (task.reservation?.userId !== userId) {
+      throw conflict('QUEST_NOT_OWNED', 'The task is not reserved by this worker');
+    }
+    if (!['RESERVED', 'IN_PROGRESS'].includes(task.status)) {
+      throw conflict('ALREADY_SUBMITTED', 'The task was handed in before');
+    }
+    const missing = answerSections.flatMap((section) => missingFiles(world, submission[section]));
+    if (missing.length) throw new Refusal(422, { message: 'files_not_found', files: missing });
+
+    submissions.set(task.id, { submission, schema: record(body.schema), at: Date.now() });
+    tasks.finish(task.id, submission.type === 'CANCELLATION' ? 'CANCELLED' : 'REVIEWING');
+    return { status: 'received' };
+  });
+
+  const lastSubmission = (request: FastifyRequest<Named>) => {
+    const { userId } = caller(world, request).profile;
+    const kept = submissions.get(request.params.id);
+    if (String(kept?.submission.userId) !== userId) throw notFound('submission_not_found');
+    return kept?.submission;
+  };
+  app.get<Named>(under('api', `${paths.FORM_SUBMISSION}/:id`), lastSubmission);
+  app.get<Named>(under('api', `${paths.COMPLETE_SUBMISSION}/:id`), lastSubmission);
+}

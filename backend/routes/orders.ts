@@ -1,0 +1,101 @@
+import { randomInt } from 'node:crypto';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { caller, callerNamed } from '../http/caller';
+import { badRequest, notFound } from '../http/refusal';
+import { record, text } from '../http/values';
+import { paths, under } from '../paths';
+import { catalogue } from '../world/catalogue';
+import type { World } from '../world/world';
+
+/** Typed by the cashier of every store. */
+const cashierPin = '1234';
+
+const mostTries = 3;
+const mostCodes = 3;
+
+const reasons = ['WRONG_PRICE', 'WRONG_PICTURE', 'WRONG_DESCRIPTION', 'OTHER'];
+
+/** What picking and delivering an order ask for: products, the cashier's PIN, the customer's code. */
+export function orderRoutes(app: FastifyInstance, world: World) {
+  const search = under('api', paths.SEARCH);
+
+  app.get<{ Querystring: { term?: string } }>(search, (request) => {
+    caller(world, request);
+    const term = (request.query.term ?? '').toLowerCase();
+    return { data: catalogue.filter(({ name }) => name?.toLowerCase().includes(term)) };
+  });
+
+  app.get<{ Params: { sku: string } }>(`${search}${paths.GET_PRODUCT_PATH}:sku`, (request) => {
+    caller(world, request);
+    const product = catalogue.find(({ sku }) => sku === request.params.sku);
+    if (!product) throw notFound('product_not_found');
+    return { data: product };
+  });
+
+  app.get(under('api', paths.OPTIONS_REPORT_PRODUCT), (request) => {
+    caller(world, request);
+    return reasons.map((value, index) => ({ id: index + 1, value }));
+  });
+
+  app.post(under('api', paths.PICKING_EVENTS), (request) => {
+    const { userId } = caller(world, request).profile;
+    world.pickingEvents.push({ ...record(request.body), receivedFrom: userId });
+    return { data: { received: true } };
+  });
+
+  app.post<{ Params: { id: string } }>(
+    under('api', 'picking-delivery/validate-token/:id'),
+    (request) => {
+      caller(world, request);
+      const task = world.tasks.need(request.params.id);
+      // The app sends the PIN as a number, which drops its leading zeros.
+      if (Number(record(request.body).token) !== Number(cashierPin))
+        throw badRequest('wrong_token');
+      return { status: task.status === 'CANCELLED' ? 'TASK_CANCELLED' : 'PICKING_COMPLETE' };
+    },
+  );
+
+  const key = (request: FastifyRequest) => {
+    const named = record(record(request.body).key);
+    callerNamed(world, request, named.user_id);
+    return world.tasks.need(text(named.quest_id)).id;
+  };
+
+  const issue = (questId: string) => {
+    const sent = (world.deliveryCodes.get(questId)?.sent ?? 0) + 1;
+    const code = String(randomInt(1000, 10_000));
+    world.deliveryCodes.set(questId, { code, sent, wrong: 0 });
+    return { data: { limit_reached: sent > mostCodes } };
+  };
+
+  app.post(under('api', paths.GENERATE_CODE), (request) => issue(key(request)));
+
+  app.post(under('api', paths.RESEND_CODE), (request) => {
+    const questId = key(request);
+    const sent = world.deliveryCodes.get(questId)?.sent ?? 0;
+    if (sent > mostCodes) throw badRequest('limit_reached');
+    return issue(questId);
+  });
+
+  app.post(under('api', paths.VERIFY_CODE), (request) => {
+    const held = world.deliveryCodes.get(key(request));
+    if (!held) throw badRequest('code_does_not_exist');
+    if (held.wrong >= mostTries) throw badRequest('attempts_exceeded');
+    if (held.code !== text(record(request.body).code)) {
+      held.wrong += 1;
+      throw badRequest('incorrect_code');
+    }
+    return { data: { valid: true } };
+  });
+
+  /** Messages that the platform sends to customers in the app's name. */
+  app.post<{ Params: { template: string } }>(
+    under('api', 'ostrel/messages/:template/notifications'),
+    (request) => {
+      caller(world, request);
+      const { template } = request.params;
+      world.sent.push({ service: 'messages', at: Date.now(), path: template, body: request.body });
+      return { status: 'sent' };
+    },
+  );
+}
