@@ -1,11 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { appVersion } from '@/platform/settings';
+import { StoreProvider } from '@/store';
 
 export function App() {
   return (
-    <View style={styles.page}>
-      <Text>Quorvi {appVersion}</Text>
-    </View>
+    <StoreProvider>
+      <View style={styles.page}>
+        <Text>Quorvi {appVersion}</Text>
+      </View>
+    </StoreProvider>
   );
 }
 

@@ -1,4 +1,5 @@
 import { PRODUCT_REPLACEMENT_STATES, PRODUCT_REPLACEMENT_TYPES } from '@/model/Product';
+import './devHandle';
 
 export * as commsConstants from '@/model/Comms';
 export * as submissionConstants from '@/model/Submission';
@@ -8,6 +9,7 @@ export { useAppDispatch, useAppSelector } from './hooks';
 export { type RootState } from './reducers';
 export { actions, selectors, storeIndex } from './storeIndex';
 export { persistor, store, storeReady, type AppDispatch } from './store';
+export { StoreProvider } from './StoreProvider';
 export { withValidPhoneNumber } from './withValidPhoneNumber';
 
 export const replacementConstants = { PRODUCT_REPLACEMENT_STATES, PRODUCT_REPLACEMENT_TYPES };

@@ -1,14 +1,17 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import { AppState } from 'react-native';
+import { appState } from '@/platform/appState';
 import { asyncStore } from '@/platform/asyncStore';
+import { beforeRestart } from '@/platform/lastWrites';
 import { settings } from '@/platform/settings';
 import { createPersistence, restorable } from './persistence';
 import { reducers } from './reducers';
 
-const persistence = createPersistence(asyncStore, () => AppState.currentState === 'background');
+const persistence = createPersistence(asyncStore, () => appState.current() === 'background');
+
+const reducer = restorable(combineReducers(reducers));
 
 export const store = configureStore({
-  reducer: restorable(combineReducers(reducers)),
+  reducer,
   // The toolkit's checks walk through the whole state at every action.
   middleware: (defaults) =>
     defaults({ immutableCheck: false, serializableCheck: false }).concat(persistence.middleware),
@@ -20,6 +23,7 @@ export type AppDispatch = typeof store.dispatch;
 export const persistor = persistence.start(store);
 export const storeReady = persistor.restored;
 
-AppState.addEventListener('change', (state) => {
+beforeRestart(persistor.flush);
+appState.watch((state) => {
   if (state !== 'active') void persistor.flush();
 });
