@@ -25,7 +25,8 @@ export function RefreshControl(props: Props) {
 
   useEffect(() => {
     const node = box.current as unknown as HTMLElement | null;
-    if (!node || !enabled) return;
+    // Tests draw without a page.
+    if (typeof node?.addEventListener !== 'function' || !enabled) return;
     return followPulls(node, setPull, () => {
       if (!latest.current.refreshing) latest.current.onRefresh?.();
     });

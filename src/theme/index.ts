@@ -4,6 +4,7 @@ export { face, font, typeface } from './font';
 export { type Glyph, isGlyph } from './glyphs';
 export { StyleBar, StyleBarBalance, styleBarHeight, styleBarPaddingTop } from './header';
 export { icons } from './icons';
+export { image } from './images';
 export { rem } from './rem';
 export { resources } from './resources';
 export { responsive } from './responsive';

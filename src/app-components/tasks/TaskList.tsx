@@ -1,6 +1,7 @@
 import { type ComponentProps } from 'react';
-import { FlatList, RefreshControl, type StyleProp, View, type ViewStyle } from 'react-native';
+import { FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type FormattedQuest } from '@/model/FormattedQuest';
+import { RefreshControl } from '@/platform/refreshControl';
 import { tokens } from '@/theme/tokens';
 import { type CardProps } from './TaskCard';
 import { TaskItem } from './TaskItem';

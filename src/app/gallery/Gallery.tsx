@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { OrderIdListProvider, QoButton, QuorviToast } from '@/app-components';
+import { getLanguage, setLocale } from '@/locales';
+import { color, font, tokens, typeface } from '@/theme';
+import { ControlSamples } from './ControlSamples';
+import { ListSamples } from './ListSamples';
+import { OverlaySamples } from './OverlaySamples';
+import { SmallSamples } from './SmallSamples';
+import { TaskSamples } from './TaskSamples';
+import { ThemeSamples } from './ThemeSamples';
+
+const { space } = tokens.qo;
+
+const sections = [
+  ['Theme', ThemeSamples],
+  ['Buttons', ControlSamples],
+  ['Dialogs, sheets, toasts, calendar', OverlaySamples],
+  ['Chips, tags, texts, carousel', SmallSamples],
+  ['Rows and cards', ListSamples],
+  ['Tasks', TaskSamples],
+] as const;
+
+const expandable = { allowExpand: true };
+
+/** Every component of the kits in every state, to see what a change does to them. */
+export function Gallery() {
+  const [language, setLanguage] = useState(getLanguage);
+  const speak = (locale: string) => {
+    setLocale(locale);
+    setLanguage(locale);
+  };
+
+  return (
+    <SafeAreaProvider>
+      <OrderIdListProvider config={expandable}>
+        {/* Texts are read when they are drawn, so a new language draws everything anew. */}
+        <ScrollView key={language} style={styles.page}>
+          <View style={styles.languages}>
+            {['es', 'en', 'pt-BR'].map((locale) => (
+              <QoButton
+                key={locale}
+                size="small"
+                type={locale === language ? 'primary' : 'secondary'}
+                label={locale}
+                onPress={() => speak(locale)}
+              />
+            ))}
+          </View>
+          {sections.map(([title, Samples]) => (
+            <View key={title}>
+              <Text role="heading" style={styles.heading}>
+                {title}
+              </Text>
+              <Samples />
+            </View>
+          ))}
+        </ScrollView>
+      </OrderIdListProvider>
+      <QuorviToast />
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.neutral.x200 },
+  languages: { flexDirection: 'row', gap: space.x2, padding: space.x4 },
+  heading: {
+    ...typeface(font.heading3),
+    marginTop: space.x6,
+    marginBottom: space.x2,
+    paddingHorizontal: space.x4,
+    color: color.neutral.x700,
+  },
+});
