@@ -89,9 +89,9 @@ test('invitations that lapse are counted until one is answered', async () => {
   await tower('checkin');
   const channel = await join();
   const ignored = async () => (await replyTo(channel.push('get_user_info', {}))).reject_count;
-  await dev('invite', { secondsLeft: -1 });
-  await dev('invite', { secondsLeft: 5 });
   const questId = '2-order-502';
+  await dev('invite', { questId, secondsLeft: -1 });
+  await dev('invite', { questId, secondsLeft: 5 });
   expect(await ignored()).toBe(1);
   await tower('invitations/timeout', { questId });
   expect(await ignored()).toBe(2);
@@ -99,7 +99,7 @@ test('invitations that lapse are counted until one is answered', async () => {
   const late = await tower('invitations/accept', { questId });
   expect([late.status, late.body]).toEqual([404, { error: ':not_found' }]);
 
-  await dev('invite');
+  await dev('invite', { questId });
   await tower('invitations/reject', { questId });
   expect(await ignored()).toBe(0);
 });

@@ -17,6 +17,8 @@ async function main() {
   Open     ${url}
   Log in   country Mexico, number 5510000001
   Code     appears here when the app asks for it
+
+  More workers, and ways to play the other side: ${url}/dev
 `);
 }
 

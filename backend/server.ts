@@ -12,6 +12,7 @@ import { formRoutes } from './routes/forms';
 import { graphqlRoutes } from './routes/graphql';
 import { orderRoutes } from './routes/orders';
 import { outsideRoutes } from './routes/outside';
+import { pageRoutes } from './routes/pages';
 import { playRoutes } from './routes/play';
 import { profileRoutes } from './routes/profile';
 import { pushRoutes } from './routes/push';
@@ -61,6 +62,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   orderRoutes(app, world);
   fileRoutes(app, world);
   courseRoutes(app, world);
+  pageRoutes(app, world);
   countryPageRoutes(app);
   rankingRoutes(app, world);
   flagRoutes(app, world);

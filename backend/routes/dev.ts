@@ -44,9 +44,12 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return worker.profile;
   });
 
+  /** {status?, checkinAction?}: what the two version checks answer. */
   app.post('/dev/version', (request) => {
-    world.versionStatus = text(record(request.body).status) || 'UP_TO_DATE';
-    return { versionStatus: world.versionStatus };
+    const { status, checkinAction } = record(request.body);
+    world.versionStatus = text(status) || 'UP_TO_DATE';
+    world.checkinVersionAction = text(checkinAction) || 'none';
+    return { versionStatus: world.versionStatus, checkinVersionAction: world.checkinVersionAction };
   });
 
   /** {name, treatment, countries?} */

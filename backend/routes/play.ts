@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { badRequest, notFound } from '../http/refusal';
 import { number, record, text, type Json } from '../http/values';
-import { assign, invite } from '../world/offers';
+import { assign, invite, nextOrder } from '../world/offers';
 import { emit, sendMessage, workerByPhone, type World } from '../world/world';
 import { approve, softReject } from '../world/submissions';
 import { notify } from './push';
@@ -26,13 +26,13 @@ export function playRoutes(app: FastifyInstance, world: World, dropSockets: () =
 
   /** {questId?, secondsLeft?, injecting?}: an order of the store where the worker is checked in. */
   play('invite', (userId, body) => {
-    const questId = text(body.questId) || nextOrder(world, userId);
+    const questId = text(body.questId) || anOrder(world, userId);
     return invite(world, userId, questId, number(body.secondsLeft ?? 60), body.injecting === true);
   });
 
   /** {questId?} */
   play('assign', (userId, body) =>
-    assign(world, userId, text(body.questId) || nextOrder(world, userId)),
+    assign(world, userId, text(body.questId) || anOrder(world, userId)),
   );
 
   /** {event, payload?} on the control tower's channel, such as "consecutive_timeout". */
@@ -72,19 +72,8 @@ export function playRoutes(app: FastifyInstance, world: World, dropSockets: () =
   });
 }
 
-function nextOrder(world: World, userId: string): string {
-  const checkin = world.controlTower.checkins.get(userId);
-  const order =
-    checkin &&
-    world.tasks
-      .all()
-      .find(
-        (task) =>
-          task.byInvitation &&
-          task.status === 'OPEN' &&
-          !task.batching &&
-          world.controlTower.covers(checkin, task.store?.id ?? 0),
-      );
+function anOrder(world: World, userId: string): string {
+  const order = nextOrder(world, userId);
   if (!order) throw notFound('The worker is not checked in at a store with an open order');
-  return order.id;
+  return order;
 }

@@ -31,3 +31,19 @@ export function invite(
   emit(world, userId, 'new_task_assignment', { questId, userId });
   return invitation;
 }
+
+/** An open order of the stores where the worker is checked in; one not offered to him yet comes first. */
+export function nextOrder(world: World, userId: string): string | undefined {
+  const { controlTower, tasks } = world;
+  const checkin = controlTower.checkins.get(userId);
+  if (!checkin) return undefined;
+  const open = tasks
+    .all()
+    .filter((task) => task.byInvitation && task.status === 'OPEN')
+    .filter((task) => controlTower.covers(checkin, task.store?.id ?? 0))
+    .map((task) => task.batching?.batchId || task.id);
+  const offered = controlTower.invitations
+    .filter((invitation) => invitation.userId === userId)
+    .map(({ questId }) => questId);
+  return open.find((questId) => !offered.includes(questId)) ?? open[0];
+}

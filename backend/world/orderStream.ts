@@ -1,5 +1,5 @@
 import type { Checkin } from './controlTower';
-import { invite } from './offers';
+import { invite, nextOrder } from './offers';
 import type { World } from './world';
 
 const pause = 20_000;
@@ -21,13 +21,6 @@ function offer(world: World, checkin: Checkin) {
   if (presence !== 'ready' || tasks.heldBy(userId).some(({ byInvitation }) => byInvitation)) return;
   if (controlTower.active(userId).length || controlTower.ignoredInARow(userId) >= mostIgnored)
     return;
-  const order = tasks
-    .all()
-    .find(
-      (task) =>
-        task.byInvitation &&
-        task.status === 'OPEN' &&
-        controlTower.covers(checkin, task.store?.id ?? 0),
-    );
-  if (order) invite(world, userId, order.batching?.batchId || order.id, secondsToAnswer);
+  const order = nextOrder(world, userId);
+  if (order) invite(world, userId, order, secondsToAnswer);
 }

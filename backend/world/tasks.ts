@@ -64,7 +64,9 @@ export class Tasks {
   reserve(reference: string, userId: string) {
     const tasks = this.named(reference);
     if (tasks.some((task) => task.status !== 'OPEN')) throw alreadyReserved();
-    const reserved = this.heldBy(userId).filter((task) => task.status === 'RESERVED');
+    const reserved = this.heldBy(userId).filter(
+      (task) => task.status === 'RESERVED' && task.type !== 'RESERVATION',
+    );
     if (reserved.length >= reserveLimit) {
       throw conflict('RESERVE_LIMIT_REACHED', 'You hold as many tasks as you may reserve');
     }

@@ -36,7 +36,8 @@ export type Profile = {
   meta: Json;
 };
 
-export type Worker = { profile: Profile };
+/** `note` says what the worker is there for. */
+export type Worker = { profile: Profile; note: string };
 
 /** One worker for each situation that a journey or a newcomer wants to see. */
 const people: (Partial<Profile> & { note: string; national: string; country: string })[] = [
@@ -84,13 +85,14 @@ const people: (Partial<Profile> & { note: string; national: string; country: str
 ];
 
 export function defaultWorkers(): Worker[] {
-  return people.map(({ note: _, national, country, ...profile }, index) =>
-    newWorker(String(1001 + index), `+${countryOf(country).callingCode}${national}`, country, {
+  return people.map(({ note, national, country, ...profile }, index) => ({
+    ...newWorker(String(1001 + index), `+${countryOf(country).callingCode}${national}`, country, {
       status: 'active',
       ...(profile.status === 'created' ? {} : settled),
       ...profile,
     }),
-  );
+    note,
+  }));
 }
 
 /** Somebody whose number the platform has never seen. */
@@ -101,6 +103,7 @@ export function newWorker(
   known: Partial<Profile> = {},
 ): Worker {
   return {
+    note: 'new here',
     profile: {
       userId,
       userTypeId: 1,

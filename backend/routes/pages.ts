@@ -1,0 +1,38 @@
+import type { FastifyInstance } from 'fastify';
+import { page } from '../world/pages';
+import type { World } from '../world/world';
+
+/** Where workers get help, and one page for whoever tries the app out. */
+export function pageRoutes(app: FastifyInstance, world: World) {
+  const html = 'text/html; charset=utf-8';
+
+  const chat = page('Chat de ayuda', '<p>Aquí contesta el equipo de soporte.</p>');
+  app.get('/pages/chat/*', (_request, reply) => reply.type(html).send(chat));
+  app.get('/help', (_request, reply) => reply.type(html).send(chat));
+
+  app.get('/dev', (_request, reply) => {
+    const workers = [...world.workers.values()].map(
+      ({ note, profile }) => `${profile.phone.padEnd(16)}${profile.name.padEnd(10)}${note}`,
+    );
+    return reply.type('text/plain; charset=utf-8').send(`Workers to log in with
+
+${workers.join('\n')}
+
+To look: GET
+  /dev/code?phone=   the last one-time code        /dev/world      everything that changed
+  /dev/sent?service= sent to outside services      /dev/asked?path= requests of the app
+  /dev/positions?phone=
+
+To play the other side: POST with JSON, {phone, ...}
+  /dev/push {title, body, launchURL}               /dev/invite {questId, secondsLeft}
+  /dev/assign {questId}                            /dev/event {event, payload}
+  /dev/message {...}                               /dev/check-out
+  /dev/worker {...members of the profile}          /dev/expire-token {refused, tracker}
+
+To change the world: POST with JSON
+  /dev/finish-task {questId, status}               /dev/soft-reject {questId}
+  /dev/flag {name, treatment, countries}           /dev/version {status, checkinAction}
+  /dev/outage {path, method, answer, times}        /dev/sockets {down}
+`);
+  });
+}
