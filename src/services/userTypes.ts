@@ -13,12 +13,7 @@ export const USER_TYPES = {
 export type UserType = keyof typeof USER_TYPES;
 
 type LabelKey = `userType${
-  | 'Merchadising'
-  | 'Picker'
-  | 'Shopper'
-  | 'Seller'
-  | 'Delivery'
-  | 'MysteryShopper'}`;
+  'Merchadising' | 'Picker' | 'Shopper' | 'Seller' | 'Delivery' | 'MysteryShopper'}`;
 
 /** The texts are read when a choice is drawn, in the language of that moment. */
 function choice<Picture>(userType: UserType, picture: Picture, key: LabelKey) {

@@ -1,0 +1,27 @@
+import UdpSockets from 'react-native-udp';
+import { type AskNetworkTime } from '@/platform/networkTime.types';
+import { ntpRequest, ntpTime } from '@/platform/ntp';
+import { settings } from '@/platform/settings';
+
+const PORT = 123;
+
+export const askNetworkTime: AskNetworkTime = (signal) =>
+  new Promise((resolve, reject) => {
+    const socket = UdpSockets.createSocket({ type: 'udp4' });
+    signal.addEventListener('abort', () => socket.close());
+    socket.once('error', reject);
+    socket.once('message', (packet: Uint8Array) => {
+      try {
+        resolve(ntpTime(packet));
+      } catch (error) {
+        reject(error);
+      }
+    });
+    socket.once('listening', () => {
+      const request = ntpRequest();
+      socket.send(request, 0, request.length, PORT, settings.timeServer, (error) => {
+        if (error) reject(error);
+      });
+    });
+    socket.bind(0);
+  });

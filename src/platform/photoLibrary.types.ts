@@ -1,0 +1,4 @@
+export type PhotoLibrary = {
+  /** Puts a copy among the worker's own photos. */
+  save: (uri: string) => Promise<void>;
+};

@@ -1,0 +1,49 @@
+import { strings } from '@/locales';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { showAlert } from '@/platform/alert';
+import { links } from '@/platform/links';
+import { k } from '@/services/config';
+import { navigateWithParams, navigation } from './navigation';
+
+type Worker = {
+  name?: string | null;
+  lastname1?: string | null;
+  phone?: string | null;
+  email?: string | null;
+};
+
+/** Orders of one client are picked in that client's own app, which is told who comes. */
+export async function openBellvoDeepLinkForQuest(quest: Quest, worker: Worker): Promise<void> {
+  if (quest.type === QUEST_TYPES.Dummy) {
+    navigateWithParams(navigation, 'ModalWebScreen', {
+      url: k.training.BELLVO,
+      title: strings.dummyTask,
+    });
+    return;
+  }
+  const order = quest.pickingAndDelivery;
+  const link = (order?.deepLinkBaseUrl ?? '') + queryOf(order?.encryptedToken, worker);
+  // No system tells whether an app is installed, but each knows whether any app takes its links.
+  if (await links.canOpen(link).catch(() => true)) await links.open(link).catch(() => {});
+  else offerApp();
+}
+
+function queryOf(token: string | null | undefined, worker: Worker): string {
+  const values = {
+    token,
+    firstName: worker.name,
+    lastName: worker.lastname1,
+    phoneNo: worker.phone,
+    emailId: worker.email,
+  };
+  const pairs = Object.entries(values).map(
+    ([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`,
+  );
+  return `?${pairs.join('&')}`;
+}
+
+function offerApp() {
+  showAlert(strings.errorOops, strings.download_caminel_to_continue_with_the_task, [
+    { text: strings.ok, onPress: () => void links.open(k.stores.caminel).catch(() => {}) },
+  ]);
+}

@@ -1,0 +1,122 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../../backend/server';
+import { logIn } from '../../backend/testing';
+import { type FenceEvent, type UploadAnswer } from '@/platform/tracker.types';
+import type * as GraphqlApi from './api/graphqlApi';
+import type * as Location from './location';
+import type * as Storage from './storage';
+import type * as TrackerToken from './trackerToken';
+
+const store = { latitude: 19.4326, longitude: -99.1332 };
+const phone = '+525510000001';
+
+type Report = (position: GeolocationPosition) => void;
+/** The browser's position, led by hand. */
+let walk: (metresNorth: number) => void;
+let current: GeolocationPosition;
+let isAnswering = true;
+
+let backend: Backend;
+let location: typeof Location;
+let quests: typeof GraphqlApi;
+let tokens: typeof TrackerToken;
+let userId: string;
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  const watchers = new Set<Report>();
+  walk = (metresNorth) => {
+    const latitude = store.latitude + metresNorth / 111_195;
+    const coords = { ...store, latitude, accuracy: 10 } as GeolocationCoordinates;
+    current = { coords, timestamp: Date.now() } as GeolocationPosition;
+    watchers.forEach((report) => report(current));
+  };
+  walk(0);
+  const geolocation = {
+    getCurrentPosition: (report: Report) => isAnswering && report(current),
+    watchPosition: (report: Report) => watchers.add(report).size,
+    clearWatch: () => watchers.clear(),
+  };
+  Object.assign(globalThis, { location: { origin: backend.url }, navigator: { geolocation } });
+
+  const storage: typeof Storage = await import('./storage');
+  const login = await logIn(backend, phone);
+  userId = login.userId;
+  storage.setOAuthToken({ access_token: login.auth.replace('Bearer ', '') });
+  location = await import('./location');
+  quests = await import('./api/graphqlApi');
+  tokens = await import('./trackerToken');
+});
+afterAll(() => backend.close());
+
+test('a walk into and out of a fence is told once each, and uploaded with the orders', async () => {
+  const order = backend.world.tasks.all().find(({ pickingAndDelivery }) => pickingAndDelivery);
+  if (!order) throw new Error('No order to carry');
+  Object.assign(order, { status: 'IN_PROGRESS', reservation: { userId } });
+  await quests.getQuestsByUser({ userId });
+  await new Promise((resolve) => setTimeout(resolve, 550));
+
+  const { tracker } = await import('@/platform/tracker');
+  const crossings: string[] = [];
+  const answers: UploadAnswer[] = [];
+  tracker.defineTasks(() => {});
+  tracker.on('geofence', ({ identifier, action }: FenceEvent) => {
+    crossings.push(`${action} ${identifier}`);
+  });
+  tracker.on('http', (answer) => void answers.push(answer));
+  await location.preparGeoLocationService(await tokens.getTrackerToken(phone, userId));
+
+  // A check-in well away from the store is no way out of it.
+  walk(1000);
+  await tracker.addFence({ identifier: 'STORE', radius: 500, ...store });
+  await settled();
+  expect(crossings).toEqual([]);
+
+  for (const metres of [700, 300, 290, 505, 600]) {
+    walk(metres);
+    await settled();
+  }
+  expect(crossings).toEqual(['ENTER STORE', 'EXIT STORE']);
+
+  // 290 lies within the 20 metres that nobody needs to know about.
+  expect(backend.world.positions).toHaveLength(5);
+  const externalOrderId = order.pickingAndDelivery?.externalOrderId;
+  for (const position of backend.world.positions) {
+    expect(position).toMatchObject({
+      userId,
+      extras: { orders: [{ questId: order.id, externalOrderId, status: 'IN_PROGRESS' }] },
+    });
+  }
+
+  // What a refused token held back goes out under the next one, in its order.
+  backend.world.trackerTokens.clear();
+  walk(800);
+  await settled();
+  walk(900);
+  await settled();
+  expect(answers.at(-1)).toMatchObject({
+    status: 401,
+    responseText: expect.stringContaining('JWT'),
+  });
+  expect(backend.world.positions).toHaveLength(5);
+  tokens.destroyTrackerToken();
+  await location.preparGeoLocationService(await tokens.getTrackerToken(phone, userId));
+  await settled();
+  const way = backend.world.positions.map(({ coords }) => (coords as typeof store).latitude);
+  expect(way).toHaveLength(7);
+  expect(way.slice(-2)).toEqual([...way.slice(-2)].sort());
+  await tracker.stop();
+});
+
+test('a fix ends in time though the device never answers', async () => {
+  isAnswering = false;
+  const onError = jest.fn();
+  const started = Date.now();
+  const fix = location.getCurrentLocation({ timeout: 0.05 }, undefined, onError);
+  await expect(fix).rejects.toMatchObject({ code: 408 });
+  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ code: 408 }));
+  expect(Date.now() - started).toBeLessThan(1000);
+  expect(await location.getDistanceFromCurrentLocation(store)).toBe(10_000);
+});

@@ -1,0 +1,34 @@
+import {
+  getActiveRouteParams,
+  getActiveRouteState,
+  goBack,
+  navigateWithParams,
+} from './navigation';
+
+test('a second navigation within half a second is dropped, unless the worker went back', () => {
+  jest.useFakeTimers();
+  const opened: unknown[] = [];
+  const navigator = {
+    dispatch: ({ payload }: { payload?: object }) => void opened.push(payload),
+  };
+  const names = () => opened.map((payload) => (payload as { name?: string } | undefined)?.name);
+
+  navigateWithParams(navigator, 'First');
+  jest.advanceTimersByTime(100);
+  navigateWithParams(navigator, 'Dropped');
+  jest.advanceTimersByTime(500);
+  navigateWithParams(navigator, 'Second');
+  goBack(navigator);
+  navigateWithParams(navigator, 'Third');
+  expect(names()).toEqual(['First', 'Second', undefined, 'Third']);
+  jest.useRealTimers();
+});
+
+test('the active route is the deepest one', () => {
+  const task = { name: 'Task', params: { id: 1 } };
+  const stack = { index: 2, routes: [{ name: 'Stores' }, { name: 'Store' }, task] };
+  const root = { index: 0, routes: [{ name: 'App', state: stack }] };
+  expect([getActiveRouteState(root), getActiveRouteParams(root)]).toEqual(['Task', { id: 1 }]);
+  expect(getActiveRouteParams({ routes: [{ name: 'Login' }] })).toEqual({});
+  expect(getActiveRouteState(undefined)).toBeUndefined();
+});

@@ -1,0 +1,28 @@
+import { type PermissionAnswer, type PermissionKind } from '@/platform/permissions.types';
+import { permissions } from '@/platform/permissions';
+
+const kinds: readonly PermissionKind[] = ['location', 'camera', 'photo', 'read', 'media'];
+
+/** "blocked" can be changed in the system's settings only; nothing when the device cannot tell. */
+export async function permission(
+  mode: 'check' | 'request',
+  kind: string,
+): Promise<NonNullable<PermissionAnswer> | undefined> {
+  const known = kinds.find((name) => name === kind);
+  if (!known) return 'granted';
+  return (await permissions[mode === 'check' ? 'check' : 'request'](known)) ?? undefined;
+}
+
+/** Whether the image picker may read the worker's pictures; not every phone asks for that. */
+export async function askMediaImagePermissions(): Promise<boolean> {
+  const state = await permissions.check('media');
+  if (state === null || state === 'granted') return true;
+  return (await permissions.request('media')) === 'granted';
+}
+
+/** Everything that the evidence camera needs: it also writes to the photo library. */
+export async function requestCameraPermissions(): Promise<boolean> {
+  const camera = await permissions.request('camera');
+  const photo = await permissions.request('photo');
+  return camera === 'granted' && photo === 'granted';
+}

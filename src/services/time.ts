@@ -1,0 +1,35 @@
+import { askNetworkTime } from '@/platform/networkTime';
+
+/** A photo must not wait longer for its time when the phone is offline. */
+const PATIENCE_MS = 1500;
+
+/** The time server's time; fails when it does not answer soon. */
+export async function getTime(): Promise<Date> {
+  const abort = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The time server does not answer')), PATIENCE_MS);
+  });
+  try {
+    return new Date(await Promise.race([askNetworkTime(abort.signal), tooLate]));
+  } finally {
+    clearTimeout(timer);
+    abort.abort();
+  }
+}
+
+/** A time that the worker cannot set, or the phone's own when no server answers. */
+export async function getNetworkTime(): Promise<number> {
+  const deviceTime = Date.now();
+  try {
+    return (await getTime()).getTime();
+  } catch {
+    return deviceTime;
+  }
+}
+
+/** The clock of the session; the phone keeps it by itself. */
+export const Tiksa = {
+  sync: (): void => {},
+  now: async (): Promise<number> => Date.now(),
+};

@@ -1,0 +1,62 @@
+import { strings } from '@/locales';
+import * as check from './validators';
+
+const documentCases: [kind: string, value: string, message: string][] = [
+  ['cpf', '529.982.247-25', ''],
+  ['cpf', '529.982.247-26', strings.signupDocumentNumberError],
+  ['cpf', '111.111.111-11', strings.signupDocumentNumberError],
+  ['cpf', '52998224725', strings.cpfFormatError],
+  ['CPF', 'anything', ''],
+  ['curp', 'HEGG560427MVZRRL04', ''],
+  ['curp', 'HEGG560427MVZRRL05', strings.signupCurpError],
+  ['curp', 'hegg560427mvzrrl04', strings.signupCurpError],
+  ['rut', '12345678-5', ''],
+  ['rut', '12345678-6', strings.rutInputSignupFormatError],
+  ['rut', '12345670-k', strings.rutInputSignupCharactersError],
+  ['rut', '12345670-K', ''],
+  ['rut', '', strings.rutInputSignupEmpty],
+  ['RUT', '12345678-6', ''],
+  ['Permiso_temporal_de_permanencia', 'AB12345', ''],
+  ['cc', '0123456', strings.signupDocumentNumberError],
+  ['unheard of', '1', ''],
+];
+
+test.each(documentCases)('document %s %s', (kind, value, message) => {
+  expect(check.validateDocumentNumber(value, kind)).toBe(message);
+});
+
+test.each([
+  ['ana@quorvi.example', ''],
+  ['"ana robles"@quorvi.example', ''],
+  ['ana@[10.0.0.1]', ''],
+  ['ana..robles@quorvi.example', strings.wrongEmail],
+  ['ana@quorvi', strings.wrongEmail],
+  ['', strings.emptyEmail],
+])('e-mail %s', (value, message) => {
+  expect(check.isEmailValid(value)).toBe(message);
+});
+
+test.each([
+  ['MX', 'moto', 'AB123', true],
+  ['MX', 'car', 'AB123', false],
+  ['CO', 'van', 'abc123', false],
+  ['CL', 'car', 'XAB1234Y', true],
+  ['CL', 'car', 'BBCL12', true],
+  ['CL', 'moto', 'BBC12', true],
+])('plate in %s of a %s: %s', (country, vehicle, plate, isValid) => {
+  expect(check.validatePlateNumber(plate, vehicle, country)).toBe(isValid);
+});
+
+test('what counts as valid is told in two ways, and callers compare with the right one', () => {
+  expect([check.isValidCep('12345678'), check.isZipcodeValidFromBrazil('12345-678')]).toEqual([
+    '',
+    '',
+  ]);
+  expect(check.isZipcodeValidFromBrazil('12345678')).toBe(strings.CEPErrorValidation);
+  expect([
+    check.isReferralCodeValid(''),
+    check.isPhoneNumberValid('5512345678'),
+    check.isValidRfc('ROLA800101AB1'),
+  ]).toEqual([null, null, null]);
+  expect(check.isReferralCodeValid('ABC1234')).toBe(strings.signupErrorFriendCodeInvalid);
+});
