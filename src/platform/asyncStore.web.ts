@@ -24,6 +24,8 @@ async function run<T>(
 ): Promise<T> {
   const transaction = (await database()).transaction(table, mode);
   const request = ask(transaction.objectStore(table));
+  // A write that is on its way when the page closes is dropped, one that is committed is kept.
+  if (mode === 'readwrite') transaction.commit();
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve(request.result);
     transaction.onerror = () => reject(transaction.error);
