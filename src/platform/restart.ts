@@ -1,4 +1,5 @@
 import { reloadAppAsync } from 'expo';
+import { lastWrites } from '@/platform/lastWrites';
 
-/** The whole script starts anew; what is not stored is gone. */
-export const restartApp = (): void => void reloadAppAsync();
+/** The whole script starts anew, once what waits to be stored is stored. */
+export const restartApp = (): void => void lastWrites().then(() => reloadAppAsync());

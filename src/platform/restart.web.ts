@@ -1,1 +1,3 @@
-export const restartApp = (): void => window.location.reload();
+import { lastWrites } from '@/platform/lastWrites';
+
+export const restartApp = (): void => void lastWrites().then(() => window.location.reload());
