@@ -56,21 +56,27 @@ export type Look = {
   build?: number;
 };
 
+/** Two points: the elbow and the hand, or the knee and the ankle. */
+type Limb = string;
+
 export type Pose = {
-  /** Elbow and hand. Left and right as the viewer sees them. */
-  left?: readonly [Point, Point];
-  right?: readonly [Point, Point];
-  /** Knee and ankle. */
-  leftLeg?: readonly [Point, Point];
-  rightLeg?: readonly [Point, Point];
+  /** Left and right as the viewer sees them. */
+  left?: Limb;
+  right?: Limb;
+  leftLeg?: Limb;
+  rightLeg?: Limb;
   /** Where the face looks: from -1 (left) to 1 (right). */
   look?: number;
   nod?: number;
   face?: 'smile' | 'calm' | 'sad' | 'sleep' | 'laugh';
-  /** Drawn between the body and the arms, such as a box that is carried. */
-  held?: Svg;
-  /** Drawn behind everything, such as a delivery bag. */
-  back?: Svg;
+};
+
+const joints = (limb: Limb): readonly [Point, Point] => {
+  const [a = 0, b = 0, c = 0, d = 0] = limb.split(' ').map(Number);
+  return [
+    [a, b],
+    [c, d],
+  ];
 };
 
 const xy = ([x, y]: Point) => `${x} ${y}`;
@@ -79,7 +85,8 @@ const between = (a: Point, b: Point, t: number): Point => [
   a[1] + (b[1] - a[1]) * t,
 ];
 
-function arm(shoulder: Point, [elbow, hand]: readonly [Point, Point], look: Look): Svg {
+function arm(shoulder: Point, limb: Limb, look: Look): Svg {
+  const [elbow, hand] = joints(limb);
   const sleeve = tone(look.top, -0.1);
   const bare = look.shortSleeves
     ? line(`M${xy(shoulder)}L${xy(elbow)}L${xy(hand)}`, look.skin, 5.6)
@@ -90,7 +97,8 @@ function arm(shoulder: Point, [elbow, hand]: readonly [Point, Point], look: Look
   return bare + disc(hand[0], hand[1], 3.5, look.skin) + cloth;
 }
 
-function leg(hip: Point, [knee, ankle]: readonly [Point, Point], look: Look): Svg {
+function leg(hip: Point, limb: Limb, look: Look): Svg {
+  const [knee, ankle] = joints(limb);
   const [x, y] = ankle;
   const toe = x < hip[0] ? -1 : 1;
   return (
@@ -244,30 +252,12 @@ export function person(look: Look, pose: Pose = {}): Svg {
   const h = 9 * b;
   const side = (sign: number, inner: number) =>
     `M${sign * inner} -75H${sign * (s - 6)}Q${sign * s} -75 ${sign * s} -67L${sign * h} -39.500H${sign * inner}z`;
-  const left =
-    pose.left ??
-    ([
-      [-s - 2, -57],
-      [-s - 1, -43],
-    ] as const);
-  const right =
-    pose.right ??
-    ([
-      [s + 2, -57],
-      [s + 1, -43],
-    ] as const);
-  const leftLeg =
-    pose.leftLeg ??
-    ([
-      [-5 * b, -22],
-      [-5.4 * b, 0],
-    ] as const);
-  const rightLeg =
-    pose.rightLeg ??
-    ([
-      [5 * b, -22],
-      [5.4 * b, 0],
-    ] as const);
+  const {
+    left = `${-s - 2} -57 ${-s - 1} -43`,
+    right = `${s + 2} -57 ${s + 1} -43`,
+    leftLeg = `${-5 * b} -22 ${-5.4 * b} 0`,
+    rightLeg = `${5 * b} -22 ${5.4 * b} 0`,
+  } = pose;
   const vest = look.vest
     ? shape(side(-1, 2.4) + side(1, 2.4), blue) +
       cut(side(-1, 2.4) + side(1, 2.4), rect(-20, -57, 40, 3, yellow))
@@ -279,7 +269,6 @@ export function person(look: Look, pose: Pose = {}): Svg {
       )
     : '';
   return [
-    pose.back ?? '',
     leg([-4.5 * b, -42], leftLeg, look),
     leg([4.5 * b, -42], rightLeg, look),
     rect(-3.4, -82, 6.8, 10, tone(look.skin, -0.12), 2),
@@ -291,7 +280,6 @@ export function person(look: Look, pose: Pose = {}): Svg {
     vest,
     apron,
     head(look, pose),
-    pose.held ?? '',
     arm([1.8 - s, -70.5], left, look),
     arm([s - 1.8, -70.5], right, look),
   ].join('');

@@ -40,18 +40,12 @@ export const referrals: Pictures = {
       person(
         { ...ana, cap: blue },
         {
-          look: 1,
-          right: [
-            [18, -62],
-            [29, -60],
-          ],
-          left: [
-            [-18, -58],
-            [-12, -47],
-          ],
+          look: -1,
+          left: '-18 -62 -29 -60',
+          right: '18 -58 12 -47',
         },
       ),
-      { scale: 1.5 },
+      { scale: 1.5, flip: true },
     ),
     put(
       198,
@@ -59,20 +53,14 @@ export const referrals: Pictures = {
       person(fermin, {
         look: -1,
         face: 'laugh',
-        left: [
-          [-18, -62],
-          [-29, -60],
-        ],
-        right: [
-          [20, -68],
-          [23, -86],
-        ],
+        left: '-18 -62 -29 -60',
+        right: '20 -68 23 -86',
       }),
       { scale: 1.5 },
     ),
     put(141, 116, gift(), { scale: 0.95 }),
     coin(141, 32, 15),
-    spark(112, 50, 8, amber),
+    spark(108, 18, 7, amber),
     spark(172, 46, 8, amber),
     heart(30, 96, 10, red),
     spark(252, 96, 8, green),

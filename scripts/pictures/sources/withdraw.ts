@@ -39,8 +39,8 @@ export const withdraw: Pictures = {
     disc(100, 92, 80, sky),
     ground(160, 26, 174),
     put(100, 160, wallet(), { scale: 1.35 }),
-    coin(100, 44, 19),
-    line('M60 32V18M100 14V4M140 32V18', light, 5),
+    coin(100, 44, 20),
+    line('M92 16V6M108 16V6', light, 5),
   ),
   [file('redeem-error')]: picture(
     [130, 130],
@@ -100,7 +100,7 @@ export const withdraw: Pictures = {
     ...bars.map((at, i) => rect(100 + at * 1.45, 122, ((i % 3) + 1) * 1.45, 32, ink)),
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map((i) => rect(104 + i * 14, 163, 8, 8, ink, 2)),
     `<rect x="90" y="156" width="164" height="22" rx="8" fill="none" stroke="#F38401" stroke-width="4"/>`,
-    put(268, 167, shape('M0 0L16 -10V-4H34V4H16V10z', '#F38401')),
+    put(264, 167, shape('M0 0L14 -10V-4H30V4H14V10z', '#F38401')),
   ),
   [file('empty-wallet')]: picture(
     [104, 80],

@@ -1,5 +1,5 @@
 import { badge, bolt, coin, heart, pin, spark, symbol } from '../shapes/marks';
-import { ana, beto, cida, davi, gabi, hugo, person, portrait, skin } from '../shapes/people';
+import { ana, cida, davi, hugo, person, skin } from '../shapes/people';
 import { basketSign, bush, house, paints, shop } from '../shapes/places';
 import {
   type Pictures,
@@ -10,8 +10,6 @@ import {
   cloud,
   cut,
   disc,
-  faded,
-  foam,
   green,
   ink,
   light,
@@ -19,23 +17,18 @@ import {
   mint,
   mist,
   orange,
-  oval,
-  peach,
   picture,
   pine,
   put,
   rect,
   red,
-  ring,
   rose,
-  rust,
   shape,
   sky,
   slate,
   steel,
   tone,
   white,
-  wine,
   yellow,
 } from '../shapes/svg';
 import {
@@ -43,21 +36,15 @@ import {
   banana,
   basket,
   bubble,
-  calendar,
   card,
   clipboard,
-  clock,
-  credential,
-  day,
   dots,
   goods,
   ground,
   handWithPhone,
-  note,
   padlock,
   parcel,
   phone,
-  placed,
   route,
   stage,
   streets,
@@ -65,7 +52,7 @@ import {
   words,
 } from '../shapes/things';
 
-/** Illustrations of the group `img`, outside its sub-groups. */
+/** Check-in, assignment, picking and delivery. */
 
 const square = [200, 200] as const;
 const img = (name: string) => `resources/img/${name}.png`;
@@ -133,9 +120,6 @@ const pinCard = (colour: string, filled: number): Svg =>
 const puzzlePiece = (colour: string): Svg =>
   shape('M-30 -30H-8C-12 -46 12 -46 8 -30H30V-8C46 -12 46 12 30 8V30H-30z', colour);
 
-const notice = (plate: string, art: Svg) =>
-  picture([40, 40], [40, 40], disc(20, 20, 20, plate), art);
-
 export const work: Pictures = {
   [img('carousel-checkin')]: picture(
     [200, 200],
@@ -149,11 +133,7 @@ export const work: Pictures = {
       174,
       person(ana, {
         look: -1,
-        left: [
-          [-17, -60],
-          [-22, -72],
-        ],
-        held: '',
+        left: '-17 -60 -22 -72',
       }),
     ),
     put(
@@ -194,7 +174,9 @@ export const work: Pictures = {
     square,
     stage(),
     ground(),
-    put(52, 170, faded(0.5, goods.cereal), { scale: 2.5 }),
+    put(52, 170, goods.cereal.replace(orange, '#F3C89B').replace(yellow, '#F9E9BC'), {
+      scale: 2.5,
+    }),
     put(148, 170, goods.cereal.replace(orange, blue), { scale: 2.5 }),
     put(100, 50, swap(blue), { scale: 0.9 }),
     badge('cross', 72, 158, 1.3),
@@ -289,194 +271,6 @@ export const work: Pictures = {
     assignment(amber, azure, amber),
     badge('check', 148, 156, 2),
   ),
-  [img('reservation-calendar')]: picture(
-    [160, 160],
-    square,
-    stage(),
-    ground(172, 30, 170),
-    put(88, 170, calendar(blue, day(1, 1, light)), { scale: 1.35 }),
-    badge('plus', 150, 148, 2),
-  ),
-  [img('reservation-calendar-blue')]: picture(
-    [86, 86],
-    [100, 100],
-    put(46, 90, calendar(blue, day(1, 0, blue) + day(2, 1, amber) + day(0, 2, blue), sky), {
-      scale: 0.92,
-    }),
-    put(80, 76, disc(0, 0, 19, blue) + clock(16, amber)),
-  ),
-  [img('reservation-calendar-alert')]: picture(
-    [140, 140],
-    square,
-    stage(100, 98, 84, peach),
-    ground(172, 30, 170, '#F5BE85'),
-    put(88, 170, calendar(orange, day(1, 1, orange)), { scale: 1.35 }),
-    badge('alert', 150, 148, 2),
-  ),
-  [img('no-reservation-calendar')]: picture(
-    [160, 160],
-    square,
-    stage(100, 98, 84, cloud),
-    ground(172, 30, 170, steel),
-    put(
-      88,
-      170,
-      calendar(slate, '', steel) +
-        line(
-          'M-31 -46l9 6M-13 -46l9 6M4 -46l9 6M22 -46l9 6M-31 -32l9 6M-13 -32l9 6M4 -32l9 6M22 -32l9 6M-31 -17l9 6M-13 -17l9 6M4 -17l9 6M22 -17l9 6',
-          white,
-          2.5,
-        ),
-      { scale: 1.35 },
-    ),
-    badge('cross', 150, 148, 2),
-  ),
-  [img('result-passed-v2')]: notice(foam, line('M11.500 20.500l6 6l11.500 -13', green, 4)),
-  [img('result-warning-soft-reject-v2')]: notice(
-    peach,
-    put(
-      20,
-      20,
-      line('M8 4.600a9.200 9.200 0 1 1 -0.600 -10', rust, 3.6) +
-        shape('M11.600 -12v9.600h-9.600z', rust),
-    ),
-  ),
-  [img('result-error-v2')]: notice(rose, line('M13 13l14 14M27 13l-14 14', wine, 4)),
-  [img('revision-v2')]: notice(
-    sky,
-    ring(18, 18, 7.5, blue, 3.6) + line('M23.800 23.800l6 6', blue, 4),
-  ),
-  [img('person')]: picture(
-    [125, 150],
-    [125, 150],
-    disc(62, 78, 60, sky),
-    line('M14 144H110', light, 4),
-    put(
-      60,
-      145,
-      person(
-        { ...ana, cap: blue },
-        {
-          look: 0.4,
-          right: [
-            [18, -58],
-            [25, -74],
-          ],
-          left: [
-            [-16, -57],
-            [-9, -47],
-          ],
-        },
-      ),
-      { scale: 1.3 },
-    ),
-    put(
-      95,
-      42,
-      rect(-10, -18, 20, 34, ink, 4) +
-        rect(-7.5, -15, 15, 28, white, 2) +
-        line('M-3.500 -1l3 3.500l5 -6', green, 3),
-      { turn: 8 },
-    ),
-    spark(18, 34, 7, amber),
-    spark(108, 16, 5, amber),
-  ),
-  // The retailer's logo, 40 by 40, is laid over the opening of the pin: its middle is at (68, 42).
-  [img('profiling-map-pin')]: picture(
-    [136, 134],
-    [136, 134],
-    put(68, 108, cut('M-62 0L-14 -24H14L62 0L16 24H-16z', put(-62, -24, streets(124, 48)))),
-    oval(68, 110, 14, 5, light),
-    shape('M68 110C63 110 28 74 28 42a40 40 0 0 1 80 0C108 74 73 110 68 110z', blue),
-    disc(68, 42, 27, white),
-  ),
-  [img('profiling-map-person')]: picture(
-    [180, 150],
-    [216, 180],
-    cut(
-      'M34 30H182a14 14 0 0 1 14 14V142a14 14 0 0 1 -14 14H34a14 14 0 0 1 -14 -14V44a14 14 0 0 1 14 -14z',
-      put(20, 30, streets(176, 126)),
-    ),
-    route('M58 132C80 104 96 120 108 96S128 82 140 78'),
-    placed(142, 80, 1.2, red),
-    put(
-      56,
-      176,
-      person(
-        { ...gabi, top: ink, vest: false },
-        {
-          look: 1,
-          right: [
-            [16, -60],
-            [24, -70],
-          ],
-        },
-      ),
-      { scale: 1.12 },
-    ),
-  ),
-  [img('profiling-start-training')]: picture(
-    [180, 160],
-    [220, 196],
-    disc(110, 98, 88, sky),
-    ground(178, 20, 200),
-    card(92, 34, 100, 72, 10),
-    rect(92, 34, 100, 14, blue, 7),
-    rect(92, 42, 100, 6, blue),
-    put(
-      142,
-      78,
-      disc(0, 0, 17, blue) +
-        `<path d="M-4.500 -7.500L8 0L-4.500 7.500z" fill="${white}" stroke="${white}" stroke-width="2" stroke-linejoin="round"/>`,
-    ),
-    put(
-      66,
-      178,
-      person(beto, {
-        look: 1,
-        right: [
-          [19, -62],
-          [30, -72],
-        ],
-      }),
-      { scale: 1.2 },
-    ),
-    put(
-      162,
-      178,
-      person(
-        { ...davi, vest: false, top: ink, shortSleeves: true },
-        {
-          look: -1,
-          left: [
-            [-16, -57],
-            [-6, -52],
-          ],
-          right: [
-            [14, -56],
-            [4, -50],
-          ],
-        },
-      ),
-    ),
-    put(162, 126, rect(-9, -8, 18, 13, amber, 2), { turn: -6 }),
-  ),
-  [img('profiling-training-money')]: picture(
-    [80, 80],
-    [100, 100],
-    put(46, 52, note(green), { scale: 1.08, turn: -12 }),
-    put(52, 60, note(tone(green, 0.12)), { scale: 1.08, turn: 6 }),
-    coin(76, 74, 20),
-    coin(26, 82, 14),
-    spark(84, 28, 8, amber),
-  ),
-  [img('profiling-download-credential')]: picture(
-    [150, 150],
-    square,
-    stage(),
-    put(96, 176, credential(portrait(0, -43, 16, sky, ana)), { scale: 1.4 }),
-    badge('down', 148, 152, 2, blue),
-  ),
   [img('info-batch')]: picture(
     [180, 130],
     [220, 160],
@@ -484,10 +278,10 @@ export const work: Pictures = {
     route('M40 132C70 90 92 140 112 104S150 66 182 66'),
     put(40, 136, parcel(), { scale: 0.86 }),
     put(110, 106, parcel(amber), { scale: 0.86 }),
-    put(178, 78, parcel(), { scale: 0.86 }),
+    put(178, 86, parcel(), { scale: 0.86 }),
     put(40, 90, pin(blue), { scale: 0.86 }),
     put(110, 60, pin(blue), { scale: 0.86 }),
-    put(178, 34, pin(red), { scale: 0.86 }),
+    put(178, 42, pin(red), { scale: 0.86 }),
   ),
   [img('pin-required')]: picture(
     [72, 72],
@@ -500,8 +294,8 @@ export const work: Pictures = {
     [160, 130],
     [210, 170],
     disc(105, 86, 78, sky),
-    put(105, 84, bubble(168, 96, azure, 1)),
-    put(105, 84, pinCard(blue, 4), { scale: 1.12 }),
+    put(105, 78, bubble(164, 92, azure, -1)),
+    put(105, 78, pinCard(blue, 4), { scale: 1.1 }),
     badge('retry', 172, 132, 2, orange),
   ),
   [img('puzzle')]: picture(
@@ -526,14 +320,8 @@ export const work: Pictures = {
         { ...ana, cap: amber },
         {
           face: 'laugh',
-          left: [
-            [-20, -78],
-            [-17, -98],
-          ],
-          right: [
-            [20, -78],
-            [17, -98],
-          ],
+          left: '-20 -78 -17 -98',
+          right: '20 -78 17 -98',
         },
       ),
       { scale: 1.4 },
@@ -543,10 +331,7 @@ export const work: Pictures = {
       186,
       person(hugo, {
         look: 1,
-        left: [
-          [-22, -66],
-          [-26, -84],
-        ],
+        left: '-22 -66 -26 -84',
       }),
       { scale: 1.22 },
     ),
@@ -555,10 +340,7 @@ export const work: Pictures = {
       186,
       person(cida, {
         look: -1,
-        right: [
-          [19, -68],
-          [24, -88],
-        ],
+        right: '19 -68 24 -88',
       }),
       { scale: 1.2 },
     ),
@@ -625,14 +407,8 @@ export const work: Pictures = {
         { ...davi, vest: true },
         {
           face: 'laugh',
-          left: [
-            [-17, -60],
-            [-3.5, -64],
-          ],
-          right: [
-            [17, -60],
-            [3.5, -64],
-          ],
+          left: '-17 -60 -3.5 -64',
+          right: '17 -60 3.5 -64',
         },
       ),
       { scale: 1.55 },
@@ -684,6 +460,7 @@ export const work: Pictures = {
     [150, 130],
     [210, 182],
     disc(105, 92, 84, sky),
+    line('M22 66L78 48L132 66L188 48V140L132 158L78 140L22 158z', light, 5),
     cut(
       'M22 66L78 48L132 66L188 48V140L132 158L78 140L22 158z',
       put(22, 48, streets(166, 110)),
@@ -693,17 +470,5 @@ export const work: Pictures = {
     disc(50, 136, 12, white),
     disc(50, 136, 8, blue),
     put(128, 108, pin(red), { scale: 1.7 }),
-  ),
-  'resources/notifications/raffle-draw.png': picture(
-    [37, 37],
-    [40, 40],
-    disc(20, 20, 20, peach),
-    put(
-      20,
-      20,
-      shape('M-13 -8H13V-2.500a2.500 2.500 0 0 0 0 5V8H-13V2.500a2.500 2.500 0 0 0 0 -5z', rust) +
-        `<path d="M0 -5l1.500 3.200l3.500 0.400l-2.600 2.400l0.700 3.500l-3.100 -1.800l-3.100 1.800l0.700 -3.500l-2.600 -2.400l3.500 -0.400z" fill="${white}"/>`,
-      { turn: -14 },
-    ),
   ),
 };
