@@ -1,17 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { appVersion } from '@/platform/settings';
 import { StoreProvider } from '@/store';
+import { AppNavigator } from './navigator/AppNavigator';
+import { ContextManagerProvider } from './session/ContextManagerProvider';
 
 export function App() {
   return (
     <StoreProvider>
-      <View style={styles.page}>
-        <Text>Quorvi {appVersion}</Text>
-      </View>
+      <ContextManagerProvider>
+        <AppNavigator />
+      </ContextManagerProvider>
     </StoreProvider>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

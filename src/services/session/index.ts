@@ -1,4 +1,4 @@
-export { ContextManager, initialSession, useSession } from './session';
+export { ContextManager, idleFunctions, initialSession, useSession } from './session';
 export { type UserData, userDataOf } from './userData';
 export { type SessionProps, withContextManager } from './withContextManager';
 export type {

@@ -64,7 +64,7 @@ export const initialSession: SessionState = {
 const ignored = () => undefined;
 const done = async () => undefined;
 
-const idle: SessionFunctions = {
+export const idleFunctions: SessionFunctions = {
   updateUserData: done,
   updateBalanceLocally: ignored,
   updateError: ignored,
@@ -100,6 +100,6 @@ const idle: SessionFunctions = {
 };
 
 /** The worker's session. Outside its provider it is empty and its functions do nothing. */
-export const ContextManager = createContext<Session>({ ...initialSession, ...idle });
+export const ContextManager = createContext<Session>({ ...initialSession, ...idleFunctions });
 
 export const useSession = (): Session => useContext(ContextManager);

@@ -1,0 +1,18 @@
+import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { ContextManager } from '@/services/session';
+import { createSession } from './createSession';
+import { Splash } from './Splash';
+
+/** Owns the worker's session and shows the app once it is known who, if anybody, is logged in. */
+export function ContextManagerProvider({ children }: PropsWithChildren) {
+  const [session] = useState(createSession);
+  const state = useSyncExternalStore(session.subscribe, session.get);
+  const value = useMemo(() => ({ ...state, ...session.functions }), [state, session]);
+  useEffect(() => session.start(), [session]);
+
+  return (
+    <ContextManager.Provider value={value}>
+      {state.isAppReady ? children : <Splash />}
+    </ContextManager.Provider>
+  );
+}

@@ -1,0 +1,95 @@
+import { type UserProfile, type UserTypeData } from '@/model/User';
+import { strings } from '@/locales';
+import { type ApiError } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { formatQuestEndTime } from '@/services/dates';
+import { initialSession, type SessionState, type TaskFilters } from '@/services/session';
+
+export type TaskType = {
+  id: number;
+  name: string;
+  displayName: string;
+  displayTranslations?: Record<string, string> | null;
+};
+
+/** A stored choice replaces the whole entry of its type, and so may one day differ from the server's. */
+export function taskFiltersOf(
+  types: readonly TaskType[],
+  country: string | null | undefined,
+  chosen: TaskFilters,
+): TaskFilters {
+  const offered = types.map(({ id, name, displayName, displayTranslations }) => {
+    const portuguese = country === 'BR' ? displayTranslations?.['pt-br'] : '';
+    return [name, { id, key: name, name: portuguese || displayName, switch: true }] as const;
+  });
+  return { ...k.defaultTaskFilters, ...Object.fromEntries(offered), ...chosen };
+}
+
+/** What the worker may do: his own settings, under those of his user type. */
+export function userTypeDataOf(
+  { meta, userTypeId, userTypeName }: UserProfile,
+  userTypes: readonly UserTypeData[],
+): UserTypeData {
+  const own = meta ? { id: userTypeId, name: userTypeName } : {};
+  const userType = userTypes.find(({ id }) => id === userTypeId);
+  return { ...own, meta: { ...meta, ...userType?.meta } };
+}
+
+/** The worker's record as the session keeps it. */
+export function profileMembersOf(profile: UserProfile): Partial<SessionState> {
+  const { meta } = profile;
+  return {
+    status: profile.status,
+    userId: profile.userId ?? '',
+    userTypeId: profile.userTypeId ?? initialSession.userTypeId,
+    userType: profile.userType ?? '',
+    country: profile.country ?? '',
+    currencySymbol: profile.currencySymbol ?? '',
+    balance: profile.balance ?? 0,
+    username: profile.username ?? '',
+    phone: profile.phone ?? '',
+    email: profile.email ?? '',
+    name: profile.name ?? '',
+    lastname1: profile.firstSurname ?? '',
+    lastname2: profile.secondSurname ?? '',
+    profileImageUrl: profile.profileImageUrl ?? '',
+    referredBy: profile.referredBy ?? '',
+    gender: profile.gender ?? '',
+    birthday: profile.birthday ?? '',
+    zipCode: profile.zipCode ?? '',
+    settings: profile.settings ?? {},
+    shopperDetails: profile.shopperDetails ?? initialSession.shopperDetails,
+    // The backend writes a missing origin as this text.
+    origin: profile.origin === 'null' ? 'app' : (profile.origin ?? ''),
+    referralCode: profile.referralCode ?? null,
+    curp: profile.curp,
+    updateDate: profile.updateDate,
+    state: profile.state,
+    municipality: profile.municipality,
+    sourceUser: profile.source,
+    ignoreLocation: meta?.ignoreLocation ?? false,
+    requireCheckin: meta?.requireCheckin ?? false,
+    isReservationsActive: meta?.isReservationsActive ?? false,
+    supportOrdersHandler: meta?.supportOrdersHandler ?? false,
+    reservationExpirationTime: profile.reservationExpirationTime
+      ? formatQuestEndTime(profile.reservationExpirationTime)
+      : '',
+  };
+}
+
+/**
+ * What a failed profile request means: the account is blocked; the login itself is over, which only
+ * the token service can say; or something went wrong that may go right the next time.
+ */
+export function failureOf({ statusCode, raw }: ApiError): 'blocked' | 'loggedOut' | 'failed' {
+  if (statusCode === 403) return 'blocked';
+  const isTokenRefused =
+    raw.url === k.api.API_BASE_URL + k.api.API_OAUTH && [400, 401].includes(statusCode);
+  return isTokenRefused ? 'loggedOut' : 'failed';
+}
+
+export const sessionErrorOf = ({ statusCode, statusText }: ApiError, traceId: string) => ({
+  statusCode,
+  statusText: statusCode === 409 ? strings.doubleLogin : statusText,
+  traceId,
+});

@@ -1,0 +1,63 @@
+import { tracker } from '@/platform/tracker';
+import { type SessionFunctions } from '@/services/session';
+import { type SessionStore } from './sessionStore';
+
+type Simple = Pick<
+  SessionFunctions,
+  | 'updateBalanceLocally'
+  | 'updateError'
+  | 'updateNavMenuVisibility'
+  | 'updateStoresVisibility'
+  | 'updateFilters'
+  | 'showGallery'
+  | 'hideGallery'
+  | 'showCallCustomerModal'
+  | 'hideCallCustomerModal'
+  | 'showNavigationOptions'
+  | 'hideNavigationOptions'
+  | 'addGeoFence'
+  | 'removeGeoFence'
+>;
+
+/** Functions of the session that change a value or hand one on. */
+export const simpleFunctions = ({ set }: SessionStore): Simple => ({
+  updateBalanceLocally: (amount) => {
+    if (amount) set(({ balance }) => ({ balance: balance - amount }));
+  },
+  updateError: (error) => set({ error: error || null }),
+  updateNavMenuVisibility: (isNavMenuVisible) => set({ isNavMenuVisible }),
+  updateStoresVisibility: (showStoresAs = 'MAP') => set({ showStoresAs }),
+  updateFilters: (taskFilters) => set({ taskFilters }),
+
+  showGallery: (galleryImages) => set({ galleryImages, showingGallery: true }),
+  hideGallery: () => set({ galleryImages: [], showingGallery: false }),
+  showCallCustomerModal: (quest, source = null, schema, batchedQuests = null) =>
+    set({ quest, source, schema, batchedQuests, showingCallCustomerModal: true }),
+  hideCallCustomerModal: () => set({ batchedQuests: [], showingCallCustomerModal: false }),
+  showNavigationOptions: (
+    quest,
+    questsToReturn = [],
+    questsToStore = [],
+    batchedQuests = null,
+    schema,
+  ) =>
+    set({
+      quest,
+      questsToReturn,
+      questsToStore,
+      batchedQuests,
+      schema,
+      showingNavigationOptions: true,
+    }),
+  hideNavigationOptions: () => set({ showingNavigationOptions: false }),
+
+  addGeoFence: (identifier, { latitude, longitude }, radius = 500) => {
+    const center = { latitude: Number(latitude), longitude: Number(longitude) };
+    tracker.addFence({ identifier, ...center, radius: radius || 1000 }).catch(() => {});
+  },
+  removeGeoFence: (identifier) =>
+    tracker.removeFence(identifier).then(
+      () => true,
+      () => false,
+    ),
+});
