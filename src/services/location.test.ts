@@ -118,5 +118,11 @@ test('a fix ends in time though the device never answers', async () => {
   await expect(fix).rejects.toMatchObject({ code: 408 });
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ code: 408 }));
   expect(Date.now() - started).toBeLessThan(1000);
+
+  // With location services off nobody waits at all.
+  Object.assign(globalThis, { navigator: {} });
+  const onSuccess = jest.fn();
+  expect(await location.getCurrentLocation({}, onSuccess, onSuccess)).toBeUndefined();
+  expect(onSuccess).not.toHaveBeenCalled();
   expect(await location.getDistanceFromCurrentLocation(store)).toBe(10_000);
 });

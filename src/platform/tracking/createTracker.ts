@@ -81,7 +81,6 @@ export function createTracker(source: PositionSource): Tracker {
     },
     ready: async ({ rationale: reason, ...owner }) => {
       rationale = reason;
-      if (account()?.worker !== owner.worker) fastStore.delete(EXTRAS);
       fastStore.set(ACCOUNT, JSON.stringify(owner));
       // What a refused token held back goes out under the new one.
       sync().catch(() => {});

@@ -1,0 +1,101 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../../../backend/server';
+import { logIn } from '../../../backend/testing';
+import { files } from '@/platform/files';
+import type * as GraphqlApi from './graphqlApi';
+import type * as QuestActions from './questActions';
+import type * as RestApi from './restApi';
+
+let backend: Backend;
+let quests: typeof GraphqlApi;
+let actions: typeof QuestActions;
+let rest: typeof RestApi;
+let userId: string;
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  Object.assign(globalThis, { location: { origin: backend.url } });
+  const { setOAuthToken, storage } = await import('../storage');
+  const login = await logIn(backend, '+525510000001');
+  userId = login.userId;
+  setOAuthToken({ access_token: login.auth.replace('Bearer ', '') });
+  await storage.set('USER_ID', userId);
+  quests = await import('./graphqlApi');
+  actions = await import('./questActions');
+  rest = await import('./restApi');
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  backend.world.outages.length = 0;
+});
+
+test('the services understand every query', async () => {
+  const place = { latitude: 19.4326, longitude: -99.1332, distance: 5, country: 'MX' };
+  const atStore = { id: 1, userId, userTypeId: 1 };
+  const results = await Promise.all([
+    quests.getStores({ ...place, userId, questTypes: ['MERCHANDISING'] }),
+    quests.getQuestsByStore(atStore),
+    quests.getEligibleQuestsByStore(atStore),
+    quests.getReservationsByStoreByDate({ storeId: 1, date: '2024-05-02', userTypeId: 1 }),
+    quests.getReservationsByUser({ userId }),
+    quests.getQuestsByUser({ userId }),
+    quests.getQuestsByUser({ userId }, true),
+    quests.getMetaByStore(1, 1),
+    quests.getPendingQuestsByStoreUser(1, 1),
+    quests.getPendingQuestsNextSlotByStoreUser(1, 1),
+    quests.getCluster(1),
+    quests.getUserType(1),
+    quests.getCheckinAllowed(1),
+  ]);
+  expect(results.map(({ error }) => error)).toEqual(results.map(() => null));
+  expect(results[0]?.data).not.toHaveLength(0);
+});
+
+test('an id from outside cannot change a query', async () => {
+  const questId = '1") { id } getQuest(id: "1-shelf';
+  const { data, error } = await quests.getQuestById({ questId });
+  expect([data, error]).toEqual([null, null]);
+});
+
+test('a query that the service refuses is no backend failure, an outage is one', async () => {
+  const refused = await quests.getCluster('x' as unknown as number);
+  expect(refused.error).toEqual({ message: 'Invalid graphql query', type: 'general' });
+
+  backend.world.outages.push({ path: '/quests/graphql', answer: 503 });
+  const { error, traceId } = await quests.getReservationsByUser({ userId });
+  expect(error).toMatchObject({ statusCode: 503 });
+  expect(traceId).not.toBe('n/a');
+});
+
+test('a task action reaches the task, and its refusal says why', async () => {
+  const body = { locale: 'es', userId, action: 'RESERVE' };
+  expect((await actions.requestForQuest(body, '1-shelf')).error).toBeNull();
+  const { error } = await actions.requestForQuest(body, '1-shelf');
+  expect(error).toMatchObject({ statusCode: 409, status: 'QUEST_ALREADY_RESERVED' });
+});
+
+const photo = { uri: 'blob:evidence', fileType: 'image/jpeg', metadata: {} };
+
+test('a photo is uploaded byte for byte, and a refused or silent upload says so', async () => {
+  const bytes = Uint8Array.from({ length: 300 }, (_, i) => i % 256);
+  await files.writeBytes(photo.uri, bytes);
+  const sent = await rest.putImage(photo);
+  expect(sent).toMatchObject({ error: null, traceId: 'n/a' });
+  expect(backend.world.files.get(sent.data ?? '')?.bytes).toEqual(Buffer.from(bytes));
+
+  backend.world.outages.push({ path: '/files/', method: 'PUT', answer: 403 });
+  const refused = await rest.putImage(photo);
+  expect(refused).toMatchObject({
+    data: null,
+    error: { statusCode: 403, statusText: 'Response S3 (403)' },
+  });
+  expect(JSON.stringify(refused)).not.toContain(backend.url);
+
+  backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'drop' };
+  expect((await rest.putImage(photo)).error?.statusText).toBe('Request S3 (0)');
+
+  backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'hang' };
+  const { putFile } = await import('@/platform/putFile');
+  const answer = await putFile(`${backend.url}/files/1`, photo.uri, photo.fileType, 100);
+  expect(answer).toMatchObject({ status: 0, hasAnswered: false });
+});
