@@ -1,5 +1,10 @@
 import { defineConfig } from '@playwright/test';
+import { join } from 'node:path';
 import { findBrowser } from '../scripts/browser.mjs';
+
+// Playwright cannot serve an `import()` on Node.js 20; the backend's become a `require`.
+process.env.PW_TEST_SOURCE_TRANSFORM = require.resolve('@babel/plugin-transform-dynamic-import');
+process.env.PW_TEST_SOURCE_TRANSFORM_SCOPE = join(__dirname, '../backend');
 
 export default defineConfig({
   testDir: '.',
