@@ -68,6 +68,8 @@ const settings: Settings = {
     TELEPHONY_URL: '/outside/telephony',
     SUPPORT_CHAT: '/pages/chat/',
     SUPPORT_CHAT_APP: 'whatsapp://send',
+    VIDEO_PAGES: '/videos',
+    VIDEO_PICTURES: '/videos',
   }),
   serviceKeys: fromEnvironment({
     AUTH_BASIC_USER: 'quorvi-app',
@@ -150,6 +152,30 @@ const fontPlugin: [string, object] = [
   },
 ];
 
+const whyLocation =
+  'Quorvi usa tu ubicación para mostrarte tiendas cercanas y asignarte tareas, también con el app cerrada.';
+
+/** Positions are recorded while the app is closed; on Android a notice says so all the time. */
+const locationPlugin: [string, object] = [
+  'expo-location',
+  {
+    locationWhenInUsePermission: whyLocation,
+    locationAlwaysPermission: whyLocation,
+    locationAlwaysAndWhenInUsePermission: whyLocation,
+    isIosBackgroundLocationEnabled: true,
+    isAndroidBackgroundLocationEnabled: true,
+    isAndroidForegroundServiceEnabled: true,
+  },
+];
+
+const photosPlugin: [string, object] = [
+  'expo-media-library',
+  {
+    savePhotosPermission: 'Quorvi guarda en tus fotos una copia de tus evidencias.',
+    granularPermissions: ['photo'],
+  },
+];
+
 const config: ExpoConfig = {
   name: 'Quorvi',
   slug: 'dovra',
@@ -159,9 +185,13 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   ios: { bundleIdentifier: 'app.quorvi.worker', supportsTablet: false },
-  android: { package: 'app.quorvi.worker' },
+  android: {
+    package: 'app.quorvi.worker',
+    // Tracking goes on after the phone restarts.
+    permissions: ['android.permission.RECEIVE_BOOT_COMPLETED'],
+  },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [fontPlugin],
+  plugins: [fontPlugin, locationPlugin, photosPlugin],
   extra: settings,
 };
 

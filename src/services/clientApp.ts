@@ -23,9 +23,8 @@ export async function openBellvoDeepLinkForQuest(quest: Quest, worker: Worker): 
   }
   const order = quest.pickingAndDelivery;
   const link = (order?.deepLinkBaseUrl ?? '') + queryOf(order?.encryptedToken, worker);
-  // No system tells whether an app is installed, but each knows whether any app takes its links.
-  if (await links.canOpen(link).catch(() => true)) await links.open(link).catch(() => {});
-  else offerApp();
+  // Systems hide which apps are installed, but fail to open a link that no app takes.
+  await links.open(link).catch(offerApp);
 }
 
 function queryOf(token: string | null | undefined, worker: Worker): string {
