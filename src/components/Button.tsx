@@ -1,0 +1,132 @@
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { reach } from '@/app-components/touch';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { face, font } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { Text } from './Text';
+
+const { brand, neutral } = color;
+
+export type ButtonProps = {
+  /** Drawn in upper case unless `noUppercase` is set. */
+  text?: string;
+  noUppercase?: boolean;
+  onPress?: (event: GestureResponderEvent) => void;
+  onLongPress?: (event: GestureResponderEvent) => void;
+  delayLongPress?: number;
+  activeOpacity?: number;
+  disabled?: boolean;
+  isLoading?: boolean;
+  indicatorColor?: string;
+  image?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  fontColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+/** Blue on the two blues of the brand cannot be read in the sun. */
+function labelOn(fill: unknown) {
+  return fill === brand.accent || fill === brand.primary ? neutral.x100 : brand.primary;
+}
+
+export function Button(props: ButtonProps) {
+  const { text, disabled = false, backgroundColor, testID } = props;
+  const box = StyleSheet.flatten([
+    styles.box,
+    props.containerStyle,
+    backgroundColor ? { backgroundColor } : null,
+  ]);
+  const label = props.noUppercase ? text : text?.toUpperCase();
+
+  if (props.isLoading) {
+    return (
+      <View role="button" aria-label={label} aria-busy aria-disabled style={box}>
+        <ActivityIndicator size="small" color={props.indicatorColor ?? waitingOn(box)} />
+      </View>
+    );
+  }
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={props.onPress}
+      onLongPress={props.onLongPress}
+      delayLongPress={props.delayLongPress || 500}
+      activeOpacity={props.activeOpacity || 0.8}
+      hitSlop={{ top: reach(dims.buttonHeight), bottom: reach(dims.buttonHeight) }}
+      testID={testID}
+      style={[styles.row, box]}
+    >
+      {props.image ? (
+        <View style={props.imageContainerStyle}>
+          <Image
+            source={props.image}
+            resizeMode="contain"
+            style={[styles.image, props.imageStyle]}
+          />
+        </View>
+      ) : null}
+      {text ? (
+        <View style={[styles.label, props.textContainerStyle]}>
+          <Text
+            fontFamily="bold"
+            textStyle={[
+              styles.text,
+              { color: props.fontColor ?? labelOn(box.backgroundColor) },
+              props.textStyle,
+              disabled && styles.disabled,
+            ]}
+          >
+            {label}
+          </Text>
+        </View>
+      ) : null}
+    </TouchableOpacity>
+  );
+}
+
+const waitingOn = (box: ViewStyle) =>
+  labelOn(box.backgroundColor) === neutral.x100 ? neutral.x100 : neutral.x700;
+
+const styles = StyleSheet.create({
+  box: {
+    width: '100%',
+    height: dims.buttonHeight,
+    marginVertical: rem(16),
+    borderRadius: rem(5),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: brand.accent,
+  },
+  row: { flexDirection: 'row' },
+  image: {
+    position: 'absolute',
+    left: rem(16),
+    // The holder has no height of its own, so half the picture stands above its middle.
+    top: rem(-12.5),
+    width: rem(25),
+    height: rem(25),
+  },
+  label: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  text: face(font.button),
+  disabled: { color: neutral.x300 },
+});

@@ -1,0 +1,13 @@
+import { memo } from 'react';
+import { type ImageRequireSource, type ImageStyle, type StyleProp } from 'react-native';
+import { CachedImage, type Fit } from '@/platform/cachedImage';
+
+type Shared = { resizeMode?: Fit; style?: StyleProp<ImageStyle>; testID?: string };
+
+export type ImageProps = Shared &
+  ({ isLocal: true; source: ImageRequireSource } | { isLocal?: false; source?: string | null });
+
+/** A picture from the network, kept on the phone once it was loaded; or one shipped with the app. */
+export const Image = memo(function Image({ source, resizeMode, style, testID }: ImageProps) {
+  return <CachedImage source={source} fit={resizeMode} style={style} testID={testID} />;
+});

@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { VectorAnimation } from '@/platform/vectorAnimation';
+import { Window } from '@/platform/window';
+import { animation } from '@/theme/animations';
+import { color } from '@/theme/color';
+import { face, font } from '@/theme/font';
+
+export type LoadingProps = {
+  /** Side length; "small" is 64 and everything else 128. */
+  size?: 'small' | 'large' | number;
+  /** Covers everything and keeps the back button from working. */
+  isFullScreen?: boolean;
+  text?: string;
+  style?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+};
+
+export const Loading = memo(function Loading({
+  size = 'large',
+  isFullScreen = true,
+  text,
+  style,
+  backgroundColor = color.neutral.x100,
+}: LoadingProps) {
+  const side = typeof size === 'number' ? size : size === 'small' ? 64 : 128;
+  const content = (
+    <>
+      <View
+        role="progressbar"
+        aria-label={text}
+        style={[styles.spinner, style, { width: side, height: side }]}
+      >
+        <VectorAnimation source={animation.spinner} width={side} height={side} />
+      </View>
+      {text ? <Text style={styles.text}>{text}</Text> : null}
+    </>
+  );
+  if (!isFullScreen) return content;
+  return (
+    <Window>
+      <View style={[styles.screen, { backgroundColor }]}>{content}</View>
+    </Window>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  spinner: { alignSelf: 'center' },
+  text: { ...face(font.body1), color: color.neutral.x700, opacity: 0.55, textAlign: 'center' },
+});

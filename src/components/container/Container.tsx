@@ -1,0 +1,46 @@
+import { CommonActions } from '@react-navigation/native';
+import { type ReactNode } from 'react';
+import {
+  ImageBackground,
+  type ImageSourcePropType,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type Navigator } from '@/services/navigation';
+import { useSession } from '@/services/session';
+import { ErrorHandler } from './ErrorHandler';
+import { NavMenu } from './NavMenu';
+import { rootStyles } from './rootStyles';
+import { useForeground } from './useForeground';
+
+export type ContainerProps = {
+  children?: ReactNode;
+  backgroundImage?: ImageSourcePropType;
+  style?: StyleProp<ViewStyle>;
+  /** The splash has none: the gate comes by itself once the session is ready. */
+  navigation?: Navigator;
+};
+
+/** The root of a screen, over which the session's failures and the about menu are shown. */
+export function Container({ children, backgroundImage, style, navigation }: ContainerProps) {
+  const { error, isNavMenuVisible } = useSession();
+  const goToGate = () => navigation?.dispatch(CommonActions.navigate('AuthScreen'));
+  useForeground(goToGate);
+
+  const rootStyle = [rootStyles.rootView, style];
+  const content = (
+    <>
+      {children}
+      {isNavMenuVisible ? <NavMenu /> : null}
+      {error ? <ErrorHandler error={error} goToGate={goToGate} /> : null}
+    </>
+  );
+  return backgroundImage ? (
+    <ImageBackground source={backgroundImage} style={rootStyle}>
+      {content}
+    </ImageBackground>
+  ) : (
+    <View style={rootStyle}>{content}</View>
+  );
+}

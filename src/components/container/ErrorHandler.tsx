@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/locales';
+import { Window } from '@/platform/window';
+import { type SessionError, useSession } from '@/services/session';
+import { color } from '@/theme/color';
+import { Button } from '../Button';
+import { Card, CardSection } from '../Card';
+import { Text } from '../Text';
+
+/** The worker has logged in on another phone. */
+const SECOND_LOGIN = 409;
+
+type Props = { error: SessionError; goToGate: () => void };
+
+export function ErrorHandler({ error, goToGate }: Props) {
+  const { isAppReady, clearData, updateError, updateUserData } = useSession();
+  const { statusCode, statusText, traceId } = error;
+  const isSecondLogin = statusCode === SECOND_LOGIN;
+
+  const onPressOk = async () => {
+    updateError(null);
+    if (isSecondLogin) {
+      await clearData();
+      goToGate();
+    } else if (!isAppReady) {
+      // Without a profile the app never gets past its splash.
+      await updateUserData();
+    }
+  };
+
+  return (
+    <Window>
+      <View style={styles.screen}>
+        <Card>
+          <CardSection>
+            <Text size="title" fontFamily="semibold">
+              {strings.errorTitle}
+            </Text>
+          </CardSection>
+          <CardSection>
+            <Text size="regular">
+              {statusText
+                ? `${strings.networkError}\n\n${statusText}\n\nTraceId: ${traceId ?? 'n/a'}`
+                : strings.errorMessage}
+            </Text>
+          </CardSection>
+          <View style={styles.button}>
+            <Button
+              text={isSecondLogin ? strings.understood : strings.ok}
+              noUppercase
+              backgroundColor={color.brand.primary}
+              fontColor={color.neutral.x100}
+              onPress={() => void onPressOk()}
+            />
+          </View>
+        </Card>
+      </View>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 32,
+    backgroundColor: color.neutral.x300,
+  },
+  button: { paddingHorizontal: 32 },
+});

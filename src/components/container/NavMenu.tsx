@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { strings } from '@/locales';
+import { WebPage } from '@/platform/webPage';
+import { Window } from '@/platform/window';
+import { useSession } from '@/services/session';
+import { Card, CardSection } from '../Card';
+import { menuStyles } from '../header/headerStyles';
+import { Text } from '../Text';
+
+/** Leads to the product's own pages, which it shows within the app. */
+export function NavMenu() {
+  const { updateNavMenuVisibility } = useSession();
+  const [page, setPage] = useState<{ title: string; url: string }>();
+  const close = () => {
+    setPage(undefined);
+    updateNavMenuVisibility(false);
+  };
+
+  if (page) {
+    return (
+      <Window onBack={close}>
+        <Card containerStyle={menuStyles.cardDark}>
+          <View style={menuStyles.content}>
+            <Text
+              size="title"
+              color="white"
+              fontFamily="semibold"
+              onPress={close}
+              textStyle={menuStyles.close}
+            >
+              {strings.close}
+            </Text>
+            <WebPage url={page.url} title={page.title} style={menuStyles.webView} />
+          </View>
+        </Card>
+      </Window>
+    );
+  }
+
+  const options = [
+    { title: strings.about, url: strings.websiteUrl },
+    { title: strings.faq, url: strings.faqUrl },
+  ];
+  return (
+    <Window onBack={close}>
+      <Pressable style={menuStyles.container} onPress={close}>
+        <Card containerStyle={menuStyles.card}>
+          <View style={menuStyles.optionsContainer}>
+            {options.map((option) => (
+              <CardSection key={option.title}>
+                <Text onPress={() => setPage(option)} textStyle={menuStyles.option}>
+                  {option.title}
+                </Text>
+              </CardSection>
+            ))}
+          </View>
+        </Card>
+      </Pressable>
+    </Window>
+  );
+}

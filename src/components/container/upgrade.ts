@@ -1,0 +1,49 @@
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { links } from '@/platform/links';
+import { getResponse } from '@/services/api/clients';
+import { k } from '@/services/config';
+
+type Status = 'UP_TO_DATE' | 'UPGRADE_RECOMMENDED' | 'UPGRADE_REQUIRED' | (string & {});
+
+/** Leaves the worker logged out, at the gate. */
+type LogOut = () => Promise<void>;
+
+async function openStorePage() {
+  if (await links.canOpen(k.stores.url)) await links.open(k.stores.url);
+}
+
+function askToUpgrade(status: Status, logOut: LogOut): void {
+  const isRecommended = status === 'UPGRADE_RECOMMENDED';
+  const onPressUpgrade = async () => {
+    // The logout of a worker who is checked in restarts the app: the store's page comes first.
+    await openStorePage().catch(() => {});
+    if (status !== 'UPGRADE_REQUIRED') return;
+    await logOut();
+    // The only way on is the new version.
+    askToUpgrade(status, logOut);
+  };
+  showAlert(
+    strings.updateTitle,
+    isRecommended ? strings.updateRecommended : strings.updateRequired,
+    [
+      { text: strings.upgrade, onPress: () => void onPressUpgrade() },
+      ...(isRecommended ? [{ text: strings.notNow }] : []),
+    ],
+    { cancelable: false },
+  );
+}
+
+/** Asks whether this version of the app may still be used. It does not wait for the worker. */
+export async function checkVersion(logOut: LogOut): Promise<void> {
+  const { data, error, traceId } = await getResponse<{ status?: Status } | null>(
+    k.api.VALIDATE_APP_VERSION,
+    { params: { version: k.device.APP_VERSION, devicePlatform: k.device.PLATFORM } },
+  );
+  if (error) {
+    if (error.statusCode !== 404) showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
+    return;
+  }
+  const status = data?.status;
+  if (status && status !== 'UP_TO_DATE') askToUpgrade(status, logOut);
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { appState } from '@/platform/appState';
+import { useSession } from '@/services/session';
+import { checkVersion } from './upgrade';
+
+/** Each time the app comes back to the front: may it still be used, and what is the worker's news? */
+export function useForeground(goToGate: () => void) {
+  const session = useSession();
+  const latest = useRef({ ...session, goToGate });
+  useEffect(() => {
+    latest.current = { ...session, goToGate };
+  });
+
+  useEffect(() => {
+    let previous = appState.current();
+    return appState.watch((state) => {
+      if (!latest.current.hasInternet) return;
+      const wasAway = previous === 'background' || previous === 'inactive';
+      const returned = wasAway && state === 'active';
+      // Remembered before anything is waited for: the worker may leave again meanwhile.
+      previous = state;
+      if (returned) void refresh();
+    });
+
+    async function refresh() {
+      await checkVersion(async () => {
+        await latest.current.clearData();
+        latest.current.goToGate();
+      });
+      await latest.current.updateUserData();
+    }
+  }, []);
+}

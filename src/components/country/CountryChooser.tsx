@@ -1,0 +1,118 @@
+import { memo, useMemo, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { reach } from '@/app-components/touch';
+import { strings } from '@/locales';
+import { CountryFlag } from '@/platform/countryFlag';
+import { Window } from '@/platform/window';
+import { getStatusBarHeight } from '@/services/screenMetrics';
+import { color } from '@/theme/color';
+import { face, font } from '@/theme/font';
+import { icons } from '@/theme/icons';
+import { tokens } from '@/theme/tokens';
+import table from './countries.json';
+import { countriesIn, type CountryRecord, search } from './countryRules';
+
+const { neutral, brand } = color;
+const { space } = tokens.qo;
+const ROW = 52;
+
+type Props = {
+  chosen: string;
+  onChoose: (country: CountryRecord) => void;
+  onClose: () => void;
+};
+
+export default function CountryChooser({ chosen, onChoose, onClose }: Props) {
+  const [typed, setTyped] = useState('');
+  const countries = useMemo(() => countriesIn(strings.language, table), []);
+  const found = useMemo(() => search(countries, typed), [countries, typed]);
+
+  return (
+    <Window onBack={onClose}>
+      <View style={styles.screen}>
+        <View style={styles.bar}>
+          <Pressable role="button" aria-label={strings.close} hitSlop={reach(24)} onPress={onClose}>
+            <Icon name={icons.close} size={24} color={neutral.x700} />
+          </Pressable>
+          <View style={styles.field}>
+            <Icon name={icons.magnify} size={20} color={neutral.x500} />
+            <TextInput
+              value={typed}
+              onChangeText={setTyped}
+              placeholder={strings.enter_country_name}
+              aria-label={strings.enter_country_name}
+              placeholderTextColor={neutral.x500}
+              selectionColor={brand.primary}
+              autoCorrect={false}
+              autoFocus
+              style={styles.input}
+            />
+          </View>
+        </View>
+        <FlatList
+          data={found}
+          keyExtractor={({ cca2 }) => cca2}
+          renderItem={({ item }) => (
+            <Row country={item} isChosen={item.cca2 === chosen} onChoose={onChoose} />
+          )}
+          getItemLayout={(_data, index) => ({ length: ROW, offset: ROW * index, index })}
+          initialNumToRender={16}
+          keyboardShouldPersistTaps="handled"
+        />
+      </View>
+    </Window>
+  );
+}
+
+type RowProps = { country: CountryRecord; isChosen: boolean; onChoose: Props['onChoose'] };
+
+const Row = memo(function Row({ country, isChosen, onChoose }: RowProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-selected={isChosen}
+      onPress={() => onChoose(country)}
+      style={({ pressed }) => [styles.row, (isChosen || pressed) && styles.marked]}
+    >
+      <CountryFlag cca2={country.cca2} size={24} />
+      <Text numberOfLines={1} style={styles.name}>
+        {country.name}
+      </Text>
+      <Text style={styles.code}>{`+${country.callingCode[0]}`}</Text>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: getStatusBarHeight(), backgroundColor: neutral.x100 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x3,
+    padding: space.x4,
+    borderBottomWidth: 1,
+    borderBottomColor: neutral.x300,
+  },
+  field: {
+    flex: 1,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x2,
+    paddingHorizontal: space.x3,
+    borderRadius: 8,
+    backgroundColor: neutral.x200,
+  },
+  input: { ...face(font.body1), flex: 1, minWidth: 0, height: '100%', color: neutral.x700 },
+  row: {
+    height: ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x3,
+    paddingHorizontal: space.x4,
+  },
+  marked: { backgroundColor: neutral.x200 },
+  name: { ...face(font.body1), flex: 1, color: neutral.x700 },
+  code: { ...face(font.body1), color: neutral.x500 },
+});

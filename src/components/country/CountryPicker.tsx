@@ -1,0 +1,56 @@
+import { lazy, Suspense, useState } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { reach } from '@/app-components/touch';
+import { CountryFlag } from '@/platform/countryFlag';
+import { color } from '@/theme/color';
+import { face, font } from '@/theme/font';
+import { Text } from '../Text';
+import { type CountryRecord } from './countryRules';
+
+/** Few workers ever open it, and it brings the names of the whole world. */
+const CountryChooser = lazy(() => import('./CountryChooser'));
+
+export type CountryPickerProps = {
+  cca2?: string;
+  /** Shown beside the flag as it stands. */
+  callingCode?: string;
+  onCountrySelected?: (country: CountryRecord) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+export function CountryPicker(props: CountryPickerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const cca2 = props.cca2 || 'MX';
+  return (
+    <>
+      <TouchableOpacity
+        role="button"
+        hitSlop={reach(44)}
+        onPress={() => setOpen(true)}
+        style={[styles.row, props.containerStyle]}
+      >
+        <CountryFlag cca2={cca2} size={24} />
+        <Text size="regular" textStyle={styles.code}>
+          {props.callingCode}
+        </Text>
+      </TouchableOpacity>
+      {isOpen ? (
+        <Suspense>
+          <CountryChooser
+            chosen={cca2}
+            onClose={() => setOpen(false)}
+            onChoose={(country) => {
+              setOpen(false);
+              props.onCountrySelected?.(country);
+            }}
+          />
+        </Suspense>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  code: { ...face(font.body2), marginLeft: 4, color: color.neutral.x700 },
+});

@@ -1,0 +1,23 @@
+import table from './countries.json';
+import { countriesIn, search } from './countryRules';
+
+const found = (typed: string, language = 'es-CO') =>
+  search(countriesIn(language, table), typed).map(({ cca2 }) => cca2);
+
+test.each([
+  ['mexico', ['MX']],
+  ['  PERÚ', ['PE']],
+  ['+506', ['CR']],
+  ['rica', ['CR']],
+  ['cl', ['CL']],
+  ['costa r', ['CR']],
+  ['xyz', []],
+])('"%s" finds %j', (typed, expected) => expect(found(typed)).toEqual(expected));
+
+test('names follow the language, and so does their order', () => {
+  const names = (language: string) => countriesIn(language, table).map(({ name }) => name);
+  expect(names('en').slice(0, 2)).toEqual(['Afghanistan', 'Åland Islands']);
+  expect(names('pt-BR')).toContain('Suíça');
+  expect(found('alemanha', 'pt-BR')).toEqual(['DE']);
+  expect(names('es')).toHaveLength(table.length);
+});

@@ -1,0 +1,44 @@
+import { memo } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { reach } from '@/app-components/touch';
+import { UserTypeId } from '@/model/User';
+import { navigate, type Navigator } from '@/services/navigation';
+import { useSession } from '@/services/session';
+import { testids } from '@/theme/testids';
+import { Text } from '../Text';
+import { balanceAmount } from './balanceAmount';
+import { balanceStyles } from './headerStyles';
+
+export type BalanceButtonsProps = {
+  navigation?: Navigator;
+  /** In place of opening the wallet. */
+  onPress?: (navigation?: Navigator) => void;
+};
+
+/** The worker's balance, which leads to the wallet. */
+export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtonsProps) {
+  const { userTypeId, balance, currencySymbol } = useSession();
+
+  const onPressBalance = () => {
+    if (userTypeId === UserTypeId.TRAINEE) return;
+    if (props.onPress) props.onPress(props.navigation);
+    else navigate(props.navigation, 'Balance');
+  };
+
+  return (
+    <View style={balanceStyles.container}>
+      <TouchableOpacity
+        role="button"
+        activeOpacity={0.8}
+        hitSlop={reach(30)}
+        onPress={onPressBalance}
+        testID={testids.taskScreen.balanceButton}
+        style={balanceStyles.chip}
+      >
+        <Text size="medium" fontFamily="bold" numberOfLines={1}>
+          {`${currencySymbol} ${balanceAmount(userTypeId, balance)}`}
+        </Text>
+      </TouchableOpacity>
+    </View>
+  );
+});

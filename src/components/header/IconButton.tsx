@@ -1,0 +1,31 @@
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { reach } from '@/app-components/touch';
+import { color } from '@/theme/color';
+import { type Glyph } from '@/theme/glyphs';
+
+type Props = {
+  icon: Glyph;
+  size: number;
+  /** What it does, for those who cannot see the glyph. */
+  label: string;
+  onPress?: () => void;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A white glyph of a header that can be pressed. */
+export function IconButton({ icon, size, label, onPress, testID, style }: Props) {
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={label}
+      hitSlop={reach(size)}
+      onPress={onPress}
+      testID={testID}
+      style={style}
+    >
+      <Icon name={icon} size={size} color={color.neutral.x100} />
+    </TouchableOpacity>
+  );
+}

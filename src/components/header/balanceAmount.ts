@@ -1,0 +1,10 @@
+import { UserTypeId } from '@/model/User';
+import { shortText, toCurrency } from '@/services/formatters';
+
+const LONGEST = 7;
+
+/** What the chip in the header shows. Trainees see what the training will earn them. */
+export function balanceAmount(userTypeId: number, balance: number): string {
+  const amount = userTypeId === UserTypeId.TRAINEE ? '200' : String(balance);
+  return shortText(toCurrency(amount), LONGEST);
+}

@@ -1,0 +1,108 @@
+import { StyleSheet } from 'react-native';
+import { screen } from '@/platform/screen';
+import { getHeaderHeight } from '@/services/screenMetrics';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { face, font, typeface } from '@/theme/font';
+import { styleBarHeight } from '@/theme/header';
+
+const { neutral, brand } = color;
+
+/** Where Android draws the app under the status bar, the header is that much taller. */
+export const headerHeight = screen.statusBarHeight ? styleBarHeight : getHeaderHeight();
+
+export const headerStyles = StyleSheet.create({
+  container: {
+    width: '100%',
+    height: headerHeight,
+    justifyContent: 'flex-end',
+    backgroundColor: brand.primary,
+  },
+  content: {
+    height: 45,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  packed: { justifyContent: 'flex-start' },
+  withShadow: {
+    shadowColor: neutral.x300,
+    shadowOffset: { width: 0, height: 3 },
+    shadowOpacity: 1,
+    elevation: 10,
+    zIndex: 10,
+  },
+  leftButton: { alignSelf: 'flex-start', marginTop: 12 },
+  closeIcon: { alignSelf: 'flex-start', marginLeft: 20, marginTop: 10 },
+  rightButtons: { height: '100%', flexDirection: 'row', alignItems: 'center' },
+  spinner: { marginRight: dims.horizontalSpace },
+});
+
+export const titleStyles = StyleSheet.create({
+  block: { height: '100%', flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { ...typeface(font.heading4), color: neutral.x100 },
+  titleWithAccessory: typeface(font.heading5),
+  accessory: { ...typeface(font.body3), color: neutral.x100 },
+  withStatus: { flexDirection: 'row', alignItems: 'center' },
+  status: { width: 12, height: 12, marginLeft: 8 },
+});
+
+export const balanceStyles = StyleSheet.create({
+  container: { marginRight: 16 },
+  chip: {
+    minWidth: 90,
+    height: 30,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: neutral.x100,
+  },
+});
+
+const iconButton = { marginRight: dims.horizontalSpace, justifyContent: 'center' } as const;
+
+export const cameraStyles = StyleSheet.create({ container: iconButton });
+export const linkStyles = StyleSheet.create({ container: iconButton });
+export const refreshStyles = StyleSheet.create({ container: iconButton });
+export const downloadStyles = StyleSheet.create({ container: iconButton });
+
+export const chatStyles = StyleSheet.create({
+  container: iconButton,
+  icon: { width: 21, height: 20, tintColor: neutral.x100 },
+  dot: {
+    position: 'absolute',
+    top: -4,
+    right: -4,
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    backgroundColor: color.negative.x700,
+  },
+});
+
+export const mapListStyles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  icon: { marginRight: 8 },
+});
+
+export const menuStyles = StyleSheet.create({
+  container: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: neutral.x300,
+  },
+  card: { width: 'auto', borderWidth: 1, borderColor: neutral.x200 },
+  cardDark: { padding: 0, borderRadius: 0, backgroundColor: neutral.x700 },
+  optionsContainer: { width: dims.screenWidth / 2 },
+  option: { ...face(font.body2), width: '100%', textAlign: 'center', color: neutral.x700 },
+  content: {
+    width: dims.screenWidth,
+    height: dims.screenHeight,
+    paddingTop: headerHeight,
+    backgroundColor: neutral.x700,
+  },
+  webView: { flex: 1, backgroundColor: neutral.x700 },
+  close: { marginLeft: 16 },
+});

@@ -1,0 +1,67 @@
+import { Image, Platform, StyleSheet, View } from 'react-native';
+import { strings } from '@/locales';
+import { analyticsTrack } from '@/services/analytics';
+import { getHeaderHeight, getTabBarHeight } from '@/services/screenMetrics';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { image } from '@/theme/images';
+import { Button } from '../Button';
+import { Text } from '../Text';
+
+export type LocationRequestProps = {
+  texts?: { title: string; message: string };
+  askForPermissionsHandler: () => void;
+  dismissAction: () => void;
+  /** In place of the area between header and tabs. */
+  isFullScreen?: boolean;
+};
+
+/** Says why the location is needed. What an answer leads to is its owner's business. */
+export function LocationRequest(props: LocationRequestProps) {
+  const answer = (sharedLocation: boolean) => {
+    if (sharedLocation) props.askForPermissionsHandler();
+    else props.dismissAction();
+    analyticsTrack('allow_location', { sharedLocation });
+  };
+  return (
+    <View style={[styles.panel, !props.isFullScreen && styles.betweenBars]}>
+      <Image source={image.img.LocationNeeded} resizeMode="cover" style={styles.picture} />
+      <View style={styles.half}>
+        <View style={styles.texts}>
+          <Text isNew size="title" fontFamily="bold" textAlign="center">
+            {props.texts?.title ?? strings.locationRequestTitle}
+          </Text>
+          <Text isNew size="large" textAlign="center">
+            {props.texts?.message ?? strings.locationRequestMessage}
+          </Text>
+        </View>
+        <View style={styles.actions}>
+          <Button text={strings.locationRequestAccept} onPress={() => answer(true)} />
+          <Text isNew size="medium" onPress={() => answer(false)} textStyle={styles.decline}>
+            {strings.no.toUpperCase()}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: color.neutral.x100,
+  },
+  betweenBars: {
+    top: getHeaderHeight() + (Platform.OS === 'ios' ? 0 : 20),
+    bottom: getTabBarHeight(),
+  },
+  picture: { width: '100%', height: '50%' },
+  half: { flex: 1, paddingHorizontal: dims.horizontalSpace },
+  texts: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  actions: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  decline: { paddingVertical: 12, paddingHorizontal: 32 },
+});

@@ -1,0 +1,47 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Window } from '@/platform/window';
+import { color, translucent } from '@/theme/color';
+import { Moving } from '../motion';
+
+const LEAVE_MS = 500;
+
+export type ModalBottomV2Props = { show?: boolean; onClose?: () => void; children?: ReactNode };
+
+/** A sheet that its owner keeps mounted and opens by `show`. It never closes by itself. */
+export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2Props) {
+  const [isOpen, setOpen] = useState(show);
+  if (show && !isOpen) setOpen(true);
+
+  useEffect(() => {
+    if (show) return undefined;
+    const leaving = setTimeout(() => setOpen(false), LEAVE_MS);
+    return () => clearTimeout(leaving);
+  }, [show]);
+
+  return (
+    <Window visible={isOpen} onBack={onClose}>
+      <Moving motion={show ? 'fadeIn' : 'fadeOut'} duration={500} style={styles.backdrop}>
+        <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
+        <Moving motion={show ? 'fadeInUp' : 'fadeOutDown'} duration={300} delay={500}>
+          <View style={styles.sheet}>{isOpen ? children : null}</View>
+        </Moving>
+      </Moving>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    zIndex: 1000,
+    justifyContent: 'flex-end',
+    backgroundColor: translucent(color.neutral.x700, '80'),
+  },
+  sheet: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: color.neutral.x100,
+  },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+import { strings } from '@/locales';
+import { image } from '@/theme/images';
+import { TwoButtonDialog } from './TwoButtonDialog';
+
+/** Asked before a worker leaves the sign-up, which can be taken up again later. */
+export function ModalConfirmExit(props: { onConfirmExit?: () => void; onCancel?: () => void }) {
+  return (
+    <TwoButtonDialog
+      image={image.img.signup.confirmExit}
+      imageStyle={styles.picture}
+      title={strings.modalConfirmExitTitle}
+      message={strings.modalConfirmExitMessage}
+      upperButtonText={strings.modalConfirmExitButtonCancel}
+      upperButtonHandler={props.onCancel}
+      bottomButtonText={strings.modalConfirmExitButtonConfirm}
+      bottomButtonhandler={props.onConfirmExit}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 120, height: 100 } });

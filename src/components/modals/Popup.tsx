@@ -1,0 +1,110 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, Keyboard, Platform, Pressable, StyleSheet } from 'react-native';
+import { useNativeDriver } from '@/platform/motion';
+import { color, translucent } from '@/theme/color';
+
+export type PopupHandle = { open: () => void; close: () => void };
+
+export type PopupProps = {
+  ref?: Ref<PopupHandle>;
+  height?: number;
+  width?: number;
+  /** A press outside the card does nothing. */
+  modal?: boolean;
+  onOpen?: () => void;
+  onClose?: () => void;
+  children?: ReactNode;
+};
+
+const MOVE_MS = 200;
+/** The card is drawn this much above the middle. */
+const LIFT = 70;
+
+/** A card over the screen, which its owner opens and closes through the reference. */
+export function Popup(props: PopupProps) {
+  const { width = 300, height, modal = false } = props;
+  const [isShown, setShown] = useState(false);
+  const [scale] = useState(() => new Animated.Value(0.1));
+  const [lifted] = useState(() => new Animated.Value(0));
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+
+  const spring = () =>
+    Animated.spring(scale, { toValue: 1, bounciness: 15, useNativeDriver }).start();
+
+  const open = () => {
+    if (isShown) spring();
+    setShown(true);
+    props.onOpen?.();
+  };
+  const close = () =>
+    Animated.timing(scale, { toValue: 0.01, duration: MOVE_MS, useNativeDriver }).start(
+      ({ finished }) => {
+        // It was opened again meanwhile.
+        if (!finished) return;
+        setShown(false);
+        latest.current.onClose?.();
+      },
+    );
+  useImperativeHandle(props.ref, () => ({ open, close }));
+
+  useEffect(() => {
+    if (isShown) spring();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only an opening starts it
+  }, [isShown]);
+
+  useEffect(() => {
+    // Android makes the screen shorter by itself.
+    if (Platform.OS !== 'ios') return undefined;
+    const moveTo = (toValue: number) =>
+      Animated.timing(lifted, { toValue, duration: MOVE_MS, useNativeDriver: false }).start();
+    const subscriptions = [
+      Keyboard.addListener('keyboardWillShow', (event) =>
+        moveTo(event.endCoordinates.height - LIFT),
+      ),
+      Keyboard.addListener('keyboardWillHide', () => moveTo(0)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [lifted]);
+
+  if (!isShown) return null;
+  return (
+    <Animated.View style={styles.layer}>
+      <Animated.View style={[styles.layer, { bottom: lifted }]}>
+        {modal ? null : <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={close} />}
+        <Animated.View
+          style={[styles.card, { width, height, opacity: scale, transform: [{ scale }] }]}
+        >
+          {props.children}
+        </Animated.View>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    zIndex: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: translucent(color.neutral.x700, '60'),
+  },
+  card: {
+    marginTop: -LIFT,
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: color.neutral.x100,
+    elevation: 3,
+    shadowColor: color.neutral.x700,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.2,
+    shadowRadius: 6,
+  },
+});

@@ -1,0 +1,73 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { useNativeDriver } from '@/platform/motion';
+
+const RISE = 60;
+
+/** How far each motion has the element away from its place, and seen, at its start and end. */
+const motions = {
+  fadeIn: { opacity: [0, 1], y: [0, 0] },
+  fadeOut: { opacity: [1, 0], y: [0, 0] },
+  fadeInUp: { opacity: [0, 1], y: [RISE, 0] },
+  fadeOutDown: { opacity: [1, 0], y: [0, RISE] },
+  fadeInDown: { opacity: [0, 1], y: [-RISE, 0] },
+} as const;
+
+export type Motion = keyof typeof motions;
+
+type Props = {
+  motion: Motion;
+  duration?: number;
+  delay?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Plays the motion when it appears, and again whenever it is given another one. */
+export function Moving({ motion, duration = 1000, delay = 0, style, children }: Props) {
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    progress.setValue(0);
+    const run = Animated.timing(progress, {
+      toValue: 1,
+      duration,
+      delay,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver,
+    });
+    run.start();
+    return () => run.stop();
+  }, [progress, motion, duration, delay]);
+
+  const { opacity, y } = motions[motion];
+  const between = (outputRange: readonly [number, number]) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [...outputRange] });
+  return (
+    <Animated.View
+      style={[style, { opacity: between(opacity), transform: [{ translateY: between(y) }] }]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+/** Grows past its size and springs back to it. */
+export function BounceIn(props: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
+  const scale = useRef(new Animated.Value(0.3)).current;
+  useEffect(() => {
+    const run = Animated.timing(scale, {
+      toValue: 1,
+      duration: 1000,
+      easing: Easing.bounce,
+      useNativeDriver,
+    });
+    run.start();
+    return () => run.stop();
+  }, [scale]);
+  return (
+    <Animated.View style={[props.style, { transform: [{ scale }] }]}>
+      {props.children}
+    </Animated.View>
+  );
+}

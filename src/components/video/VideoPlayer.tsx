@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { type ImageRequireSource, Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { strings } from '@/locales';
+import { CachedImage } from '@/platform/cachedImage';
+import { Video } from '@/platform/video';
+import { color, translucent } from '@/theme/color';
+import { testids } from '@/theme/testids';
+import { Loading } from '../Loading';
+import { Text } from '../Text';
+import { progressOf } from './playerState';
+import { usePlayer } from './usePlayer';
+
+const ids = testids.common.videoPlayer;
+
+export type VideoPlayerProps = {
+  /** The file's address. */
+  video: string;
+  urlPoster?: string;
+  /** In place of a missing `urlPoster`. */
+  localPoster?: ImageRequireSource;
+  title?: string;
+  subtitle?: string;
+  /** Starts by itself once it is loaded. */
+  autoPlay?: boolean;
+};
+
+/** Fills the box that it stands in. */
+export function VideoPlayer(props: VideoPlayerProps) {
+  const { situation, wasStarted, happen } = usePlayer(props.autoPlay ?? false);
+  const [progress, setProgress] = useState(0);
+  const [attempt, setAttempt] = useState(0);
+  const isMoving = situation === 'playing' || situation === 'peeking';
+  const hasFailed = situation === 'failed';
+  const poster = props.urlPoster || props.localPoster;
+
+  const onPressButton = () => {
+    if (hasFailed) setAttempt(attempt + 1);
+    happen(hasFailed ? 'retry' : isMoving ? 'pause' : 'play');
+  };
+
+  return (
+    <View style={styles.player}>
+      {situation === 'loading' ? <Loading /> : null}
+      <Video
+        key={attempt}
+        source={props.video}
+        paused={!isMoving}
+        onLoad={() => happen('loaded')}
+        onError={() => happen('failed')}
+        onRefused={() => happen('pause')}
+        onEnd={() => happen('ended')}
+        onProgress={(position, playable) => setProgress(progressOf(position, playable))}
+      />
+      {poster && !wasStarted ? (
+        <CachedImage source={poster} fit="cover" style={StyleSheet.absoluteFill} />
+      ) : null}
+      <Pressable
+        onPress={() => happen('tapped')}
+        testID={ids.screen}
+        style={[StyleSheet.absoluteFill, styles.centred]}
+      >
+        {situation === 'playing' ? null : (
+          <Pressable
+            role="button"
+            aria-label={hasFailed ? strings.retry : strings.start}
+            aria-pressed={isMoving}
+            onPress={onPressButton}
+            testID={isMoving ? ids.pauseButton : ids.playButton}
+            style={styles.button}
+          >
+            <Icon
+              name={hasFailed ? 'refresh' : isMoving ? 'pause' : 'play'}
+              size={56}
+              color={color.neutral.x100}
+            />
+          </Pressable>
+        )}
+        {hasFailed ? (
+          <Text size="medium" color="white" textAlign="center" textStyle={styles.failure}>
+            {strings.networkError}
+          </Text>
+        ) : null}
+      </Pressable>
+      {situation === 'playing' ? null : (
+        <>
+          <View pointerEvents="none" style={styles.titles}>
+            <Text size="title" fontFamily="bold" color="white">
+              {props.title}
+            </Text>
+            <Text size="medium" color="white">
+              {props.subtitle}
+            </Text>
+          </View>
+          <View pointerEvents="none" style={styles.track}>
+            <View style={[styles.played, { width: `${progress * 100}%` }]} />
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const overlay = translucent(color.neutral.x500, '83');
+
+const styles = StyleSheet.create({
+  player: { flex: 1, overflow: 'hidden', backgroundColor: color.neutral.x700 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  button: { padding: 8, borderRadius: 36, backgroundColor: overlay },
+  failure: { marginTop: 16, marginHorizontal: 32 },
+  titles: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    padding: 16,
+    backgroundColor: overlay,
+  },
+  track: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 8,
+    backgroundColor: translucent(color.neutral.x100, '33'),
+  },
+  played: { height: '100%', backgroundColor: color.brand.primary },
+});

@@ -1,0 +1,21 @@
+import { k } from '@/services/config';
+
+/** The id comes from settings and from the backend: it is one segment of the address, no more. */
+const segment = (videoId: string) => encodeURIComponent(videoId);
+
+type Options = { autoplay?: boolean; showInfo?: boolean };
+
+export function playerPage(videoId: string, { autoplay, showInfo }: Options): string {
+  const query = [
+    'modestbranding=1',
+    'loop=1',
+    `autoplay=${autoplay ? 1 : 0}`,
+    'rel=0',
+    `showinfo=${showInfo ? 1 : 0}`,
+    'controls=0',
+  ];
+  return `${k.api.VIDEO_PAGES}/embed/${segment(videoId)}?${query.join('&')}`;
+}
+
+export const thumbnail = (videoId: string) =>
+  `${k.api.VIDEO_PICTURES}/vi/${segment(videoId)}/maxresdefault.jpg`;

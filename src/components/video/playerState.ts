@@ -1,0 +1,26 @@
+/**
+ * Where a video stands. `failed` offers another try; `peeking` is playing with the controls shown
+ * for a moment.
+ */
+export type Situation = 'loading' | 'failed' | 'paused' | 'playing' | 'peeking';
+
+export type PlayerEvent =
+  'loaded' | 'failed' | 'retry' | 'play' | 'pause' | 'tapped' | 'settled' | 'ended';
+
+const moves: Record<PlayerEvent, Partial<Record<Situation, Situation>>> = {
+  loaded: { loading: 'paused', failed: 'paused' },
+  failed: { loading: 'failed', paused: 'failed', playing: 'failed', peeking: 'failed' },
+  retry: { failed: 'loading' },
+  play: { paused: 'playing' },
+  pause: { playing: 'paused', peeking: 'paused' },
+  tapped: { playing: 'peeking' },
+  settled: { peeking: 'playing' },
+  ended: { playing: 'paused', peeking: 'paused' },
+};
+
+export const next = (situation: Situation, event: PlayerEvent): Situation =>
+  moves[event][situation] ?? situation;
+
+/** The part that was played of what could be played by now; nothing while that is unknown. */
+export const progressOf = (position: number, playable: number) =>
+  playable > 0 ? Math.min(position / playable, 1) : 0;

@@ -1,0 +1,36 @@
+import { useEffect, useReducer } from 'react';
+import { next, type PlayerEvent, type Situation } from './playerState';
+
+const PEEK_MS = 2000;
+const AUTO_PLAY_MS = 500;
+/** On a bad network nothing may ever arrive, not even a failure. */
+const PATIENCE_MS = 20_000;
+
+type State = { situation: Situation; wasStarted: boolean };
+
+function reduce(state: State, event: PlayerEvent): State {
+  const situation = next(state.situation, event);
+  return { situation, wasStarted: state.wasStarted || situation === 'playing' };
+}
+
+/** A video's situation, with all that happens by itself after a while. */
+export function usePlayer(autoPlay: boolean) {
+  const [{ situation, wasStarted }, happen] = useReducer(reduce, {
+    situation: 'loading',
+    wasStarted: false,
+  });
+  const startsItself = autoPlay && !wasStarted;
+
+  useEffect(() => {
+    const later = (event: PlayerEvent, wait: number) => {
+      const timer = setTimeout(() => happen(event), wait);
+      return () => clearTimeout(timer);
+    };
+    if (situation === 'loading') return later('failed', PATIENCE_MS);
+    if (situation === 'peeking') return later('settled', PEEK_MS);
+    if (situation === 'paused' && startsItself) return later('play', AUTO_PLAY_MS);
+    return undefined;
+  }, [situation, startsItself]);
+
+  return { situation, wasStarted, happen };
+}

@@ -1,0 +1,81 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useRef, useState } from 'react';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type DateWindow as DateWindowType, type DateWindowProps } from './dateWindow.types';
+import { Window } from '@/platform/window';
+
+/** Android brings the window along. */
+function AndroidWindow(props: DateWindowProps) {
+  const current = useRef(props);
+  useEffect(() => {
+    current.current = props;
+  });
+
+  useEffect(() => {
+    if (!props.open) return undefined;
+    const { date, minimumDate, maximumDate, confirmText, cancelText, testID } = current.current;
+    DateTimePickerAndroid.open({
+      value: date,
+      minimumDate,
+      maximumDate,
+      mode: 'date',
+      display: 'spinner',
+      positiveButton: { label: confirmText },
+      negativeButton: { label: cancelText },
+      onValueChange: (_event, picked) => current.current.onConfirm(picked),
+      onDismiss: () => current.current.onCancel(),
+      testID,
+    });
+    return () => void DateTimePickerAndroid.dismiss('date');
+  }, [props.open]);
+
+  return null;
+}
+
+function IosWindow(props: DateWindowProps) {
+  const [picked, setPicked] = useState(props.date);
+  return (
+    <Window onBack={props.onCancel}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <DateTimePicker
+            value={picked}
+            minimumDate={props.minimumDate}
+            maximumDate={props.maximumDate}
+            mode="date"
+            display="spinner"
+            themeVariant="light"
+            onValueChange={(_event, date) => setPicked(date)}
+            testID={props.testID}
+          />
+          <View style={styles.buttons}>
+            <Pressable role="button" style={styles.button} onPress={props.onCancel}>
+              <Text style={styles.label}>{props.cancelText}</Text>
+            </Pressable>
+            <Pressable role="button" style={styles.button} onPress={() => props.onConfirm(picked)}>
+              <Text style={[styles.label, styles.confirm]}>{props.confirmText}</Text>
+            </Pressable>
+          </View>
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+export const DateWindow: DateWindowType = (props) => {
+  if (Platform.OS === 'android') return <AndroidWindow {...props} />;
+  return props.open ? <IosWindow {...props} /> : null;
+};
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: 'rgba(0,0,0,0.4)' },
+  card: { borderRadius: 14, overflow: 'hidden', backgroundColor: '#ffffff' },
+  buttons: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#c8c8cc',
+  },
+  button: { flex: 1, alignItems: 'center', paddingVertical: 14 },
+  label: { fontSize: 17, color: '#0a6cff' },
+  confirm: { fontWeight: '600' },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { type VectorAnimation as VectorAnimationType } from './vectorAnimation.types';
+
+/** The player is larger than the app's first screen, so it is fetched with the first animation. */
+async function loadPlayer() {
+  const { DotLottie } = await import('@lottiefiles/dotlottie-web');
+  // It would otherwise come from a public network.
+  DotLottie.setWasmUrl('/wasm/dotlottie-player.wasm');
+  return DotLottie;
+}
+
+export const VectorAnimation: VectorAnimationType = ({
+  source,
+  width,
+  height,
+  loop = true,
+  testID,
+}) => {
+  const canvas = useRef<HTMLCanvasElement>(null);
+
+  useEffect(() => {
+    let end = () => {};
+    let gone = false;
+    loadPlayer()
+      .then((Player) => {
+        if (gone || !canvas.current) return;
+        const player = new Player({
+          canvas: canvas.current,
+          // The player changes what it is given.
+          data: JSON.stringify(source),
+          autoplay: true,
+          loop,
+        });
+        end = () => player.destroy();
+      })
+      // Without it the app works as well.
+      .catch(() => {});
+    return () => {
+      gone = true;
+      end();
+    };
+  }, [source, loop]);
+
+  return <canvas ref={canvas} aria-hidden data-testid={testID} style={{ width, height }} />;
+};
