@@ -25,6 +25,9 @@ export type Addresses = {
   SUPPORT_CHAT: string;
   /** The same in the messaging app itself, followed by its query. */
   SUPPORT_CHAT_APP: string;
+  /** The outside video service: its player's pages, and the pictures of its videos. */
+  VIDEO_PAGES: string;
+  VIDEO_PICTURES: string;
 };
 
 /** Credentials and account names of the services around the app. Never logged, never shown. */
