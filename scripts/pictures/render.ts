@@ -29,7 +29,7 @@ async function write(path: string, svg: string, width: number) {
   const pixels = sharp(image.asPng());
   const file = path.endsWith('.webp')
     ? pixels.webp({ quality: 88, alphaQuality: 90, effort: 5 })
-    : pixels.png({ palette: true, quality: 95, effort: 8, compressionLevel: 9 });
+    : pixels.png({ palette: true, quality: 100, effort: 8, compressionLevel: 9 });
   mkdirSync(dirname(path), { recursive: true });
   writeFileSync(path, await file.toBuffer());
 }

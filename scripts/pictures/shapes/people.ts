@@ -3,6 +3,7 @@ import {
   amber,
   blue,
   circlePath,
+  cloud,
   cut,
   disc,
   ink,
@@ -87,7 +88,7 @@ const between = (a: Point, b: Point, t: number): Point => [
 
 function arm(shoulder: Point, limb: Limb, look: Look): Svg {
   const [elbow, hand] = joints(limb);
-  const sleeve = tone(look.top, -0.1);
+  const sleeve = look.top === white ? cloud : tone(look.top, -0.1);
   const bare = look.shortSleeves
     ? line(`M${xy(shoulder)}L${xy(elbow)}L${xy(hand)}`, look.skin, 5.6)
     : line(`M${xy(between(elbow, hand, 0.7))}L${xy(hand)}`, look.skin, 5.2);

@@ -36,7 +36,7 @@ const street = (y: number): Svg =>
   put(
     96,
     y,
-    hill(300, 150, '#BFE3D8', [
+    hill(300, 156, '#BFE3D8', [
       paints.rosa,
       paints.ochre,
       white,
@@ -51,7 +51,7 @@ const street = (y: number): Svg =>
   put(
     290,
     y,
-    hill(300, 116, '#A9D8CA', [white, paints.brick, paints.ochre, paints.rosa, white, paints.azul]),
+    hill(300, 146, '#A9D8CA', [white, paints.brick, paints.ochre, paints.rosa, white, paints.azul]),
   ) +
   put(26, y, house({ w: 60, h: 78, colour: paints.rosa, balcony: true })) +
   put(88, y, house({ w: 58, h: 52, colour: paints.ochre, roof: 'tiles' })) +

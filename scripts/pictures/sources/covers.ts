@@ -172,7 +172,7 @@ export const covers: Pictures = {
     wide,
     wide,
     rect(0, 0, 343, 180, '#CFE3FF'),
-    sun(286, 36, 16),
+    sun(322, 26, 14),
     cloudlet(160, 34, 1),
     cloudlet(216, 26, 0.7),
     put(
@@ -192,7 +192,7 @@ export const covers: Pictures = {
     put(
       262,
       150,
-      hill(270, 118, '#8CCBB6', [
+      hill(270, 130, '#8CCBB6', [
         white,
         paints.brick,
         paints.ochre,

@@ -19,7 +19,7 @@ import {
   sky,
   white,
 } from '../shapes/svg';
-import { bubble, gift, ground, phone } from '../shapes/things';
+import { gift, ground, phone } from '../shapes/things';
 
 const file = (name: string) => `resources/referrals/${name}.png`;
 
@@ -88,7 +88,6 @@ export const referrals: Pictures = {
     [37, 37],
     [40, 40],
     disc(20, 20, 20, blue),
-    put(20, 18.5, bubble(25, 17, white)),
-    put(20, 19, heart(0, 0, 5.5, red)),
+    put(19.5, 19, pair(white)),
   ),
 };

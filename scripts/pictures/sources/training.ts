@@ -20,7 +20,6 @@ import {
 } from '../shapes/svg';
 import { card, goods, ground, route, shelf, stage } from '../shapes/things';
 
-
 const square = [200, 200] as const;
 
 export const training: Pictures = {

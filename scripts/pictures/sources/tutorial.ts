@@ -1,5 +1,5 @@
 import { coin, pin, spark, symbol } from '../shapes/marks';
-import { ana, cida, davi, person } from '../shapes/people';
+import { ana, cida, davi, person, skin } from '../shapes/people';
 import { basketSign, cloudlet, house, jacaranda, paints, palm, shop } from '../shapes/places';
 import {
   type Pictures,
@@ -50,16 +50,17 @@ export const tutorial: Pictures = {
         { ...ana, cap: blue },
         {
           look: -0.6,
-          left: '-19 -62 -14 -76',
+          left: '-19 -60 -24 -70',
           right: '19 -58 13 -46',
         },
       ),
       { scale: 1.62 },
     ),
-    put(170, 78, phone(disc(0, 0, 18, amber) + put(0, 0, symbol('#C67F00'), { scale: 0.9 })), {
+    put(156, 88, phone(disc(0, 0, 18, amber) + put(0, 0, symbol('#C67F00'), { scale: 0.9 })), {
       scale: 0.42,
       turn: -8,
     }),
+    disc(168, 99, 5.5, skin.brown),
     put(258, 66, clock(26)),
     coin(232, 34, 13),
     coin(142, 34, 16),
