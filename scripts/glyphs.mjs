@@ -1,5 +1,6 @@
 // Cuts the icon font to the glyphs that the app names, and writes their table beside it.
 // Run it after a new glyph name has entered the sources: node scripts/glyphs.mjs
+// With --check it only tells which names are missing.
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
@@ -25,6 +26,14 @@ async function namesIn(folder) {
 }
 
 const names = new Set([...(await namesIn('src')), ...(await namesIn('backend'))]);
+
+if (process.argv.includes('--check')) {
+  const shipped = JSON.parse(await readFile(TABLE, 'utf8'));
+  const missing = [...names].filter((name) => !Object.hasOwn(shipped, name));
+  if (missing.length > 0) console.error(`Run "node scripts/glyphs.mjs": ${missing.join(', ')}`);
+  process.exit(missing.length > 0 ? 1 : 0);
+}
+
 const table = Object.fromEntries([...names].sort().map((name) => [name, all[name]]));
 
 const font = await readFile(require.resolve(`${vendor}/Fonts/MaterialCommunityIcons.ttf`));

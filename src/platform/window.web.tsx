@@ -1,8 +1,26 @@
+import { useEffect, useRef } from 'react';
 import { Modal } from 'react-native';
+import { onBackPress } from './backButton';
 import { type Window as WindowType } from './window.types';
 
-export const Window: WindowType = ({ visible = true, onBack, children }) => (
-  <Modal transparent animationType="fade" visible={visible} onRequestClose={onBack}>
-    {children}
-  </Modal>
-);
+export const Window: WindowType = ({ visible = true, onBack, children }) => {
+  const goBack = useRef(onBack);
+  useEffect(() => {
+    goBack.current = onBack;
+  });
+
+  // As on a phone, going back reaches the window and never the screen under it.
+  useEffect(() => {
+    if (!visible) return;
+    return onBackPress(() => {
+      goBack.current?.();
+      return true;
+    });
+  }, [visible]);
+
+  return (
+    <Modal transparent animationType="fade" visible={visible} onRequestClose={onBack}>
+      {children}
+    </Modal>
+  );
+};

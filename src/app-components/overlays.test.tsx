@@ -1,0 +1,55 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { setLocale } from '@/locales';
+import { QoCalendar } from './calendar/QoCalendar';
+import { ModalComponent } from './modal/ModalComponent';
+import { BottomPicker } from './sheet/BottomPicker';
+
+beforeAll(() => setLocale('en'));
+
+test('a dialog at work holds back its main action only', () => {
+  const [upper, bottom] = [jest.fn(), jest.fn()];
+  render(
+    <ModalComponent
+      headerText="Sure?"
+      upperButtonText="No"
+      upperButtonHandler={upper}
+      bottomButtonText="Yes"
+      bottomButtonhandler={bottom}
+      isLoading
+    />,
+  );
+  fireEvent.press(screen.getByText('No'));
+  fireEvent.press(screen.getByTestId('modalComponent-bottomButton'));
+  expect([upper, bottom].map((each) => each.mock.calls.length)).toEqual([1, 0]);
+});
+
+test('a calendar confirms the local day that was pressed, and closes', () => {
+  const [onConfirm, onPressClose] = [jest.fn(), jest.fn()];
+  const value = { date: new Date(2026, 4, 12, 23, 30) };
+  render(<QoCalendar visible value={value} onConfirm={onConfirm} onPressClose={onPressClose} />);
+  expect(screen.getByText('May 2026')).toBeTruthy();
+
+  fireEvent.press(screen.getByTestId('qoCalendar-nextButton'));
+  fireEvent.press(screen.getByLabelText('3 June'));
+  fireEvent.press(screen.getByText('Confirm'));
+  expect(onConfirm).toHaveBeenCalledWith({ date: new Date(2026, 5, 3) });
+  expect(onPressClose).toHaveBeenCalledTimes(1);
+});
+
+test('a picker reports both values of the row that was pressed', () => {
+  const onChange = jest.fn();
+  render(
+    <BottomPicker
+      data={[{ id: 1, plan: { name: 'Basic', code: 'B' } }]}
+      selectedValue="id"
+      selectedValue2="plan.code"
+      selectedLabel="plan.name"
+      onChange={onChange}
+      onModalOpen={jest.fn()}
+    />,
+  );
+  fireEvent.press(screen.getByText('Select'));
+  fireEvent.press(screen.getByText('Basic'));
+  expect(onChange).toHaveBeenCalledWith(1, 'B');
+  expect(screen.queryByText('Basic')).toBeNull();
+});
