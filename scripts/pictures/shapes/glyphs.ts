@@ -124,5 +124,8 @@ export const roundInfo = (colour: string, mark = white): Svg =>
   disc(12, 12, 10, colour) + disc(12, 7.3, 1.5, mark) + line('M12 11.200v6', mark, 2.4);
 export const roundCheck = (colour: string, mark = white): Svg =>
   disc(12, 12, 10, colour) + line('M7.400 12.400l3.200 3.300l6 -6.600', mark, 2.4);
+/** A round sign with its mark cut out, for pictures that the app tints whole. */
+export const pierced = (sign: (colour: string, mark: string) => Svg, colour: string): Svg =>
+  `<mask id="sign">${sign('#FFFFFF', '#000000')}</mask><rect width="24" height="24" fill="${colour}" mask="url(#sign)"/>`;
 export const roundCross = (colour: string, mark = white): Svg =>
   disc(12, 12, 10, colour) + line('M8.400 8.400l7.200 7.200M15.600 8.400l-7.200 7.200', mark, 2.4);

@@ -146,7 +146,7 @@ export const icons: Pictures = {
 
   [kit('ic-alert')]: icon(glyphs.triangle(orange)),
   [kit('ic-camera')]: icon(glyphs.camera(blue)),
-  [kit('ic-check')]: icon(glyphs.roundCheck(green)),
+  [kit('ic-check')]: icon(glyphs.pierced(glyphs.roundCheck, green)),
   [kit('ic-cancel')]: icon(glyphs.cross(ink, 3)),
   [kit('ic-calendar')]: icon(glyphs.calendar(blue)),
   [kit('ic-info')]: icon(glyphs.roundInfo(azure)),
@@ -155,7 +155,7 @@ export const icons: Pictures = {
   [kit('ic-next')]: icon(glyphs.chevronRight(blue, 2.6)),
   [kit('ic-warning')]: icon(glyphs.triangle(tone(orange, -0.15))),
   [kit('ic-warning-red')]: icon(glyphs.roundAlert(red)),
-  [kit('ic-round-warning')]: icon(glyphs.roundAlert(orange)),
+  [kit('ic-round-warning')]: icon(glyphs.pierced(glyphs.roundAlert, orange)),
   [kit('ic-lock')]: icon(glyphs.padlock(ink)),
   [kit('ic-location-pin')]: icon(glyphs.pin(blue)),
   [kit('ic-navigate')]: icon(glyphs.navigate(blue)),
