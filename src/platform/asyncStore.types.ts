@@ -1,4 +1,4 @@
-/** Takes single values of many megabytes: the whole state of the app lies under one key. */
+/** Takes single values of many megabytes: a day of orders lies under one key. */
 export type AsyncStore = {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, value: string) => Promise<void>;

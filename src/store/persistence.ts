@@ -1,7 +1,6 @@
 import { type Middleware, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
-import { stateText } from './stateText';
+import { sliceText } from './sliceText';
 
-const KEY = 'root';
 const RESTORED = 'STATE_RESTORED';
 /** A change waits this long for others, so that typing does not write at every letter. */
 const WRITE_DELAY = 500;
@@ -20,6 +19,12 @@ export type Persistor = {
   flush: () => Promise<void>;
 };
 
+/**
+ * Each slice has a key of its own: a courier's position changes every few seconds, and must not
+ * write a day's orders out each time.
+ */
+const keyOf = (slice: string) => `root/${slice}`;
+
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Takes over each stored slice as a whole; slices that are not stored start afresh. */
@@ -33,21 +38,20 @@ export function restorable<State extends object>(reducer: Reducer<State>): Reduc
   };
 }
 
-function parse(text: string | null): object {
+function parse(text: string | null): unknown {
   try {
-    const value: unknown = JSON.parse(text ?? '{}');
-    return value && typeof value === 'object' ? value : {};
+    return JSON.parse(text ?? 'null');
   } catch {
     // Storage writes whole texts or none, so a damaged one can never be read, however often.
-    return {};
+    return null;
   }
 }
 
 /** A read that fails says nothing about what is stored: it is repeated until it succeeds. */
-async function read(storage: Storage): Promise<object> {
+async function read(storage: Storage, slice: string): Promise<[string, unknown]> {
   for (let wait = 100; ; wait = Math.min(wait * 2, LONGEST_READ_PAUSE)) {
     try {
-      return parse(await storage.getItem(KEY));
+      return [slice, parse(await storage.getItem(keyOf(slice)))];
     } catch {
       await pause(wait);
     }
@@ -67,22 +71,26 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
     return next(action);
   };
 
-  function start(store: Store): Persistor {
-    let written: unknown;
+  function start(store: Store<Record<string, unknown>>): Persistor {
+    const slices = Object.keys(store.getState());
+    const written: Record<string, unknown> = {};
     let writing = Promise.resolve();
     let timer: ReturnType<typeof setTimeout> | undefined;
 
     async function write() {
       clearTimeout(timer);
       timer = undefined;
-      const state: object = store.getState();
-      if (!isRestored || state === written) return;
-      try {
-        await storage.setItem(KEY, stateText(state));
-        written = state;
-      } catch {
-        schedule();
-      }
+      if (!isRestored) return;
+      const state = store.getState();
+      const changed = slices.filter((slice) => state[slice] !== written[slice]);
+      // All at once: a page that is closing does not live to see the first one end.
+      const results = await Promise.allSettled(
+        changed.map(async (slice) => {
+          await storage.setItem(keyOf(slice), sliceText(state[slice]));
+          written[slice] = state[slice];
+        }),
+      );
+      if (results.some(({ status }) => status === 'rejected')) schedule();
     }
 
     function flush() {
@@ -95,17 +103,16 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
     }
 
     async function restore() {
-      const stored = await read(storage);
+      const stored = await Promise.all(slices.map((slice) => read(storage, slice)));
       isRestored = true;
-      store.dispatch({ type: RESTORED, payload: stored });
-      if (early.length === 0) written = store.getState();
-      early.splice(0).forEach((action) => store.dispatch(action));
+      store.dispatch({ type: RESTORED, payload: Object.fromEntries(stored) });
+      Object.assign(written, store.getState());
       store.subscribe(() => {
         // Timers may stand still in the background.
         if (isInBackground()) void flush();
         else schedule();
       });
-      if (store.getState() !== written) schedule();
+      early.splice(0).forEach((action) => store.dispatch(action));
     }
 
     return { restored: restore(), isRestored: () => isRestored, flush };

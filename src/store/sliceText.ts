@@ -30,11 +30,11 @@ function collect(value: unknown, depth: number, pieces: string[]): void {
 }
 
 /**
- * The state as JSON. State, slice, member: below a member stand the records of single tasks, orders
- * and messages, so a change in one task costs the writing of this task, not of a day's orders.
+ * A slice as JSON. Below its members stand the records of single tasks, orders and messages, so a
+ * change in one task costs the writing of this task, not of a day's orders.
  */
-export function stateText(state: object): string {
+export function sliceText(slice: unknown): string {
   const pieces: string[] = [];
-  collect(state, 3, pieces);
+  collect(slice, 2, pieces);
   return pieces.join('');
 }
