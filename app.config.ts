@@ -176,6 +176,11 @@ const photosPlugin: [string, object] = [
   },
 ];
 
+const splashPlugin: [string, object] = [
+  'expo-splash-screen',
+  { image: './resources/app/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
+];
+
 const config: ExpoConfig = {
   name: 'Quorvi',
   slug: 'dovra',
@@ -183,15 +188,20 @@ const config: ExpoConfig = {
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './resources/app/icon.png',
   platforms: ['android', 'ios', 'web'],
   ios: { bundleIdentifier: 'app.quorvi.worker', supportsTablet: false },
   android: {
     package: 'app.quorvi.worker',
+    adaptiveIcon: {
+      foregroundImage: './resources/app/adaptive.png',
+      backgroundColor: '#0043FC',
+    },
     // Tracking goes on after the phone restarts.
     permissions: ['android.permission.RECEIVE_BOOT_COMPLETED'],
   },
-  web: { bundler: 'metro', output: 'single' },
-  plugins: [fontPlugin, locationPlugin, photosPlugin],
+  web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
+  plugins: [fontPlugin, splashPlugin, locationPlugin, photosPlugin],
   extra: settings,
 };
 
