@@ -38,7 +38,11 @@ export function RefreshControl(props: Props) {
       {children}
       {shown > 0 && (
         <View style={[styles.indicator, { top: shown / 2 - 18, opacity: shown / threshold }]}>
-          <ActivityIndicator color={tintColor ?? colors?.[0] ?? '#666'} animating={refreshing} />
+          <ActivityIndicator
+            color={tintColor ?? colors?.[0] ?? '#666'}
+            animating={refreshing}
+            hidesWhenStopped={false}
+          />
         </View>
       )}
     </View>
@@ -58,7 +62,11 @@ function followPulls(node: HTMLElement, onPull: (distance: number) => void, onRe
     // The finger is always ahead of what it pulls.
     distance = Math.max(0, (y - from - 8) / 2);
     if (y < from) from = null;
-    if (distance > 0 && event.cancelable) event.preventDefault();
+    if (distance > 0) {
+      // Neither the browser's own reload by pulling, nor the marking of texts by a mouse.
+      if (event.cancelable) event.preventDefault();
+      window.getSelection()?.removeAllRanges();
+    }
     onPull(distance);
   };
   const end = () => {

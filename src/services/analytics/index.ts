@@ -6,7 +6,7 @@ import { taskEventProperties } from './taskEventProperties';
 
 const client = lateClient(async () => {
   const { analytics } = await import('@/platform/analytics');
-  analytics.start(k.servicesKeys.AMPLITUDE, k.api.ANALYTICS_URL);
+  await analytics.start(k.servicesKeys.AMPLITUDE, k.api.ANALYTICS_URL);
   return analytics;
 });
 

@@ -1,13 +1,13 @@
-import type * as Errors from '.';
+import { errorTrack, startErrorReports } from '.';
 
-const report = jest.fn();
-jest.mock('@/platform/errorReports', () => ({ errorReports: { start: jest.fn(), report } }));
+const mockReport = jest.fn();
+jest.mock('@/platform/errorReports', () => ({
+  errorReports: { start: jest.fn(), report: (...report: unknown[]) => mockReport(...report) },
+}));
 
-let errors: typeof Errors;
 beforeEach(async () => {
-  errors = await import('.');
-  await errors.startErrorReports();
-  report.mockClear();
+  await startErrorReports();
+  mockReport.mockClear();
 });
 
 test.each([
@@ -17,8 +17,8 @@ test.each([
   [600, 0],
   [undefined, 0],
 ])('a failure with status %s is reported %i times', (statusCode, times) => {
-  errors.errorTrack(new Error('users-me'), { error: { statusCode } });
-  expect(report).toHaveBeenCalledTimes(times);
+  errorTrack(new Error('users-me'), { error: { statusCode } });
+  expect(mockReport).toHaveBeenCalledTimes(times);
 });
 
 test('a report carries the answer of the failed call, and no secret at any depth', () => {
@@ -31,8 +31,8 @@ test('a report carries the answer of the failed call, and no secret at any depth
     errorCode: 'E1',
   };
   const before = JSON.stringify(payload);
-  errors.errorTrack(new Error('users-me'), payload);
-  expect(report.mock.calls[0]?.[1]).toEqual({
+  errorTrack(new Error('users-me'), payload);
+  expect(mockReport.mock.calls[0]?.[1]).toEqual({
     traceId: 'abc',
     error: { statusCode: 503, raw },
     quests: [{ id: '7', order: { countryCode: 'MX' } }],
