@@ -181,6 +181,27 @@ const splashPlugin: [string, object] = [
   { image: './resources/app/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
 ];
 
+const whyCamera =
+  'Quorvi usa la cámara para leer códigos de barras y tomar fotos de tus evidencias.';
+const cameraPlugin: [string, object] = [
+  'expo-camera',
+  { cameraPermission: whyCamera, microphonePermission: false, recordAudioAndroid: false },
+];
+const pickerPlugin: [string, object] = [
+  'expo-image-picker',
+  {
+    photosPermission: 'Quorvi te deja elegir fotos para tus documentos y evidencias.',
+    cameraPermission: whyCamera,
+    microphonePermission: false,
+  },
+];
+
+/** Apps that a task may be continued in: the browser, calls, messages and navigation. */
+const otherAppsPlugin: [string, object] = [
+  './plugins/otherApps',
+  { schemes: ['https', 'tel', 'mailto', 'whatsapp', 'waze', 'comgooglemaps', 'google.navigation'] },
+];
+
 const config: ExpoConfig = {
   name: 'Quorvi',
   slug: 'dovra',
@@ -201,7 +222,16 @@ const config: ExpoConfig = {
     permissions: ['android.permission.RECEIVE_BOOT_COMPLETED'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
-  plugins: [fontPlugin, splashPlugin, locationPlugin, photosPlugin],
+  plugins: [
+    fontPlugin,
+    splashPlugin,
+    locationPlugin,
+    photosPlugin,
+    cameraPlugin,
+    pickerPlugin,
+    otherAppsPlugin,
+    ['expo-secure-store', { faceIDPermission: false }],
+  ],
   extra: settings,
 };
 
