@@ -13,6 +13,7 @@ export {
   storage,
 } from '@/services/storage';
 export { updateQuestInProgressStatus } from '@/services/api/questActions';
+export { useKeyboard } from '@/platform/useKeyboard';
 export { StyleBar, StyleBarBalance, styleBarHeight, styleBarPaddingTop } from '@/theme/header';
 
 export * from '@/services/analytics';

@@ -18,7 +18,9 @@ export function OrderBlock(props: TaskHeaderProps) {
   if (ids?.kind === 'slots') {
     return (
       <View>
-        <Text style={[styles.orderText, regular]}>{string.orderId}</Text>
+        <View style={styles.orderChips}>
+          <Text style={[styles.orderText, regular]}>{string.orderId}</Text>
+        </View>
         <CrossSlots shifts={ids.shifts} shiftDate={shiftDate} regularFont={regular} />
       </View>
     );

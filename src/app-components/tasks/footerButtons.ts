@@ -179,5 +179,6 @@ const evidence: FooterButton = {
 const manualEnd: Omit<FooterButton, 'label'> = {
   type: 'MANUAL_END',
   look: 'text',
+  full: true,
   testID: testids.forms.buttonManualEnd,
 };

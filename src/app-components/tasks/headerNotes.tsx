@@ -78,7 +78,7 @@ export function HolderRow({ holder, regularFont, onPressCallHandler }: HolderPro
           hitSlop={reach(24)}
           onPress={() => onPressCallHandler?.({ phoneNumber })}
         >
-          <Image source={image.icon.Phone} resizeMode="contain" style={styles.mark} />
+          <Image source={image.icon.Phone} resizeMode="contain" style={styles.phone} />
         </Pressable>
       ) : null}
     </View>

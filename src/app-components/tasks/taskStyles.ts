@@ -71,6 +71,7 @@ export const HeaderStyles = StyleSheet.create({
   product: { flex: 1 },
   reward: { marginLeft: rem(8) },
   mark: { width: responsive(18), height: responsive(18), marginRight: rem(6) },
+  phone: { width: 24, height: 24 },
   /** A row under a thin rule. */
   timeContainer: {
     flexDirection: 'row',
