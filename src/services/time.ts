@@ -1,5 +1,3 @@
-import { askNetworkTime } from '@/platform/networkTime';
-
 /** A photo must not wait longer for its time when the phone is offline. */
 const PATIENCE_MS = 1500;
 
@@ -11,7 +9,10 @@ export async function getTime(): Promise<Date> {
     timer = setTimeout(() => reject(new Error('The time server does not answer')), PATIENCE_MS);
   });
   try {
-    return new Date(await Promise.race([askNetworkTime(abort.signal), tooLate]));
+    const answer = import('@/platform/networkTime').then(({ askNetworkTime }) =>
+      askNetworkTime(abort.signal),
+    );
+    return new Date(await Promise.race([answer, tooLate]));
   } finally {
     clearTimeout(timer);
     abort.abort();
