@@ -169,9 +169,12 @@ function shifts(place: Place, now: number): Task[] {
   }).flat();
 }
 
+const twelveHour = (hour: number) => `${hour % 12 || 12}:00${hour < 12 ? 'am' : 'pm'}`;
+
+/** The app reads a shift's hours from this text, to see whether two of them overlap. */
 const shiftShown = (from: number, to: number): Shown => ({
   department: 'Turno',
-  description: `${from}:00 - ${to}:00`,
+  description: `${twelveHour(from)} - ${twelveHour(to)}`,
   brand: brands.solana,
   reward: 0,
   formId: 0,
