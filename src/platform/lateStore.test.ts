@@ -1,0 +1,31 @@
+import { type FastStore } from './fastStore.types';
+import { lateStore } from './lateStore';
+
+function memory(): FastStore {
+  const values = new Map<string, unknown>([['token', 'old']]);
+  const get = (key: string) => values.get(key) as never;
+  return {
+    getString: get,
+    getNumber: get,
+    getBoolean: get,
+    set: (key, value) => void values.set(key, value),
+    delete: (key) => void values.delete(key),
+  };
+}
+
+test('what is written before the phone gives its keys out is kept, and goes in before any read', () => {
+  const inner = memory();
+  let unlocked = false;
+  const store = lateStore(() => (unlocked ? inner : null));
+
+  expect(store.getString('token')).toBeUndefined();
+  store.set('token', 'new');
+  store.set('count', 2);
+  store.delete('count');
+  expect(store.getString('token')).toBe('new');
+  expect(inner.getString('token')).toBe('old');
+
+  unlocked = true;
+  expect(store.getNumber('count')).toBeUndefined();
+  expect(inner.getString('token')).toBe('new');
+});

@@ -1,0 +1,25 @@
+import { storageKeys } from './config/storageKeys';
+import { getAccessToken, getOAuthToken, getRefreshToken, kvstorage, storage } from './storage';
+
+test.each([
+  ['no JSON', '', '', null],
+  ['{"access_token":"a"}', 'a', '', { access_token: 'a' }],
+  ['{"refresh_token":"r","scope":"x"}', '', 'r', { refresh_token: 'r', scope: 'x' }],
+])('the stored token text %s is read as far as it can be', (text, access, refresh, record) => {
+  kvstorage.set(storageKeys.OAUTH_TOKEN, text);
+  expect([getAccessToken(), getRefreshToken(), getOAuthToken()]).toEqual([access, refresh, record]);
+});
+
+test('the asynchronous store tells an absent key from a failure', async () => {
+  expect(await storage.set('FILTERS', 'á\n{}')).toBe('OK');
+  expect(await storage.get('FILTERS')).toBe('á\n{}');
+  expect(await storage.getAll()).toEqual(['FILTERS']);
+  await storage.removeItem('FILTERS');
+  expect(await storage.get('FILTERS')).toBeUndefined();
+
+  jest.spyOn(IDBDatabase.prototype, 'transaction').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+  expect(await storage.set('FILTERS', '')).toBeNull();
+  expect(await storage.get('FILTERS')).toBeNull();
+});
