@@ -2,12 +2,15 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { join } from 'node:path';
 import { startBackend } from '../backend/server';
 
-type Backend = Awaited<ReturnType<typeof startBackend>>;
+/** Another build than that of the suite can be walked through, to try something out. */
+const dist = process.env.APP_DIST ?? join(__dirname, '../dist');
+
+export type Backend = Awaited<ReturnType<typeof startBackend>>;
 
 /** Every journey walks through a world of its own, so that they run side by side. */
 export const test = base.extend<{ backend: Backend; app: Page }>({
   backend: async ({}, use) => {
-    const backend = await startBackend({ port: 0, dist: join(__dirname, '../dist'), quiet: true });
+    const backend = await startBackend({ port: 0, dist, quiet: true });
     await use(backend);
     await backend.close();
   },

@@ -4,6 +4,8 @@ import { asyncStore } from '@/platform/asyncStore';
 export type FlagClient = {
   /** "control" while the flag is unknown. */
   getTreatment: (name: string, attributes?: Record<string, string>) => string;
+  /** Ends when flags are known, be they those of the last start. Fails when none arrive in time. */
+  whenReadyFromCache: () => Promise<unknown>;
 };
 
 type Options = { key: string; address: string; anonymous: string };

@@ -2,7 +2,12 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { evaluateFlag, featureFlags, validateTreatmentByCountry } from '@/services/flags';
+import {
+  evaluateFlag,
+  featureFlags,
+  flagsReady,
+  validateTreatmentByCountry,
+} from '@/services/flags';
 import { getQuestsByStore } from './api/graphqlApi';
 import { getCheckin } from './checkin';
 import { type Destination, destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
@@ -15,9 +20,13 @@ export async function signupNavigationStart(
   worker: RoutedWorker,
   navigation: ScreenNavigation,
   mocked: boolean,
+  /** Tests the position once more, when the worker says that nothing simulates it now. */
+  tryAgain?: () => void,
 ): Promise<void> {
+  if (worker.userId) await flagsReady();
   if (mocked && worker.phone !== '' && !evaluateFlag(featureFlags.MOCK_GPS)) {
-    showAlert(strings.mocked_gps_title, strings.mocked_gps_message);
+    const button = { text: strings.ok, onPress: tryAgain };
+    showAlert(strings.mocked_gps_title, strings.mocked_gps_message, [button]);
     return;
   }
   const country = worker.country ?? '';

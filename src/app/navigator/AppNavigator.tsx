@@ -1,17 +1,26 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { routes } from '@/model/routes';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { onAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation';
-import { buildNavigator } from './build';
-
-const Root = buildNavigator('Root', routes);
+import { Root } from './root';
 
 /** For code outside screens that asks where the worker is. */
 export const rootNavigation = createNavigationContainerRef();
 
+const goToGate = () => rootNavigation.navigate('AuthScreen' as never);
+
 export function AppNavigator() {
+  useEffect(() => onAppEvent('logoutUser', goToGate), []);
   return (
-    <NavigationContainer ref={rootNavigation} onReady={() => setTopLevelNavigator(rootNavigation)}>
-      <Root />
-    </NavigationContainer>
+    <>
+      <StatusBar style="light" />
+      <NavigationContainer
+        ref={rootNavigation}
+        onReady={() => setTopLevelNavigator(rootNavigation)}
+      >
+        <Root />
+      </NavigationContainer>
+    </>
   );
 }

@@ -1,46 +1,53 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createDrawerNavigator } from '@react-navigation/drawer';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense, type ComponentType, type ReactElement } from 'react';
+import { type NavigationProp, type ParamListBase, type RouteProp } from '@react-navigation/native';
+import { type ComponentType, type ReactElement, type ReactNode, Suspense } from 'react';
 import { type NavigatorNode } from '@/model/routes';
 import { routerOf, switchRouterOf } from './router';
 import { screenFor } from './screens';
+
+export type NavigatorProps = {
+  children: ReactNode;
+  screenLayout: (layout: { children: ReactElement }) => ReactElement;
+  screenOptions?: (screen: RouteInView) => object;
+  UNSTABLE_router: ReturnType<typeof routerOf>;
+};
+
+/** What the toolkit makes a navigator of one kind from. */
+type Toolkit = {
+  Navigator: ComponentType<NavigatorProps>;
+  Screen: ComponentType<{ name: string; component: ComponentType }>;
+};
+
+export type RouteInView = {
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+};
+
+type Plan = {
+  toolkit: unknown;
+  /** The navigator that one of the routes holds. */
+  below: (route: string, node: NavigatorNode) => ComponentType;
+  options?: (screen: RouteInView) => object;
+};
 
 /** A screen's code arrives when it is first shown. */
 function whileLoading({ children }: { children: ReactElement }) {
   return <Suspense fallback={null}>{children}</Suspense>;
 }
 
-function toolkitFor(node: NavigatorNode) {
-  switch (node.kind) {
-    case 'tabs':
-      return createBottomTabNavigator();
-    case 'pickingDrawer':
-    case 'deliveryDrawer':
-      return createDrawerNavigator();
-    default:
-      return createNativeStackNavigator();
-  }
-}
-
-/** Builds the navigator of one node of the route table, and all that it holds. */
-export function buildNavigator(name: string, node: NavigatorNode): ComponentType {
-  const { Navigator, Screen } = toolkitFor(node) as ReturnType<typeof createNativeStackNavigator>;
+/** Builds the navigator of one node of the route table. */
+export function build(name: string, node: NavigatorNode, plan: Plan): ComponentType {
+  const { Navigator, Screen } = plan.toolkit as Toolkit;
   const router = node.kind === 'switch' ? switchRouterOf(node) : routerOf(node);
   const screens = Object.entries(node.routes).map(([route, below]) => (
     <Screen
       key={route}
       name={route}
-      component={below === 'screen' ? screenFor(name, route) : buildNavigator(route, below)}
+      component={below === 'screen' ? screenFor(name, route) : plan.below(route, below)}
     />
   ));
   return function AppNavigator() {
     return (
-      <Navigator
-        screenLayout={whileLoading}
-        screenOptions={{ headerShown: false }}
-        UNSTABLE_router={router}
-      >
+      <Navigator screenLayout={whileLoading} screenOptions={plan.options} UNSTABLE_router={router}>
         {screens}
       </Navigator>
     );

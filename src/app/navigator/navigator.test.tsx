@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
-import { type RouteName, routes } from '@/model/routes';
+import { type RouteName } from '@/model/routes';
 import {
   getActiveRouteParams,
   getActiveRouteState,
@@ -8,9 +8,13 @@ import {
   goToTop,
   navigateWithParams,
 } from '@/services/navigation';
-import { buildNavigator } from './build';
+import { Root } from './root';
 
-const Root = buildNavigator('Root', routes);
+// What the screens show is their own business.
+jest.mock('./screens', () => {
+  const Blank = () => null;
+  return { screenFor: () => Blank };
+});
 
 beforeEach(() => {
   jest.useFakeTimers();

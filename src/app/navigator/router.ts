@@ -32,7 +32,11 @@ export function routerOf(node: NavigatorNode): Overrides {
           options,
         );
       }
-      // "Push" and "replace" name a route of this very navigator.
+      // A tab that is chosen again stands where it was left.
+      if (action.type !== 'PUSH' && action.type !== 'REPLACE') {
+        return original.getStateForAction(state, action, options);
+      }
+      // These name a route of this very navigator.
       const route = Object.hasOwn(node.routes, payload.name)
         ? node.routes[payload.name]
         : undefined;

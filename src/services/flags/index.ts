@@ -15,7 +15,13 @@ export const featureFlags = {
 } as const;
 
 /** Answers until the service's client is there: every flag is off. */
-const unknown: FlagClient = { getTreatment: () => 'control' };
+const unknown: FlagClient = {
+  getTreatment: () => 'control',
+  whenReadyFromCache: async () => {},
+};
+
+/** No worker waits longer for flags that a bad network does not deliver. */
+const PATIENCE_MS = 3000;
 
 let clientOf: ((user?: string) => FlagClient) | undefined;
 let starting: Promise<void> | undefined;
@@ -46,6 +52,17 @@ export const splitio = {
   },
   getInstance: (): FlagClient => current,
 };
+
+/** For decisions that cannot be taken back: ends once the flags are known, or are late. */
+export async function flagsReady(): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise((resolve) => {
+    timer = setTimeout(resolve, PATIENCE_MS);
+  });
+  const known = splitio.initSDK().then(() => current.whenReadyFromCache());
+  await Promise.race([known.catch(() => {}), tooLate]);
+  clearTimeout(timer);
+}
 
 export const evaluateFlag = (flagName: string): boolean => current.getTreatment(flagName) === 'on';
 

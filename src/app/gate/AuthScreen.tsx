@@ -1,0 +1,44 @@
+import { StatusBar } from 'expo-status-bar';
+import { StyleSheet, Text, View } from 'react-native';
+import { Container } from '@/components/container/Container';
+import { Loading } from '@/components/Loading';
+import { LocationPermissions } from '@/components/location/LocationPermissions';
+import { k } from '@/services/config';
+import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { type ScreenProps } from '@/services/screen.types';
+import { color } from '@/theme/color';
+import { font, typeface } from '@/theme/font';
+import { image } from '@/theme/images';
+import { useGate } from './useGate';
+
+/** Every start and every logout passes here. */
+export function AuthScreen({ navigation }: ScreenProps) {
+  const { standing, requestPermissions } = useGate(navigation);
+  if (standing === 'askingForLocation') {
+    return <LocationPermissions askForPermissionsHandler={() => void requestPermissions()} />;
+  }
+  return (
+    <Container backgroundImage={image.bg.Welcome} navigation={navigation} style={styles.page}>
+      <StatusBar style="dark" />
+      <View style={styles.middle}>
+        {standing === 'checking' ? <Loading isFullScreen={false} size="large" /> : null}
+      </View>
+      {k.device.ENV === 'DEV' ? <Text style={styles.environment}>DEV</Text> : null}
+      <Text style={styles.version}>{`Version ${k.device.APP_VERSION}`}</Text>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: SAFE_AREA_PADDING.paddingBottom },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  environment: {
+    ...typeface(font.subtitle1),
+    width: '100%',
+    marginBottom: 12,
+    textAlign: 'center',
+    color: color.neutral.x100,
+    backgroundColor: color.positive.x500,
+  },
+  version: { ...typeface(font.caption), textAlign: 'center', color: color.neutral.x600 },
+});

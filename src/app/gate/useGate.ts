@@ -1,0 +1,77 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { links } from '@/platform/links';
+import { location } from '@/platform/location';
+import { evaluateFlag, featureFlags, flagsReady } from '@/services/flags';
+import { IsGpsMocked, SetBgRationale } from '@/services/location';
+import { permission } from '@/services/permissions';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { signupNavigationStart } from '@/services/signupNavigation';
+import { actions, useAppDispatch } from '@/store';
+
+type Standing = 'checking' | 'refused' | 'askingForLocation';
+
+async function isLocationAllowed(): Promise<boolean> {
+  return (await location.isEnabled()) && (await permission('check', 'location')) === 'granted';
+}
+
+/** Decides at every start and after every logout whether the worker may go on, and where to. */
+export function useGate(navigation: ScreenNavigation) {
+  const session = useSession();
+  const { userId, status } = session;
+  const dispatch = useAppDispatch();
+  const [standing, setStanding] = useState<Standing>('checking');
+  const worker = useRef(session);
+  useEffect(() => {
+    worker.current = session;
+  });
+
+  const handOver = useCallback(
+    async (mocked: boolean, tryAgain?: () => void) =>
+      signupNavigationStart(worker.current, navigation, mocked, tryAgain),
+    [navigation],
+  );
+
+  useEffect(() => {
+    let isLeft = false;
+
+    async function testPosition() {
+      // A first fix can take half a minute, and only a worker who is known is refused for it.
+      if (worker.current.phone) await flagsReady();
+      const isTested = !!worker.current.phone && !evaluateFlag(featureFlags.MOCK_GPS);
+      const mocked = isTested && (await IsGpsMocked());
+      if (!isLeft) await handOver(mocked, () => void testPosition());
+    }
+
+    async function check() {
+      dispatch(actions.SubmissionActions.removeExpiredSubmissions());
+      if (status === 'blocked_fraud') {
+        setStanding('refused');
+        showAlert(strings.accountBlockedTitle, strings.accountBlockedMessage);
+        return;
+      }
+      const isAllowed = await isLocationAllowed();
+      if (isLeft) return;
+      if (isAllowed) await testPosition();
+      else setStanding('askingForLocation');
+    }
+
+    void check();
+    return () => {
+      isLeft = true;
+    };
+    // A worker who is logged out while the gate is in view makes it decide anew.
+  }, [dispatch, handOver, userId, status]);
+
+  const requestPermissions = useCallback(async () => {
+    SetBgRationale();
+    const answer = await permission('request', 'location');
+    if (answer === 'granted') await handOver(false);
+    // The system asks no more: only its settings help.
+    else if (answer === 'blocked') await links.openSettings().catch(() => {});
+  }, [handOver]);
+
+  return { standing, requestPermissions };
+}

@@ -1,0 +1,87 @@
+import { StatusBar } from 'expo-status-bar';
+import { ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { QoButton } from '@/app-components/QoButton';
+import { BackButton } from '@/components/header/BackButton';
+import { Input } from '@/components/inputs/Input';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { type ScreenProps } from '@/services/screen.types';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { testids } from '@/theme/testids';
+import { useVerification, type VerificationParams } from './useVerification';
+
+const ids = testids.phoneVerifyScreen;
+const none: VerificationParams = { userId: '', phoneNumber: '', countryCode: '', deviceToken: '' };
+
+export function PhoneVerificationScreen({ navigation, route }: ScreenProps<VerificationParams>) {
+  const params = route.params ?? none;
+  const { state, code, setCode, onPressNext, onPressResend } = useVerification(navigation, params);
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={styles.screen}
+    >
+      <StatusBar style="dark" />
+      <BackButton goBack={navigation.goBack} color={color.neutral.x700} />
+      <View style={styles.content}>
+        <QoText type="heading5" color={color.neutral.x700} style={styles.centred}>
+          {strings.verificationCodeTitle}
+        </QoText>
+        <QoText type="heading5" color={color.neutral.x700} style={styles.centred}>
+          {params.phoneNumber}
+        </QoText>
+        <View style={styles.resend}>
+          {state === 'offer-resend' ? (
+            <QoText
+              role="button"
+              type="button"
+              color={color.brand.primary}
+              onPress={onPressResend}
+              style={styles.link}
+            >
+              {strings.resendCode}
+            </QoText>
+          ) : null}
+          {state === 'idle' || state === 'receive-otp' ? (
+            <ActivityIndicator size="small" color={color.brand.primary} />
+          ) : null}
+        </View>
+        <Input
+          isDark
+          otpInput
+          autoFocus
+          value={code}
+          onChangeText={setCode}
+          placeholder={strings.enterVerificationCode}
+          isPlaceholderCapital={false}
+          keyboardType="phone-pad"
+          maxLength={4}
+          testID={ids.verifyCodeInput}
+          style={styles.centred}
+        />
+        <QoButton
+          label={strings.next}
+          onPress={onPressNext}
+          testID={ids.nextButton}
+          containerStyle={styles.next}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    paddingTop: SAFE_AREA_PADDING.paddingTop,
+    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+    backgroundColor: color.neutral.x100,
+  },
+  content: { flex: 1, justifyContent: 'center', paddingHorizontal: dims.horizontalSpace, gap: 8 },
+  centred: { textAlign: 'center' },
+  resend: { height: 48, alignItems: 'center', justifyContent: 'center' },
+  link: { padding: 12, textAlign: 'center' },
+  next: { alignSelf: 'stretch', marginTop: 16 },
+});

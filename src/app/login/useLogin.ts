@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { links } from '@/platform/links';
+import { settings } from '@/platform/settings';
+import { analyticsTrack } from '@/services/analytics';
+import { requestVerificationCode } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { getCountryLocale, getCountryMetaData } from '@/services/countries';
+import { errorTrack } from '@/services/errors';
+import { splitio } from '@/services/flags';
+import { navigateWithParams } from '@/services/navigation';
+import { getNotificationsToken } from '@/services/push';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { kvstorage } from '@/services/storage';
+import { isPhoneNumberValid } from '@/services/validators';
+import { applyLocale } from '../language';
+
+type Terms = 'initial' | 'checked' | 'error';
+
+/** What of a country the login needs; the picker offers many more than the app works in. */
+export type LoginCountry = { cca2: string; callingCode: readonly string[]; name: string };
+
+const phoneError = (number: string) => {
+  if (!number) return strings.enterPhone;
+  return isPhoneNumberValid(number) ? strings.wrongPhoneMessage : '';
+};
+
+export function useLogin(navigation: ScreenNavigation) {
+  const [country, setCountry] = useState<LoginCountry>(getCountryMetaData);
+  const [phoneNumber, setPhoneNumber] = useState('');
+  const [phoneNumberError, setPhoneNumberError] = useState('');
+  const [terms, setTerms] = useState<Terms>('initial');
+  const [isLoading, setLoading] = useState(false);
+
+  useEffect(() => analyticsTrack('enter_onboarding_screen'), []);
+
+  const onCountrySelected = (chosen: LoginCountry) => {
+    analyticsTrack('change_country_code', { country: chosen.name });
+    applyLocale(getCountryLocale(chosen.cca2));
+    setPhoneNumberError('');
+    setCountry(chosen);
+  };
+
+  const onChangePhoneNumber = (text: string) => {
+    setPhoneNumber(text);
+    setPhoneNumberError('');
+  };
+
+  async function requestCode(mobile: string) {
+    const body = {
+      device_platform: k.device.PLATFORM,
+      device_token: (await getNotificationsToken()) ?? '',
+      mobile_country_iso_code: country.cca2,
+      mobile_number: mobile,
+    };
+    kvstorage.set(k.storageKeys.QUORVI_LOCALE, getCountryLocale(country.cca2));
+    const { data, error, traceId } = await requestVerificationCode(body);
+    setLoading(false);
+    if (error) {
+      showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
+      errorTrack(new Error('request-verification-code'), { error, request: body, traceId });
+      return;
+    }
+    analyticsTrack('enter_onboarding_screen_next', { terms_checked: true });
+    navigateWithParams(navigation, 'PhoneVerificationScreen', {
+      userId: data.user_id,
+      phoneNumber: mobile,
+      countryCode: country.cca2,
+      deviceToken: body.device_token,
+    });
+  }
+
+  const onPressStart = () => {
+    if (terms !== 'checked') return setTerms('error');
+    const error = phoneError(phoneNumber);
+    if (error) return setPhoneNumberError(error);
+    const mobile = `+${country.callingCode[0]}${phoneNumber}`;
+    setLoading(true);
+    splitio.setIdentity(mobile);
+    void requestCode(mobile);
+  };
+
+  return {
+    country,
+    phoneNumber,
+    phoneNumberError,
+    terms,
+    isLoading,
+    onCountrySelected,
+    onChangePhoneNumber,
+    onPressTerms: () => setTerms(terms === 'checked' ? 'initial' : 'checked'),
+    onPressStart,
+    /** Leads developers to the switch between backends. */
+    onLongPressStart: () => {
+      if (settings.devTools) void links.open(k.device.APP_DEEP_LINK_YAF);
+    },
+  };
+}

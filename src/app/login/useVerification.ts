@@ -1,0 +1,156 @@
+import { useEffect, useRef, useState } from 'react';
+import { strings } from '@/locales';
+import { type UserProfile } from '@/model/User';
+import { showAlert } from '@/platform/alert';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { watchSmsCode } from '@/platform/smsCode';
+import { analyticsTrack } from '@/services/analytics';
+import { getResponse, requestToken, requestVerificationCode } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { getRetryTimeout } from '@/services/errorCodes';
+import { errorTrack } from '@/services/errors';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { signupNavigationStart } from '@/services/signupNavigation';
+import { setOAuthToken } from '@/services/storage';
+import {
+  codeIn,
+  nextState,
+  refusalText,
+  type VerificationEvent,
+  type VerificationState,
+} from './verificationRules';
+
+/** What the request for a code was made with, and the id that it answered. */
+export type VerificationParams = {
+  userId: string;
+  phoneNumber: string;
+  countryCode: string;
+  deviceToken: string;
+};
+
+const CODE_LENGTH = 4;
+/** The keyboard leaves first, or the alert jumps. */
+const ALERT_DELAY_MS = 250;
+
+const alertFailure = (text: string, traceId: string) =>
+  showAlert('', `${text}\n\nTraceId: ${traceId}`);
+
+export function useVerification(navigation: ScreenNavigation, params: VerificationParams) {
+  const { updateUserData } = useSession();
+  const [code, setCode] = useState('');
+  const [state, setState] = useState<VerificationState>('idle');
+  // What timers, messages and answers have to agree on while they cross each other.
+  const login = useRef({ state, resends: 0, isBusy: false, hasToken: false, isLeft: false });
+  const resendTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const send = (event: VerificationEvent) => {
+    login.current.state = nextState(login.current.state, event);
+    setState(login.current.state);
+  };
+  const waitForResend = () => {
+    clearTimeout(resendTimer.current);
+    const wait = getRetryTimeout(login.current.resends);
+    resendTimer.current = setTimeout(() => send('timeout'), wait);
+  };
+
+  /** Exchanges the code for a token; says whether the worker now has one. */
+  async function submitCode(typed: string): Promise<boolean> {
+    const request = { user_id: params.userId, device_id: await deviceInfo.deviceId() };
+    const result = await requestToken({ ...request, verification_code: typed });
+    const { data, error, traceId } = result;
+    if (login.current.isLeft) return false;
+    if (error) {
+      send('error');
+      alertFailure(strings[refusalText(error)], traceId);
+      errorTrack(new Error('submit-verification-code'), { error, traceId, ...request });
+      return false;
+    }
+    analyticsTrack('verify_phone_number', {
+      userId: params.userId,
+      phoneNumber: params.phoneNumber,
+    });
+    setOAuthToken(data);
+    login.current.hasToken = true;
+    return true;
+  }
+
+  async function logIn() {
+    const { data, error, traceId } = await getResponse<UserProfile>(k.api.USER_DATA);
+    if (login.current.isLeft) return;
+    if (error) {
+      send('error');
+      const isBlocked = error.statusCode === 403;
+      alertFailure(isBlocked ? strings.accountBlockedMessage : strings.networkError, traceId);
+      errorTrack(new Error('users-me'), { error, traceId });
+      return;
+    }
+    if (data.status === 'blocked_fraud') {
+      send('error');
+      showAlert(strings.accountBlockedTitle, strings.accountBlockedMessage);
+      return;
+    }
+    void updateUserData();
+    send('success');
+    await signupNavigationStart(data, navigation, false);
+  }
+
+  /** While one code is being checked, further presses and messages wait for nothing. */
+  async function submit(typed: string) {
+    if (login.current.isBusy) return;
+    login.current.isBusy = true;
+    clearTimeout(resendTimer.current);
+    send('submit');
+    // A code is good once. When only the profile failed, only the profile is asked for again.
+    if (login.current.hasToken || (await submitCode(typed))) await logIn();
+    login.current.isBusy = false;
+  }
+
+  const onPressNext = () => {
+    if (login.current.isBusy) return;
+    if (login.current.hasToken || code.length === CODE_LENGTH) return void submit(code);
+    clearTimeout(resendTimer.current);
+    send('submit');
+    send('error');
+    const text = code ? strings.verificationCodeNoValid : strings.verificationCodeEmpty;
+    setTimeout(() => showAlert('', text), ALERT_DELAY_MS);
+  };
+
+  const onPressResend = () => {
+    login.current.resends += 1;
+    waitForResend();
+    send('retry');
+    void requestVerificationCode({
+      device_platform: k.device.PLATFORM,
+      device_token: params.deviceToken,
+      mobile_country_iso_code: params.countryCode,
+      mobile_number: params.phoneNumber,
+    });
+  };
+
+  const onMessage = (text: string) => {
+    const found = codeIn(text);
+    if (!found || login.current.isBusy) return;
+    setCode(found);
+    void submit(found);
+  };
+
+  const actions = useRef({ send, waitForResend, onMessage });
+  useEffect(() => {
+    actions.current = { send, waitForResend, onMessage };
+  });
+  useEffect(() => {
+    const progress = login.current;
+    progress.isLeft = false;
+    actions.current.waitForResend();
+    actions.current.send('mount');
+    const stop = watchSmsCode((text) => actions.current.onMessage(text));
+    return () => {
+      progress.isLeft = true;
+      clearTimeout(resendTimer.current);
+      stop();
+    };
+  }, []);
+
+  return { state, code, setCode, onPressNext, onPressResend };
+}

@@ -1,0 +1,34 @@
+import { type TextKey } from '@/locales';
+import { type ApiError } from '@/services/api/clients';
+import { otpCodeErrorKeys } from '@/services/errorCodes';
+
+/** How far the login with a one-time code has come. */
+export type VerificationState = 'idle' | 'receive-otp' | 'offer-resend' | 'validate-otp' | 'end';
+
+export type VerificationEvent = 'mount' | 'timeout' | 'submit' | 'retry' | 'error' | 'success';
+
+const transitions: Record<
+  VerificationState,
+  Partial<Record<VerificationEvent, VerificationState>>
+> = {
+  idle: { mount: 'receive-otp' },
+  'receive-otp': { timeout: 'offer-resend', submit: 'validate-otp' },
+  'offer-resend': { retry: 'receive-otp', submit: 'validate-otp' },
+  'validate-otp': { error: 'offer-resend', success: 'end' },
+  end: {},
+};
+
+/** An event that does not belong to the state changes nothing. */
+export const nextState = (state: VerificationState, event: VerificationEvent): VerificationState =>
+  transitions[state][event] ?? state;
+
+/** The code in the platform's text message: its first four digits in a row. */
+export const codeIn = (message: string): string | undefined => /\d{4}/.exec(message)?.[0];
+
+/** What the worker is told when the backend refuses the code. */
+export function refusalText(error: ApiError): TextKey {
+  const message = error.raw.response?.message;
+  if (message === otpCodeErrorKeys.EMPTY_CODE) return 'verificationCodeEmpty';
+  const isKnown = Object.values<unknown>(otpCodeErrorKeys).includes(message);
+  return isKnown ? 'verificationCodeWrong' : 'networkError';
+}

@@ -1,0 +1,5 @@
+import { type RouteInView } from './build';
+
+export function optionsOf(_navigator: string, _screen: RouteInView): object {
+  return { headerShown: false };
+}

@@ -1,0 +1,12 @@
+import { UserTypeId } from '@/model/User';
+import { type NavigationState } from '@/services/navigation';
+
+/** Whether the worker sees the tabs, by the tab in view and the stack that it holds. */
+export function areTabsShown(tab: string, stack: NavigationState | undefined, userTypeId: number) {
+  if (tab === 'Notifications') return true;
+  if (tab === 'Tasks' && userTypeId === UserTypeId.TRAINEE) return false;
+  const depth = stack?.index ?? 0;
+  if (depth === 0) return true;
+  const params = stack?.routes[depth]?.params as { forceTabBar?: boolean } | undefined;
+  return tab === 'Tasks' && params?.forceTabBar === true;
+}

@@ -1,0 +1,21 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ComponentType } from 'react';
+import { type NavigatorNode } from '@/model/routes';
+import { build, type NavigatorProps } from './build';
+import { buildNavigator } from './stacks';
+import { TabBar } from './TabBar';
+
+const { Navigator, Screen } = createBottomTabNavigator();
+
+const WithTabBar = (props: NavigatorProps) => (
+  <Navigator {...(props as object)} tabBar={(bar) => <TabBar {...bar} />}>
+    {props.children}
+  </Navigator>
+);
+
+export const buildTabs = (name: string, node: NavigatorNode): ComponentType =>
+  build(name, node, {
+    toolkit: { Navigator: WithTabBar, Screen },
+    below: buildNavigator,
+    options: () => ({ headerShown: false }),
+  });

@@ -1,0 +1,4 @@
+import { type WatchSmsCode } from '@/platform/smsCode.types';
+
+/** A browser offers the code at the field itself. */
+export const watchSmsCode: WatchSmsCode = () => () => {};
