@@ -28,8 +28,8 @@ export type TaskListHost = {
   stopLoading: () => void;
   /** Whether the worker has to say first if the order will be delivered too. */
   isSplitHybrid: (quest: Quest) => Promise<boolean>;
-  /** Asks that, and runs the action once it is answered. */
-  askDelivery: (quest: Quest, action: () => unknown) => void;
+  /** Asks that, and runs the action once it is answered, or `onFailed` when the split is refused. */
+  askDelivery: (quest: Quest, action: () => unknown, onFailed?: () => void) => void;
 };
 
 /** Switches that the settings of a store's tasks can turn on. */

@@ -146,7 +146,11 @@ export type SessionFunctions = {
   removeGeoFence: (identifier: string) => Promise<boolean>;
   initBGLocation: (phone?: string, userId?: string, skipWhenRunning?: boolean) => Promise<void>;
   stopBGLocation: () => Promise<void>;
-  joinWebSocketChannel: (store: Store, location: Coordinates) => Promise<void>;
+  /** Makes the worker's channel; whoever asks for it listens to it and joins it. */
+  joinWebSocketChannel: (
+    store: Store,
+    location: Coordinates | null,
+  ) => Promise<Channel | undefined>;
   closeChatConversation: (questId: string, conversationId: string) => void;
   showUpdatedPrivacyPolicy: () => void;
   hideUpdatedPrivacyPolicy: () => Promise<void>;
