@@ -19,6 +19,7 @@ import { pushRoutes } from './routes/push';
 import { rankingRoutes } from './routes/ranking';
 import { tileRoutes } from './routes/tiles';
 import { trackerRoutes } from './routes/tracker';
+import { videoRoutes } from './routes/videos';
 import { serveSockets } from './sockets/server';
 import { offerOrders } from './world/orderStream';
 import { createWorld, type World } from './world/world';
@@ -64,6 +65,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   courseRoutes(app, world);
   pageRoutes(app, world);
   countryPageRoutes(app);
+  videoRoutes(app);
   rankingRoutes(app, world);
   flagRoutes(app, world);
   tileRoutes(app);

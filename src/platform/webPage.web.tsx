@@ -20,10 +20,9 @@ export const WebPage: WebPageType = ({
       title={title}
       sandbox={followsLinks ? anywhere : ownFrame}
       allow="autoplay; fullscreen; encrypted-media"
-      allowFullScreen
       onLoad={onLoad}
       onError={onError}
-      style={{ flex: 1, width: '100%', border: 0 }}
+      style={{ flex: 1, width: '100%', border: 0, background: '#ffffff' }}
     />
   </View>
 );

@@ -6,6 +6,7 @@ import { getLanguage, setLocale } from '@/locales';
 import { color, font, tokens, typeface } from '@/theme';
 import { ControlSamples } from './ControlSamples';
 import { ListSamples } from './ListSamples';
+import { OlderKit } from './OlderKit';
 import { OverlaySamples } from './OverlaySamples';
 import { SmallSamples } from './SmallSamples';
 import { TaskSamples } from './TaskSamples';
@@ -20,6 +21,7 @@ const sections = [
   ['Chips, tags, texts, carousel', SmallSamples],
   ['Rows and cards', ListSamples],
   ['Tasks', TaskSamples],
+  ['The older kit', OlderKit],
 ] as const;
 
 const expandable = { allowExpand: true };

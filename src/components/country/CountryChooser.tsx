@@ -104,7 +104,14 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: neutral.x200,
   },
-  input: { ...face(font.body1), flex: 1, minWidth: 0, height: '100%', color: neutral.x700 },
+  input: {
+    ...face(font.body1),
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    outlineWidth: 0,
+    color: neutral.x700,
+  },
   row: {
     height: ROW,
     flexDirection: 'row',

@@ -79,7 +79,7 @@ export function NavHeader(props: NavHeaderProps) {
             text={props.title}
             onPress={props.titleAction}
             titleStyle={props.titleStyle}
-            containerStyle={props.titleContainerStyle}
+            containerStyle={[headerStyles.title, props.titleContainerStyle]}
           />
         ) : null}
         <View style={headerStyles.rightButtons}>

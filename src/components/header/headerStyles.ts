@@ -32,8 +32,8 @@ export const headerStyles = StyleSheet.create({
     elevation: 10,
     zIndex: 10,
   },
-  leftButton: { alignSelf: 'flex-start', marginTop: 12 },
   closeIcon: { alignSelf: 'flex-start', marginLeft: 20, marginTop: 10 },
+  title: { paddingHorizontal: dims.horizontalSpace },
   rightButtons: { height: '100%', flexDirection: 'row', alignItems: 'center' },
   spinner: { marginRight: dims.horizontalSpace },
 });

@@ -26,7 +26,12 @@ export function RadioButton(props: RadioButtonProps) {
       testID={props.testID}
       style={styles.row}
     >
-      <View style={[styles.ring, { borderColor: ring, backgroundColor: isDark ? inner : undefined }]}>
+      <View
+        style={[
+          styles.ring,
+          { borderColor: ring, backgroundColor: isDark || isSelected ? inner : undefined },
+        ]}
+      >
         {isSelected ? <View style={[styles.dot, { backgroundColor: chosen }]} /> : null}
       </View>
       <Text style={[styles.caption, isDark && styles.darkCaption]}>

@@ -1,0 +1,185 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QoButton } from '@/app-components';
+import {
+  Container,
+  FormPage,
+  Loading,
+  LocationPermissions,
+  LocationRequest,
+  ModalBottom,
+  ModalCancelReservation,
+  ModalConfirmExit,
+  Popup,
+  Text,
+  ThreeButtons,
+  VideoPlayer,
+  YouTubePlayer,
+} from '@/components';
+import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
+import { type PopupHandle } from '@/components/modals/Popup';
+import { strings } from '@/locales';
+import { k } from '@/services/config';
+import { image, tokens } from '@/theme';
+import { Sample } from './Sample';
+import { SampleSession } from './sampleSession';
+import { Stage } from './Stage';
+
+const refusal = { statusCode: 409, statusText: 'Response: Conflict (409)', traceId: '4f1d2c' };
+
+export function OlderOverlays() {
+  const video = `${k.api.VIDEO_PAGES}/files/sample.mp4`;
+  return (
+    <>
+      <Stage name="Loading, full screen">
+        {(leave) => (
+          <>
+            <Loading text="Cargando" backgroundColor="#FFFFFFE0" />
+            <Later run={leave} />
+          </>
+        )}
+      </Stage>
+      <Stage name="Container with an error">
+        {(leave) => (
+          <SampleSession with={{ error: refusal }}>
+            <Container backgroundImage={image.bg.Welcome}>
+              <QoButton label={strings.close} onPress={leave} />
+            </Container>
+          </SampleSession>
+        )}
+      </Stage>
+      <Stage name="Container with the about menu">
+        {(leave) => (
+          <SampleSession with={{ isNavMenuVisible: true }}>
+            <Container>
+              <QoButton label={strings.close} onPress={leave} />
+            </Container>
+          </SampleSession>
+        )}
+      </Stage>
+      <Stage name="LocationPermissions">
+        {(leave) => <LocationPermissions askForPermissionsHandler={leave} />}
+      </Stage>
+      <Stage name="LocationRequest">
+        {(leave) => (
+          <LocationRequest isFullScreen askForPermissionsHandler={leave} dismissAction={leave} />
+        )}
+      </Stage>
+      <Stage name="ModalBottom">
+        {(leave) => (
+          <ModalBottom onClose={leave}>
+            <SheetText />
+          </ModalBottom>
+        )}
+      </Stage>
+      <KeptSheet />
+      <Stage name="Popup">{(leave) => <OpenPopup onClose={leave} />}</Stage>
+      <Stage name="ModalConfirmExit">
+        {(leave) => <ModalConfirmExit onCancel={leave} onConfirmExit={leave} />}
+      </Stage>
+      <Stage name="ModalCancelReservation">
+        {(leave) => (
+          <ModalCancelReservation
+            titleText={strings.areYouSure}
+            contentText={strings.youMayLostThisReserve}
+            onCancel={leave}
+            onConfirm={leave}
+          />
+        )}
+      </Stage>
+      <Sample name="ThreeButtons">
+        <ThreeButtons
+          showThirdButton
+          firstText="Primero"
+          secondText="Segundo"
+          thirdText="Tercero"
+        />
+      </Sample>
+      <Stage name="FormPage">
+        {(leave) => (
+          <FormPage
+            question={{ caption: 'Cuéntanos de ti' }}
+            page={<SheetText />}
+            onBackButtonPress={leave}
+            onNextButtonPress={leave}
+          />
+        )}
+      </Stage>
+      <Sample name="YouTubePlayer: thumbnail and player">
+        <View style={styles.video}>
+          <YouTubePlayer videoId="a1" displayThumbnail />
+        </View>
+        <View style={styles.video}>
+          <YouTubePlayer videoId="a1" />
+        </View>
+      </Sample>
+      <Stage name="VideoPlayer">
+        {(leave) => (
+          <>
+            <View style={styles.video}>
+              <VideoPlayer video={video} title="Tu tienda" subtitle="Así se trabaja" />
+            </View>
+            <View style={styles.video}>
+              <VideoPlayer video={`${video}-none`} title="Missing" />
+            </View>
+            <QoButton label={strings.close} onPress={leave} />
+          </>
+        )}
+      </Stage>
+    </>
+  );
+}
+
+const SheetText = () => (
+  <View style={styles.sheet}>
+    <Text size="large" fontFamily="bold">
+      Terminaste
+    </Text>
+    <Text size="medium">Ya puedes elegir tu tienda.</Text>
+  </View>
+);
+
+function KeptSheet() {
+  const [isShown, setShown] = useState(false);
+  return (
+    <Sample name="ModalBottomV2">
+      <QoButton
+        size="small"
+        type="secondary"
+        label="ModalBottomV2"
+        onPress={() => setShown(true)}
+      />
+      <ModalBottomV2 show={isShown} onClose={() => setShown(false)}>
+        <SheetText />
+      </ModalBottomV2>
+    </Sample>
+  );
+}
+
+function OpenPopup({ onClose }: { onClose: () => void }) {
+  const popup = useRef<PopupHandle>(null);
+  return (
+    <>
+      <QoButton label="open()" onPress={() => popup.current?.open()} />
+      <Popup ref={popup} height={240} onClose={onClose}>
+        <SheetText />
+        <QoButton label={strings.understood} onPress={() => popup.current?.close()} />
+      </Popup>
+    </>
+  );
+}
+
+/** Nothing can be pressed under a full-screen spinner, so it goes by itself. */
+function Later({ run }: { run: () => void }) {
+  const latest = useRef(run);
+  useEffect(() => {
+    const timer = setTimeout(() => latest.current(), 3000);
+    return () => clearTimeout(timer);
+  }, []);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  video: { height: 210, marginBottom: tokens.qo.space.x2 },
+  sheet: { padding: tokens.qo.space.x6, gap: tokens.qo.space.x2 },
+});

@@ -1,0 +1,30 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QoButton } from '@/app-components';
+import { Window } from '@/platform/window';
+import { color } from '@/theme';
+import { Sample } from './Sample';
+
+type Props = {
+  name: string;
+  /** Draws what needs a whole screen, and is given the way back to the gallery. */
+  children: (leave: () => void) => ReactNode;
+};
+
+/** A button that opens a screen's worth of a sample. */
+export function Stage({ name, children }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const leave = () => setOpen(false);
+  return (
+    <Sample name={name}>
+      <QoButton size="small" type="secondary" label={name} onPress={() => setOpen(true)} />
+      {isOpen ? (
+        <Window onBack={leave}>
+          <View style={styles.screen}>{children(leave)}</View>
+        </Window>
+      ) : null}
+    </Sample>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: color.neutral.x200 } });

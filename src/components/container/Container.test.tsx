@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type AppStateStatus } from 'react-native';
+import { setLocale } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { links } from '@/platform/links';
+import { getResponse } from '@/services/api/clients';
+import { ContextManager, type Session, useSession } from '@/services/session';
+import { Container } from './Container';
+
+const phone: { turn: (state: AppStateStatus) => void } = { turn: () => {} };
+
+jest.mock('@/platform/appState', () => ({
+  appState: {
+    current: () => 'active',
+    watch: (listener: (state: AppStateStatus) => void) => {
+      phone.turn = listener;
+      return () => {};
+    },
+  },
+}));
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/services/api/clients', () => ({ getResponse: jest.fn() }));
+
+beforeAll(() => setLocale('en'));
+beforeEach(() => jest.clearAllMocks());
+
+/** What happened, in its order. */
+let events: string[];
+
+function show(session: Partial<Session>) {
+  events = [];
+  const log = (event: string) => async () => void events.push(event);
+  jest.spyOn(links, 'open').mockImplementation(log('store page'));
+  const navigation = { dispatch: () => void events.push('gate') };
+  function WithSession() {
+    const value: Session = {
+      ...useSession(),
+      hasInternet: true,
+      isAppReady: true,
+      updateUserData: log('profile'),
+      clearData: async () => events.push('logout'),
+      updateError: (error) => void events.push(error ? 'error' : 'no error'),
+      ...session,
+    };
+    return (
+      <ContextManager.Provider value={value}>
+        <Container navigation={navigation} />
+      </ContextManager.Provider>
+    );
+  }
+  render(<WithSession />);
+}
+
+const answer = (result: object) => jest.mocked(getResponse).mockResolvedValue(result as never);
+const status = (name: string) => answer({ data: { status: name }, error: null, traceId: 't1' });
+const comeBack = () =>
+  act(async () => {
+    phone.turn('background');
+    phone.turn('active');
+  });
+const alerts = () => jest.mocked(showAlert).mock.calls;
+const pressButton = (index: number) => act(async () => alerts().at(-1)?.[2]?.[index]?.onPress?.());
+
+test('coming back to the app checks its version and reloads the profile, but not offline', async () => {
+  status('UP_TO_DATE');
+  show({});
+  await comeBack();
+  expect(events).toEqual(['profile']);
+  expect(showAlert).not.toHaveBeenCalled();
+  show({ hasInternet: false });
+  await comeBack();
+  expect(events).toEqual([]);
+});
+
+test('an outdated app opens its store page before the logout, and keeps asking', async () => {
+  status('UPGRADE_REQUIRED');
+  show({});
+  await comeBack();
+  events = [];
+  await pressButton(0);
+  expect(events).toEqual(['store page', 'logout', 'gate']);
+  expect(alerts()).toHaveLength(2);
+});
+
+test('a recommended version can wait', async () => {
+  status('UPGRADE_RECOMMENDED');
+  show({});
+  await comeBack();
+  events = [];
+  expect(alerts()[0]?.[2]).toHaveLength(2);
+  await pressButton(0);
+  expect(events).toEqual(['store page']);
+  expect(alerts()).toHaveLength(1);
+});
+
+test.each([
+  [404, 0],
+  [500, 1],
+])('a check that fails with %i shows %i alerts, and the profile reloads', async (code, shown) => {
+  answer({ data: null, error: { statusCode: code }, traceId: 't1' });
+  show({});
+  await comeBack();
+  expect(alerts()).toHaveLength(shown);
+  expect(events).toEqual(['profile']);
+});
+
+test.each([
+  ['a failed first load runs again', 500, null, 'OK', ['no error', 'profile']],
+  ['a later failure is only put away', 500, true, 'OK', ['no error']],
+  ['a second login ends the first', 409, true, 'Understood', ['no error', 'logout', 'gate']],
+])('%s', async (_name, statusCode, isAppReady, button, expected) => {
+  show({ error: { statusCode, statusText: 'Down', traceId: 't9' }, isAppReady });
+  screen.getByText(/Down TraceId: t9/);
+  await act(async () => fireEvent.press(screen.getByText(button)));
+  expect(events).toEqual(expected);
+});

@@ -1,0 +1,32 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ModalBottomV2 } from './ModalBottomV2';
+
+jest.useFakeTimers();
+
+const sheet = (show: boolean) => (
+  <ModalBottomV2 show={show}>
+    <Text>Options</Text>
+  </ModalBottomV2>
+);
+const isThere = () => screen.queryByText('Options') !== null;
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+test('the sheet leaves half a second after it is told to, unless it is wanted again', () => {
+  render(sheet(false));
+  expect(isThere()).toBe(false);
+  screen.rerender(sheet(true));
+  expect(isThere()).toBe(true);
+
+  screen.rerender(sheet(false));
+  wait(300);
+  screen.rerender(sheet(true));
+  wait(1000);
+  expect(isThere()).toBe(true);
+
+  screen.rerender(sheet(false));
+  wait(499);
+  expect(isThere()).toBe(true);
+  wait(1);
+  expect(isThere()).toBe(false);
+});
