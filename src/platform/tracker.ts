@@ -1,3 +1,4 @@
+import * as Application from 'expo-application';
 import * as Device from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 import { Alert, Platform } from 'react-native';
@@ -12,17 +13,15 @@ type FenceReport = { eventType: Device.LocationGeofencingEventType; region: Devi
 
 const isRunning = () => Device.hasStartedLocationUpdatesAsync(POSITIONS);
 
-/** The text of the notice that Android shows as long as the tracker runs. */
-let notice: Rationale | undefined;
-
-const record = (accuracy: Device.LocationAccuracy) =>
+/** Android shows a notice as long as the tracker runs, and says in it why. */
+const record = (accuracy: Device.LocationAccuracy, rationale: Rationale | undefined) =>
   Device.startLocationUpdatesAsync(POSITIONS, {
     accuracy,
     distanceInterval: 20,
     pausesUpdatesAutomatically: false,
     foregroundService: {
-      notificationTitle: notice?.title ?? '',
-      notificationBody: notice?.message ?? '',
+      notificationTitle: Application.applicationName ?? '',
+      notificationBody: rationale?.message ?? '',
       killServiceOnDestroy: false,
     },
   });
@@ -43,16 +42,15 @@ const source: PositionSource = {
   },
   isRunning,
   start: async (rationale) => {
-    notice = rationale;
     await askForPermission(rationale);
-    await record(Device.LocationAccuracy.Highest);
+    await record(Device.LocationAccuracy.Highest, rationale);
   },
   stop: async () => {
     if (await isRunning()) await Device.stopLocationUpdatesAsync(POSITIONS);
   },
-  changePace: async (isMoving) => {
+  changePace: async (isMoving, rationale) => {
     const { Highest, Balanced } = Device.LocationAccuracy;
-    if (await isRunning()) await record(isMoving ? Highest : Balanced);
+    if (await isRunning()) await record(isMoving ? Highest : Balanced, rationale);
   },
   watchFences: async (fences) => {
     const isAllowed = (await Device.getBackgroundPermissionsAsync()).granted;

@@ -80,6 +80,6 @@ export type PositionSource = {
   isRunning: () => Promise<boolean>;
   start: (rationale: Rationale | undefined) => Promise<void>;
   stop: () => Promise<void>;
-  changePace: (isMoving: boolean) => Promise<void>;
+  changePace: (isMoving: boolean, rationale: Rationale | undefined) => Promise<void>;
   watchFences: (fences: readonly Fence[]) => Promise<void>;
 };

@@ -8,9 +8,10 @@ import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { kvstorage } from '@/services/storage';
 import { type MapRegion } from './geo';
+import { getBGLocationExtras, isEnabledCorrectAddress } from './locationExtras';
 import { trackerWorker } from './trackerToken';
 
-export { getBGLocationExtras, isEnabledCorrectAddress } from './locationExtras';
+export { getBGLocationExtras, isEnabledCorrectAddress };
 
 /** One position as the app uses it; the deltas make it a map region. */
 export type DeviceLocation = MapRegion & {
@@ -186,5 +187,7 @@ export async function preparGeoLocationService(token: string): Promise<void> {
     worker: trackerWorker(token),
     rationale: rationale(),
   });
+  // The orders of whoever was tracked before are not this worker's.
+  tracker.setExtras(getBGLocationExtras());
   if (!enabled) await tracker.start();
 }

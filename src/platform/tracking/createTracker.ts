@@ -98,7 +98,7 @@ export function createTracker(source: PositionSource): Tracker {
       lastRecorded = undefined;
       await source.stop();
     },
-    changePace: source.changePace,
+    changePace: (isMoving) => source.changePace(isMoving, rationale),
     setExtras: (extras) => fastStore.set(EXTRAS, JSON.stringify(extras)),
     addFence: (fence) => {
       fences.addFence(fence);
