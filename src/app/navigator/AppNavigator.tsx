@@ -1,12 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { onAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation';
 import { Root } from './root';
-
-/** For code outside screens that asks where the worker is. */
-export const rootNavigation = createNavigationContainerRef();
+import { rootNavigation } from './rootNavigation';
 
 const goToGate = () => rootNavigation.navigate('AuthScreen' as never);
 

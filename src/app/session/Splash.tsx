@@ -1,5 +1,7 @@
-import { ImageBackground, StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Container } from '@/components/container/Container';
 import { Loading } from '@/components/Loading';
+import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { useSession } from '@/services/session';
 import { image } from '@/theme';
@@ -8,18 +10,20 @@ import { image } from '@/theme';
 export function Splash() {
   const { hasInternet } = useSession();
   return (
-    <ImageBackground source={image.bg.Welcome} style={styles.page}>
+    <Container backgroundImage={image.bg.Welcome} style={styles.page}>
       {hasInternet === false ? (
-        <Text style={styles.text}>{strings.networkLost}</Text>
+        <Text size="title" color="white" textStyle={styles.text}>
+          {strings.networkLost}
+        </Text>
       ) : (
         <Loading isFullScreen={false} size="large" style={styles.spinner} />
       )}
-    </ImageBackground>
+    </Container>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { alignItems: 'center', justifyContent: 'center' },
   spinner: { marginTop: 60 },
-  text: { textAlign: 'center', padding: 24 },
+  text: { textAlign: 'center', paddingHorizontal: 32 },
 });

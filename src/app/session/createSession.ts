@@ -1,51 +1,105 @@
+import { SUBMISSION_STEP } from '@/model/Submission';
 import { appState } from '@/platform/appState';
+import { links } from '@/platform/links';
 import { network } from '@/platform/network';
-import { idleFunctions, type SessionFunctions } from '@/services/session';
+import { emitAppEvent } from '@/services/events';
+import { getActiveRouteState } from '@/services/navigation';
+import { type SessionFunctions } from '@/services/session';
 import { purgeQuests } from '@/services/submission/purgeQuests';
+import { createDialogs } from '../dialogs/dialogFunctions';
+import { createEnvironment } from '../environment/environmentFunctions';
+import { rootNavigation } from '../navigator/rootNavigation';
+import { onAppState } from './foreground';
+import { createLinks } from './links/createLinks';
+import { createPushHandling } from './links/pushHandling';
 import { createLogout } from './logout';
 import { createProfileLoad } from './profileLoad';
 import { createSessionStore } from './sessionStore';
 import { simpleFunctions } from './simpleFunctions';
+import { createCommsSocket, createControlTowerSocket } from './sockets';
+import { createTracking } from './tracking';
 
-export type AppSession = ReturnType<typeof createSession>;
+/** By then the worker's record has mostly come. */
+const LAUNCH_LINK_DELAY_MS = 3000;
+
+let memory = { previous: 'active', answeredAt: Date.now() };
 
 /** Puts the session together. The provider makes one, and it lives as long as the app. */
 export function createSession() {
   const session = createSessionStore();
+  const tracking = createTracking(session);
+  const controlTower = createControlTowerSocket(session, tracking.initBGLocation);
+  const comms = createCommsSocket(session);
+  const dialogs = createDialogs(session);
+  const environment = createEnvironment(session);
   const clearData = createLogout(session);
+  const { handleDeepLink, goToTask } = createLinks(session, environment);
+
   const retrieveUserProfile = createProfileLoad(session, {
     clearData,
-    startTracking: async () => {},
-    installPushHandlers: () => {},
-    openSockets: () => {},
-    showDialogs: () => {},
+    startTracking: tracking.initBGLocation,
+    installPushHandlers: createPushHandling(session, handleDeepLink),
+    openSockets: () => {
+      controlTower.initWebSocket();
+      comms.connectSocketComms();
+    },
+    showDialogs: dialogs.showDialogs,
   });
 
   const functions: SessionFunctions = {
-    ...idleFunctions,
     ...simpleFunctions(session),
+    ...dialogs.functions,
+    ...environment,
     clearData,
+    initBGLocation: tracking.initBGLocation,
+    stopBGLocation: tracking.stopBGLocation,
+    joinWebSocketChannel: controlTower.joinWebSocketChannel,
+    closeChatConversation: comms.closeChatConversation,
     updateUserData: async (limit) => {
       if (limit) session.set({ reservationLimit: limit });
       else void retrieveUserProfile();
+      void tracking.inProgressTrackingHandler();
     },
   };
 
-  /** The answer ends what was started. */
-  function start(): () => void {
-    const stopNetwork = network.watch((hasInternet) => {
-      if (hasInternet === session.get().hasInternet) return;
-      session.set({ hasInternet });
-      // Nothing is known of the worker yet: the load waited for the network.
-      if (hasInternet && !session.get().isAppReady) void retrieveUserProfile();
-    });
-    const stopAppState = appState.watch(() => {});
-    void purgeQuests();
-    return () => {
-      stopNetwork();
-      stopAppState();
-    };
+  async function reopenShopperTask() {
+    const quest = await tracking.findShopperTask();
+    if (quest) goToTask(quest);
   }
 
+  function onAppStateChange(next: string) {
+    const route = getActiveRouteState(rootNavigation.getRootState());
+    const isOnOrdersList = route === SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST;
+    const change = onAppState(memory, next, Date.now(), isOnOrdersList);
+    memory = change.memory;
+    if (change.hasReturned) emitAppEvent('fromBackground');
+    if (change.reopensTask) void reopenShopperTask();
+  }
+
+  function onNetworkChange(hasInternet: boolean | null) {
+    if (hasInternet === session.get().hasInternet) return;
+    session.set({ hasInternet });
+    // Nobody knows yet who is logged in: the load waited for the network, or was cut off by it.
+    if (!hasInternet || session.get().isAppReady) return;
+    session.set({ error: null });
+    void retrieveUserProfile();
+  }
+
+  /** The answer ends what was started. */
+  function start(): () => void {
+    const subscriptions = [
+      controlTower.startPings(),
+      network.watch(onNetworkChange),
+      links.watch(({ url }) => void handleDeepLink(url)),
+      appState.watch(onAppStateChange),
+    ];
+    void purgeQuests();
+    void links.initial().then((url) => {
+      if (url) setTimeout(() => void handleDeepLink(url), LAUNCH_LINK_DELAY_MS);
+    });
+    return () => subscriptions.forEach((end) => end());
+  }
+
+  tracking.registerBGLocationEvents();
   return { ...session, functions, start };
 }

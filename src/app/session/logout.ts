@@ -1,22 +1,71 @@
+import { push } from '@/platform/push';
+import { restartApp } from '@/platform/restart';
+import { analyticsStopTracking } from '@/services/analytics';
 import { logout } from '@/services/api/clients';
+import { getCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
+import { errorStopTrackingUser } from '@/services/errors';
+import { forgetCheckin, postCheckOut, stopBGLocationContext } from '@/services/fences/checkOut';
 import { initialSession } from '@/services/session';
 import { kvstorage, removeToken, storage } from '@/services/storage';
+import { destroyTrackerToken } from '@/services/trackerToken';
 import { type SessionStore } from './sessionStore';
 
-const { SUPERVISE_STORE, USER_ID, USER_PHONE, FILTERS, CHECKIN_RECORD } = k.storageKeys;
+const keys = k.storageKeys;
 
+/** What the phone keeps about a worker and must not show to the next one. */
+const ownKeys = [
+  keys.SUPERVISE_STORE,
+  keys.USER_ID,
+  keys.USER_PHONE,
+  keys.FILTERS,
+  keys.USER_ENABLE_AUTO_CHECKOUT,
+  keys.INSTRUCTIONS_BATCHING_SHOWED,
+  keys.INSTRUCTIONS_BATCHING_REVIEW_SHOWED,
+  keys.INSTRUCTIONS_BATCHING_DELIVERY_SHOWED,
+  keys.INSTRUCTIONS_BATCHING_ROUTE_SHOWED,
+];
+
+/**
+ * Logs the worker out. The backend is asked while the token still works; whatever it answers, the
+ * phone then forgets the worker. The tasks and their progress stay.
+ */
 export function createLogout(session: SessionStore) {
-  return async function clearData(): Promise<number> {
+  let leaving: Promise<void> | undefined;
+
+  async function leave() {
     session.endLogin();
+    void stopBGLocationContext();
+    const checkin = await getCheckin();
+    const isCheckedIn = !!checkin.store;
+    if (isCheckedIn) await postCheckOut(checkin, 'manual');
     await logout();
-    for (const key of [SUPERVISE_STORE, USER_ID, USER_PHONE, FILTERS, CHECKIN_RECORD]) {
-      await storage.removeItem(key);
-    }
+
+    for (const key of ownKeys) await storage.removeItem(key);
+    await forgetCheckin();
     removeToken();
-    kvstorage.delete(k.storageKeys.QUORVI_LOCALE);
-    const { hasInternet } = session.get();
+    destroyTrackerToken();
+    kvstorage.delete(keys.QUORVI_LOCALE);
+
+    push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' });
+    errorStopTrackingUser();
+    analyticsStopTracking();
+
+    const { hasInternet, socket, socketComms } = session.get();
+    socket?.disconnect();
+    socketComms?.disconnect();
     session.set({ ...initialSession, hasInternet, isAppReady: true });
+
+    // A task list that is open somewhere still believes in the check-in.
+    if (isCheckedIn) restartApp();
+  }
+
+  return async function clearData(): Promise<number> {
+    // A second press joins the first, or it would log out whoever comes next.
+    leaving ??= leave().finally(() => {
+      leaving = undefined;
+    });
+    await leaving;
     return 200;
   };
 }

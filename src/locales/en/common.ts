@@ -141,6 +141,14 @@ export const common = {
   accountBlockedMessage:
     "You violated the platform's terms and conditions.\nIf you think this is an error, contact us.",
   please_checkin_once_again: 'Please check in once again',
+  // A link that no notification brought: what it would do
+  link_asks: 'Do you want to do what this link asks for?',
+  link_checkin_fallback: 'For 8 hours you will check in without a look at your location.',
+  link_geolocation_fallback:
+    'For 15 minutes you can update your deliveries even when you are far from the destination.',
+  link_supervise_store: (storeId: string | number) => `You will supervise store ${storeId}.`,
+  link_modify_product: 'It will change the answer of a product in your order.',
+  link_checkout: 'You will check out of your store.',
   mocked_gps_title: 'Access not allowed',
   mocked_gps_message:
     'You have one or more app that simulate the location of your mobile. Usage of the Quorvi app is not allowed under this conditions.',

@@ -142,6 +142,14 @@ export const common = {
   accountBlockedMessage:
     'Incumpliste los términos y condiciones de la plataforma.\nSi crees que es un error, contáctanos.',
   please_checkin_once_again: 'Por favor haz checkin una vez más',
+  // A link that no notification brought: what it would do
+  link_asks: '¿Quieres hacer lo que pide este enlace?',
+  link_checkin_fallback: 'Durante 8 horas harás checkin sin que revisemos tu ubicación.',
+  link_geolocation_fallback:
+    'Durante 15 minutos podrás marcar tus entregas aunque estés lejos del destino.',
+  link_supervise_store: (storeId: string | number) => `Supervisarás la tienda ${storeId}.`,
+  link_modify_product: 'Cambiará la respuesta de un producto de tu pedido.',
+  link_checkout: 'Harás checkout de tu tienda.',
   mocked_gps_title: 'Acceso no permitido',
   mocked_gps_message:
     'Tienes una o mas apps que simulan la ubicación de tu celular. No es permitido utilizar el app de Quorvi en estas condiciones.',

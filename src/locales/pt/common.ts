@@ -139,6 +139,14 @@ export const common = {
   accountBlockedMessage:
     'Você violou os termos e condições da plataforma. Se você acha que isso é um erro, entre em contato conosco.',
   please_checkin_once_again: 'Faça o check-in mais uma vez, por favor',
+  // A link that no notification brought: what it would do
+  link_asks: 'Você quer fazer o que este link pede?',
+  link_checkin_fallback: 'Durante 8 horas você fará check-in sem que verifiquemos sua localização.',
+  link_geolocation_fallback:
+    'Durante 15 minutos você poderá atualizar suas entregas mesmo longe do destino.',
+  link_supervise_store: (storeId: string | number) => `Você supervisionará a loja ${storeId}.`,
+  link_modify_product: 'Ele mudará a resposta de um produto do seu pedido.',
+  link_checkout: 'Você fará check-out da sua loja.',
   mocked_gps_title: 'Acesso não permitido',
   mocked_gps_message:
     'Você tem um ou mais apps que simulam a localização do seu celular. Não é permitido usar o app da Quorvi nessas condições.',

@@ -1,3 +1,4 @@
+export { channelOf } from './channels';
 export { ContextManager, idleFunctions, initialSession, useSession } from './session';
 export { type UserData, userDataOf } from './userData';
 export { type SessionProps, withContextManager } from './withContextManager';

@@ -1,0 +1,128 @@
+import { type Quest } from '@/model/Quest';
+import { settings } from '@/platform/settings';
+import { strings } from '@/locales';
+import { analyticsTrack } from '@/services/analytics';
+import { getQuestById } from '@/services/api/graphqlApi';
+import { emitAppEvent } from '@/services/events';
+import { goBack, navigateWithParams, navigation } from '@/services/navigation';
+import { type SessionFunctions } from '@/services/session';
+import { rootNavigation } from '../../navigator/rootNavigation';
+import { type SessionStore } from '../sessionStore';
+import { decrypt } from './decrypt';
+import { formPlaceOf, placeOf } from './goToTask';
+import { type LinkMeaning, meaningOf } from './linkMeaning';
+import { isAgreed, privilegedDeedOf } from './privilegedLinks';
+import { isEncrypted, readReference, type TaskReference } from './taskReference';
+
+const RETRY_MS = 1000;
+const ASSIGNMENT_REPEAT_MS = 2000;
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+type TaskLink = Extract<LinkMeaning, { kind: 'task' }>;
+
+/** Who brought a link: asked again when it acts, since it may have waited for another login. */
+export type LinkOrigin = { isTrusted: () => boolean };
+
+export const fromOutside: LinkOrigin = { isTrusted: () => false };
+
+/** The one entry of every link that reaches the app. */
+export function createLinks(
+  session: SessionStore,
+  environment: Pick<SessionFunctions, 'showYafOptions' | 'setYafBase'>,
+) {
+  /** Somebody may act whom the gate has let in: nobody gets past it with a link. */
+  const isInApp = () =>
+    !!session.get().userId && rootNavigation.getRootState()?.routes.at(-1)?.name === 'App';
+
+  async function waitFor(isReady: () => boolean) {
+    if (isReady()) return;
+    while (!isReady()) await pause(RETRY_MS);
+    // Right after another navigation the next one would be dropped.
+    await pause(RETRY_MS);
+  }
+
+  const waitForNetwork = () => waitFor(() => isInApp() && session.get().hasInternet === true);
+
+  async function fetchTask(questId: string): Promise<Quest | null> {
+    for (;;) {
+      await waitForNetwork();
+      const { data } = await getQuestById({ questId });
+      if (data || session.get().hasInternet) return data;
+    }
+  }
+
+  function goToTask(quest: Quest, params?: object) {
+    goBack(navigation);
+    const { userId, userTypeId } = session.get();
+    const place = placeOf(quest, { userId, userTypeId }, params);
+    if (place) navigateWithParams(navigation, place.route, place.params);
+  }
+
+  async function openTask({ reference, isAssignment, opensForm }: TaskLink) {
+    if (isAssignment) trackInvitation(session.get().userId);
+    if (opensForm) {
+      const quest = await fetchTask(reference);
+      if (!quest) return;
+      goBack(navigation);
+      const place = formPlaceOf(quest);
+      return navigateWithParams(navigation, place.route, place.params);
+    }
+    const plain = isEncrypted(reference) ? await decrypt(reference) : reference;
+    const task = readReference(plain);
+    const quest = task.questId ? await fetchTask(task.questId) : null;
+    if (quest) await openTaskAt(quest, task, isAssignment);
+  }
+
+  async function openTaskAt(quest: Quest, task: TaskReference, isAssignment: boolean) {
+    switch (task.view) {
+      case 'chat':
+        return goToTask(quest, { goToView: 'chat' });
+      case 'pendingtab':
+        return goToTask(quest, { tabIndex: 1 });
+      case 'autoassigned': {
+        const assigned = task.batchRef ?? task.questId;
+        emitAppEvent('forceAssignmentDeepLink', assigned);
+        // The screen that answers may only now be on its way.
+        await pause(ASSIGNMENT_REPEAT_MS);
+        return emitAppEvent('forceAssignmentDeepLink', assigned);
+      }
+    }
+    if (!isAssignment) return goToTask(quest);
+    goBack(navigation);
+    emitAppEvent('assignmentDeepLink', task.batchRef ?? quest);
+  }
+
+  async function handleDeepLink(url: string, origin: LinkOrigin = fromOutside): Promise<void> {
+    const meaning = meaningOf(url, settings.devTools);
+    if (meaning.kind === 'nothing') return;
+    if (meaning.kind === 'environment') {
+      const { value } = meaning;
+      return value === undefined ? environment.showYafOptions() : environment.setYafBase(value);
+    }
+
+    await (meaning.kind === 'checkOut' ? waitForNetwork() : waitFor(isInApp));
+    const deed = privilegedDeedOf(meaning);
+    if (deed) {
+      if (origin.isTrusted() || (await isAgreed(deed))) await deed.run();
+    } else if (meaning.kind === 'ordersHandler') {
+      emitAppEvent(meaning.isOn ? 'orders_handler_enabled' : 'orders_handler_disabled', true);
+    } else if (meaning.kind === 'route') {
+      navigateWithParams(navigation, meaning.route, meaning.params);
+    } else if (meaning.kind === 'task') {
+      await openTask(meaning);
+    }
+  }
+
+  return { handleDeepLink, goToTask };
+}
+
+const trackInvitation = (userId: string) =>
+  analyticsTrack('invitation_fired', {
+    params: {
+      source: 'PUSH_NOTIFICATION',
+      userId,
+      locale: strings.language,
+      timestamp: Date.now(),
+    },
+  });

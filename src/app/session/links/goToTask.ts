@@ -1,0 +1,43 @@
+import { DELIVERY_STATUS, type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { type RouteName } from '@/model/routes';
+
+export type Worker = { userId: string; userTypeId: number };
+
+type Place = { route: RouteName; params: object };
+
+const formOf = (quest: Quest, params?: object): Place => ({
+  route: 'FormScreen',
+  params: {
+    quest,
+    batchedQuests: [quest],
+    origin: 'quests',
+    onNavigateBack: () => {},
+    ...params,
+  },
+});
+
+const storeListOf = ({ store, type, location }: Quest, worker: Worker): Place => ({
+  route: 'QuestsScreen',
+  // The list measures distances from the location.
+  params: { store, type, location, ...worker },
+});
+
+/** The task's own form, for somebody who was sent to it. */
+export const formPlaceOf = formOf;
+
+/** Where a worker goes on with a task; nowhere when it is somebody else's. */
+export function placeOf(quest: Quest, worker: Worker, params?: object): Place | undefined {
+  const { type, status, inProgressStatus } = quest;
+  if (status === QUEST_STATUS.OPEN || status === QUEST_STATUS.RESERVED) {
+    return storeListOf(quest, worker);
+  }
+  if (!worker.userId || quest.reservation?.userId !== worker.userId) return undefined;
+
+  if (type === QUEST_TYPES.BELLVO_SHOPPER && !quest.batching?.batchId) {
+    const isDelivered =
+      inProgressStatus === DELIVERY_STATUS.RETURNED ||
+      inProgressStatus === DELIVERY_STATUS.DELIVERED;
+    return isDelivered ? formOf(quest) : storeListOf(quest, worker);
+  }
+  return status === QUEST_STATUS.IN_PROGRESS ? formOf(quest, params) : storeListOf(quest, worker);
+}

@@ -1,0 +1,119 @@
+import { type RouteName } from '@/model/routes';
+import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
+import { k } from '@/services/config';
+
+export type LinkMeaning =
+  | { kind: 'nothing' }
+  | { kind: 'environment'; value?: string }
+  | { kind: 'checkinFallback' | 'geolocationFallback' | 'checkOut' }
+  | { kind: 'ordersHandler'; isOn: boolean }
+  | { kind: 'superviseStore'; storeId: number }
+  | {
+      kind: 'productAnswer';
+      questId: string;
+      productId: string;
+      state: ProductState;
+      answer: Record<string, string>;
+    }
+  | { kind: 'route'; route: RouteName; params?: object }
+  | { kind: 'task'; reference: string; isAssignment: boolean; opensForm: boolean };
+
+const device = k.device;
+const nothing: LinkMeaning = { kind: 'nothing' };
+
+/** Links by the first word of their path. */
+const screens = new Map<string | undefined, { route: RouteName; params?: object }>([
+  ['profile', { route: 'ProfileScreen' }],
+  ['training', { route: 'TargetsListScreen' }],
+  ['notifications', { route: 'NoticesScreen' }],
+  ['wallet', { route: 'BalanceScreen' }],
+  ['reservations', { route: 'ReservationsScreen' }],
+  ['ranking', { route: 'ReservationsScreen', params: { goToRanking: true } }],
+  ['releases', { route: 'ProfileScreen', params: { goToReleasesNotes: true } }],
+  ['updateprofile', { route: 'ProfileScreen', params: { goToUpdateProfile: true } }],
+  ['referrals', { route: 'ProfileScreen', params: { goToReferrals: true } }],
+]);
+
+/** What follows either prefix; undefined when the link holds neither. */
+function behind(url: string, ...prefixes: string[]): string | undefined {
+  if (!prefixes.some((prefix) => url.includes(prefix))) return undefined;
+  return prefixes.reduce((rest, prefix) => rest.replace(prefix, ''), url);
+}
+
+/** What a link asks for. Whether that may be done now, or at all, is decided elsewhere. */
+export function meaningOf(url: string, hasEnvironmentSwitch: boolean): LinkMeaning {
+  if (hasEnvironmentSwitch && url.includes(device.APP_DEEP_LINK_YAF)) return environmentIn(url);
+
+  const action = behind(url, device.APP_DEEP_LINK_ACTION, device.APP_DEEP_LINK_URL_ACTION);
+  if (action !== undefined) return actionOf(action);
+
+  if (url.includes(device.APP_DEEP_LINK_SOFT_REJECT)) {
+    return { kind: 'route', route: 'NoticesScreen' };
+  }
+
+  const ofTeam = behind(url, device.APP_DEEP_LINK_SCHEME_TEAM, device.APP_DEEP_LINK_URL_BASE_TEAM);
+  if (ofTeam !== undefined) {
+    const [first, reference] = ofTeam.split('/');
+    if (first !== 'task' || !reference) return nothing;
+    return { kind: 'task', reference, isAssignment: false, opensForm: true };
+  }
+
+  if (url.includes(device.APP_DEEP_LINK_GEOLOCATION_FALLBACK)) {
+    return { kind: 'geolocationFallback' };
+  }
+
+  const path = behind(url, device.APP_DEEP_LINK_URL_BASE, device.APP_DEEP_LINK_SCHEME);
+  return path === undefined ? nothing : placeIn(path);
+}
+
+function environmentIn(url: string): LinkMeaning {
+  const parts = url.split('/');
+  if (parts.length !== 4) return { kind: 'environment' };
+  return { kind: 'environment', value: parts[3] === 'reset' ? '' : parts[3] };
+}
+
+function actionOf(action: string): LinkMeaning {
+  switch (action) {
+    case device.APP_DEEP_LINK_CHECKIN_FALLBACK:
+      return { kind: 'checkinFallback' };
+    case device.APP_DEEP_LINK_OH_ENABLED:
+      return { kind: 'ordersHandler', isOn: true };
+    case device.APP_DEEP_LINK_OH_DISABLED:
+      return { kind: 'ordersHandler', isOn: false };
+    case 'checkout':
+      return { kind: 'checkOut' };
+  }
+  if (action.includes('modify_product')) return productAnswerIn(action);
+  if (action.includes('supervise_store/')) {
+    const storeId = action.split('/')[1] ?? '';
+    return /^\d+$/.test(storeId) ? { kind: 'superviseStore', storeId: Number(storeId) } : nothing;
+  }
+  return nothing;
+}
+
+/** Records are kept by these texts, and some names mean something to every record. */
+const isKey = (text: string | undefined): text is string => !!text && !(text in {});
+
+function productAnswerIn(action: string): LinkMeaning {
+  const [, questId, productId, state = '', key, value = ''] = action.split('/');
+  if (!isKey(questId) || !isKey(productId) || !isKey(key)) return nothing;
+  if (!Object.hasOwn(PRODUCT_STATE, state)) return nothing;
+  return {
+    kind: 'productAnswer',
+    questId,
+    productId,
+    state: PRODUCT_STATE[state as ProductState],
+    answer: { [key]: value },
+  };
+}
+
+function placeIn(path: string): LinkMeaning {
+  const isAssignment = path.includes(device.APP_DEEP_LINK_ASSIGNMENT_PATH);
+  const [first, ...rest] = path.replace(device.APP_DEEP_LINK_ASSIGNMENT_PATH, '').split('/');
+  const reference = rest.join('/');
+  if (first === 'task' && reference) {
+    return { kind: 'task', reference, isAssignment, opensForm: false };
+  }
+  const screen = screens.get(first);
+  return screen ? { kind: 'route', ...screen } : nothing;
+}

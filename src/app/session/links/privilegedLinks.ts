@@ -1,0 +1,85 @@
+import { PRODUCT_STATUS } from '@/model/Submission';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { k } from '@/services/config';
+import { checkOutContext } from '@/services/fences/checkOut';
+import { storage } from '@/services/storage';
+import { readJson } from '@/services/storedJson';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { UserActions } from '@/store/user';
+import { type LinkMeaning } from './linkMeaning';
+
+const MINUTE = 60_000;
+const CHECKIN_FALLBACK_MS = 8 * 60 * MINUTE;
+const GEOLOCATION_FALLBACK_MS = 15 * MINUTE;
+
+type Deed = {
+  /** What the worker is told before agreeing. */
+  question: string;
+  run: () => unknown;
+};
+
+/**
+ * What links do that give the worker a right or change what is stored. The platform sends them in
+ * pushes; any web page could open one, so from elsewhere the worker has to agree first.
+ */
+export function privilegedDeedOf(meaning: LinkMeaning): Deed | undefined {
+  switch (meaning.kind) {
+    case 'checkinFallback':
+      return { question: strings.link_checkin_fallback, run: allowCheckinAnywhere };
+    case 'geolocationFallback':
+      return {
+        question: strings.link_geolocation_fallback,
+        run: () =>
+          store.dispatch(
+            UserActions.setGeolocationFallback(String(Date.now() + GEOLOCATION_FALLBACK_MS)),
+          ),
+      };
+    case 'superviseStore':
+      return {
+        question: strings.link_supervise_store(meaning.storeId),
+        run: () => supervise(meaning.storeId),
+      };
+    case 'productAnswer': {
+      const { questId, productId, answer, state } = meaning;
+      const { CLOSED } = PRODUCT_STATUS;
+      return {
+        question: strings.link_modify_product,
+        run: () =>
+          store.dispatch(
+            SubmissionActions.setProductAnswers(productId, answer, CLOSED, state, null, questId),
+          ),
+      };
+    }
+    case 'checkOut':
+      return { question: strings.link_checkout, run: () => checkOutContext('manual') };
+    default:
+      return undefined;
+  }
+}
+
+async function allowCheckinAnywhere() {
+  const until = String(Date.now() + CHECKIN_FALLBACK_MS);
+  await storage.set(k.storageKeys.CHECKIN_FALLBACK, until);
+  const buttons = [{ text: strings.ok }];
+  showAlert(strings.done, strings.please_checkin_once_again, buttons, { cancelable: false });
+}
+
+async function supervise(storeId: number) {
+  const stored = await readJson<unknown>(k.storageKeys.SUPERVISE_STORE);
+  const known = Array.isArray(stored) ? (stored as number[]) : [];
+  const ids = [...new Set([...known, storeId])];
+  await storage.set(k.storageKeys.SUPERVISE_STORE, JSON.stringify(ids));
+  showAlert(`${strings.supervisor} ${ids.join(', ')}`);
+}
+
+/** Resolves to the worker's answer. */
+export const isAgreed = ({ question }: Deed): Promise<boolean> =>
+  new Promise((resolve) => {
+    const buttons = [
+      { text: strings.cancel, style: 'cancel' as const, onPress: () => resolve(false) },
+      { text: strings.confirm, onPress: () => resolve(true) },
+    ];
+    showAlert(strings.link_asks, question, buttons, { cancelable: false });
+  });

@@ -1,0 +1,44 @@
+import { push } from '@/platform/push';
+import { type PushNotification } from '@/platform/push.types';
+import { analyticsTrack } from '@/services/analytics';
+import { type SessionStore } from '../sessionStore';
+import { type LinkOrigin } from './createLinks';
+import { answerInForeground, answerWhenOpened, type PushAnswer } from './pushRules';
+
+const BANNER_SECONDS = 5;
+
+type HandleLink = (url: string, origin: LinkOrigin) => Promise<void>;
+
+/** Pushes of the worker who is logged in now. Each profile load installs them anew. */
+export function createPushHandling(session: SessionStore, handleDeepLink: HandleLink) {
+  function trackReferral() {
+    const { userId, country, phone, email, userType, referralCode } = session.get();
+    analyticsTrack('SELECT_REFERRAL_PUSH', {
+      source: 'PUSH',
+      userId,
+      country,
+      phoneNumber: phone,
+      email,
+      typeOfUser: userType,
+      referralCode,
+    });
+  }
+
+  return function installPushHandlers(): void {
+    // What was sent to this worker gives no rights to the next one.
+    const origin = { isTrusted: session.login() };
+
+    const answer = (
+      notification: PushNotification,
+      { showsBanner, link, isReferral }: PushAnswer,
+    ) => {
+      if (showsBanner) session.set({ notification, notificationTime: BANNER_SECONDS });
+      if (isReferral) trackReferral();
+      if (link) void handleDeepLink(link, origin);
+    };
+    push.setHandlers({
+      onForeground: (notification) => answer(notification, answerInForeground(notification)),
+      onOpened: (notification) => answer(notification, answerWhenOpened(notification)),
+    });
+  };
+}

@@ -1,0 +1,154 @@
+import { type Channel, Socket } from 'phoenix';
+import { type CheckinRecord } from '@/model/Checkin';
+import { COMMS_ORIGINS, type CommsMessage, CONVERSATION_EVENTS, SENDER_TYPES } from '@/model/Comms';
+import { strings } from '@/locales';
+import { getResponse } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { socketAddress } from '@/services/config/addresses';
+import { channelOf, type SessionFunctions } from '@/services/session';
+import { getAccessToken } from '@/services/storage';
+import { readJson } from '@/services/storedJson';
+import { CommsActions } from '@/store/comms';
+import { CommsSelector } from '@/store/selectors/comms';
+import { store } from '@/store/store';
+import { type SessionStore } from './sessionStore';
+
+const PING_MS = 20_000;
+const MESSAGE_TIMEOUT_MS = 30_000;
+
+/**
+ * The token is read anew at each connection, or a socket could not come back after an hour. It
+ * stands in the address, which is why nothing here is logged.
+ */
+function openSocket(address: string, params: object): Socket {
+  const socket = new Socket(address, {
+    params: () => ({ ...params, token: getAccessToken() }),
+    logger: () => {},
+  });
+  let failures = 0;
+  socket.onOpen(() => {
+    failures = 0;
+  });
+  // A refused socket does not say why. Any request renews a token that has run out.
+  socket.onError(() => {
+    failures += 1;
+    if (failures % 10 === 5) void getResponse(k.api.USER_DATA);
+  });
+  return socket;
+}
+
+/** Pings a channel as long as it is joined; the answer ends it. */
+function keepAlive(channelOf: () => Channel | null): () => void {
+  const timer = setInterval(() => {
+    const channel = channelOf();
+    if (channel?.state === 'joined') channel.push('ping', {});
+  }, PING_MS);
+  return () => clearInterval(timer);
+}
+
+/** The control tower's socket brings orders to a worker who is checked in. */
+export function createControlTowerSocket(
+  session: SessionStore,
+  initBGLocation: SessionFunctions['initBGLocation'],
+) {
+  const joinWebSocketChannel: SessionFunctions['joinWebSocketChannel'] = async (
+    { id },
+    location,
+  ) => {
+    // Not the last one: a first check-in must not join under the cluster of an earlier day.
+    const held = await readJson<CheckinRecord>(k.storageKeys.CHECKIN_RECORD);
+    const { socket, userId } = session.get();
+    if (!socket) return undefined;
+    const place = held?.cluster ? { clusterId: held.store?.clusterId } : { storeId: id };
+    const params = { userId, ...place, location, locale: strings.language };
+    const channel = socket.channel(`user:${userId}`, params);
+    void initBGLocation();
+    session.set({ channel });
+    return channel;
+  };
+
+  return {
+    joinWebSocketChannel,
+
+    /** The store's task list connects it when the worker checks in. */
+    initWebSocket: () => {
+      const { userId, socket } = session.get();
+      if (!userId || socket) return;
+      const address = socketAddress(k.api.API_BASE_URL + k.api.CONTROL_TOWER_WS);
+      session.set({ socket: openSocket(address, { userId }) });
+    },
+
+    startPings: () => keepAlive(() => (session.get().socket ? session.get().channel : null)),
+  };
+}
+
+/** The comms socket brings what customers and the platform write to the worker. */
+export function createCommsSocket(session: SessionStore) {
+  let stopPings = () => {};
+
+  function close() {
+    stopPings();
+    session.get().socketComms?.disconnect();
+    session.set({ socketComms: null });
+  }
+
+  function listen(channel: Channel) {
+    channel.on('messages', (message: CommsMessage) => {
+      const { uuid } = message;
+      const isKnown = CommsSelector.getMessage(store.getState(), uuid);
+      store.dispatch(
+        isKnown
+          ? CommsActions.updateMessageComms(uuid, message)
+          : CommsActions.setMessageComms(message),
+      );
+      channel.push('ack', { uuid });
+    });
+  }
+
+  const closeChatConversation: SessionFunctions['closeChatConversation'] = (
+    questId,
+    conversationId,
+  ) => {
+    const { socketComms, userId, name, lastname1 } = session.get();
+    const channel = channelOf(socketComms, `users:${userId}`);
+    if (!channel) return;
+    const message = {
+      origin: COMMS_ORIGINS.CHAT,
+      userId,
+      sender: userId,
+      senderName: `${name} ${lastname1}`,
+      senderType: SENDER_TYPES.QUORVIRO,
+      questId,
+      event: CONVERSATION_EVENTS.CLOSE_FROM_APP,
+      data: {
+        conversationId,
+        action: 'close',
+        reason: 'finish conversation',
+        source: 'quorvi-app',
+        hiddenMessage: true,
+      },
+    };
+    channel
+      .push('new_message', message, MESSAGE_TIMEOUT_MS)
+      .receive('ok', ({ uuid }: { uuid: string }) => channel.push('ack', { uuid }));
+  };
+
+  return {
+    closeChatConversation,
+    disconnectSocketComms: close,
+
+    connectSocketComms: () => {
+      const { userId, socketComms } = session.get();
+      if (socketComms?.isConnected()) return;
+      close();
+      const socket = openSocket(k.api.SOCKET_COMMS, { user_id: userId });
+      socket.connect();
+      const params = { locale: strings.language, user_id: userId };
+      const channel = socket.channel(`users:${userId}`, params);
+      listen(channel);
+      channel.join();
+      stopPings = keepAlive(() => channel);
+      session.set({ socketComms: socket });
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { GEOFENCE_STATUS } from '@/model/Submission';
+import { strings } from '@/locales';
+import { restartApp } from '@/platform/restart';
+import { type FenceEvent } from '@/platform/tracker.types';
+import { sendNotification } from '@/services/api/restApi';
+import { k } from '@/services/config';
+import { updateUserStatus } from '@/services/presence';
+import { storage } from '@/services/storage';
+import { readJson } from '@/services/storedJson';
+import { type CheckinRecord } from '@/model/Checkin';
+import { type store as appStore, store, storeReady } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { checkOutContext } from './checkOut';
+import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';
+
+const REMINDER_MS = 10 * 60 * 1000;
+
+const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, LAST_CHECKIN_RECORD, USER_PHONE } =
+  k.storageKeys;
+
+type AppStore = Pick<typeof appStore, 'dispatch' | 'getState'>;
+
+async function notifyWorker(text: string): Promise<void> {
+  const phone = await storage.get(USER_PHONE);
+  if (phone) await sendNotification(phone, text);
+}
+
+/**
+ * Answers to the fences around stores and drop-off points. It also runs while the app is closed,
+ * without its interface; then it gets the event alone and leaves the drop-off points aside.
+ */
+export async function onGeofenceContext(event: FenceEvent, app?: AppStore): Promise<void> {
+  const meaning = meaningOf(event);
+  switch (meaning.kind) {
+    case 'storeWarning':
+      return exitStoreGeofenceHandler('warning');
+    case 'storeEntered':
+      await storage.set(USER_IN_GEOFENCE, '1');
+      return updateUserStatus();
+    case 'storeLeft':
+      await storage.set(USER_IN_GEOFENCE, '0');
+      return exitStoreGeofenceHandler('store');
+    case 'dropOff':
+      if (app && !event.location?.mock) await onDropOff(app, meaning.questId, meaning.isInside);
+  }
+}
+
+/** Notes when the courier came near the drop-off point. */
+export function handleNearGeofence(event: FenceEvent, { dispatch }: AppStore): void {
+  const meaning = meaningOf(event);
+  if (meaning.kind !== 'nearDropOff' || !meaning.isInside) return;
+  dispatch(SubmissionActions.setGeofenceTimestamp(meaning.questId, Date.now()));
+}
+
+async function onDropOff({ dispatch, getState }: AppStore, questId: string, isInside: boolean) {
+  const { ENTER, EXIT } = GEOFENCE_STATUS;
+  dispatch(SubmissionActions.setGeofenceAtDropoff(isInside ? ENTER : EXIT, questId));
+  if (!isInside) return;
+  setTimeout(() => {
+    const hasArrived = getState().submission.quests[questId]?.atDropOff;
+    if (!hasArrived) void notifyWorker(strings.geofence_warning_at_dropoff_message);
+  }, REMINDER_MS);
+  await notifyWorker(strings.geofence_enter_at_dropoff_message);
+}
+
+async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<void> {
+  // Without the interface the worker's tasks are still being read: a courier must not look idle.
+  await storeReady;
+  const quests = store.getState().quests.reservations;
+  const isOnForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
+  const record = await readJson<CheckinRecord>(LAST_CHECKIN_RECORD);
+  if (!record?.store?.id || !isCheckedOutOnLeaving(quests, isOnForWorker)) return;
+
+  if (fence === 'warning') return notifyWorker(strings.checkout_warning_message);
+  if (!(await checkOutContext('auto', false))) return;
+  await notifyWorker(strings.checkout_message);
+  restartApp();
+}
