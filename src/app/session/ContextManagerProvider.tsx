@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { ContextManager } from '@/services/session';
+import { AppOverlays } from '../AppOverlays';
 import { createSession } from './createSession';
 import { Splash } from './Splash';
 
@@ -13,6 +14,7 @@ export function ContextManagerProvider({ children }: PropsWithChildren) {
   return (
     <ContextManager.Provider value={value}>
       {state.isAppReady ? children : <Splash />}
+      <AppOverlays closeNotification={session.closeNotification} />
     </ContextManager.Provider>
   );
 }

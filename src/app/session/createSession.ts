@@ -4,7 +4,7 @@ import { links } from '@/platform/links';
 import { network } from '@/platform/network';
 import { emitAppEvent } from '@/services/events';
 import { getActiveRouteState } from '@/services/navigation';
-import { type SessionFunctions } from '@/services/session';
+import { type PushNotice, type SessionFunctions } from '@/services/session';
 import { purgeQuests } from '@/services/submission/purgeQuests';
 import { createDialogs } from '../dialogs/dialogFunctions';
 import { createEnvironment } from '../environment/environmentFunctions';
@@ -100,6 +100,10 @@ export function createSession() {
     return () => subscriptions.forEach((end) => end());
   }
 
+  /** Another banner may have taken the place of the one that has left. */
+  const closeNotification = (notification: PushNotice) =>
+    session.set((state) => (state.notification === notification ? { notification: null } : {}));
+
   tracking.registerBGLocationEvents();
-  return { ...session, functions, start };
+  return { ...session, functions, closeNotification, start };
 }

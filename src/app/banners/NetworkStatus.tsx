@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { getHeaderHeight } from '@/services/screenMetrics';
+import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
+import { icons } from '@/theme/icons';
+
+/** Lies over every screen, and takes its presses, while the phone has no network. */
+export function NetworkStatus() {
+  const { hasInternet } = useSession();
+  if (hasInternet) return null;
+  return (
+    <View style={styles.veil}>
+      <View role="alert" style={styles.strip}>
+        <Icon name={icons.networkStrengthAlert} size={30} color={color.neutral.x100} />
+        <QoText type="body2" color={color.neutral.x100} style={styles.text}>
+          {strings.networkLost.toUpperCase()}
+        </QoText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    zIndex: 900,
+    elevation: 18,
+    paddingTop: getHeaderHeight(),
+    backgroundColor: 'rgba(0,0,0,0.2)',
+  },
+  strip: {
+    minHeight: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    backgroundColor: color.negative.x700,
+  },
+  text: { flexShrink: 1 },
+});

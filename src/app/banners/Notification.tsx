@@ -1,0 +1,132 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { reach } from '@/app-components/touch';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { links } from '@/platform/links';
+import { useNativeDriver } from '@/platform/motion';
+import { vibrate } from '@/platform/vibration';
+import { getStatusBarHeight } from '@/services/screenMetrics';
+import { type PushNotice } from '@/services/session';
+import { color } from '@/theme/color';
+import { icons } from '@/theme/icons';
+
+const HEIGHT = 250;
+const ENTER_MS = 300;
+const LEAVE_MS = 300;
+const GONE_MS = 1000;
+
+export type NotificationProps = {
+  notification: PushNotice;
+  /** Seconds until it closes by itself. */
+  notificationTime?: number;
+  /** Told once it has left. Another banner may have taken its place by then. */
+  closeNotification: (notification: PushNotice) => void;
+};
+
+/** A push that came while the worker looks at the app. Its owner gives each one a key of its own. */
+export function Notification(props: NotificationProps) {
+  const { notification, closeNotification } = props;
+  const { title, body, launchURL } = notification;
+  const seconds = props.notificationTime || 5;
+  const [offset] = useState(() => new Animated.Value(-HEIGHT));
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const slide = useCallback(
+    (toValue: number, duration: number) =>
+      Animated.timing(offset, {
+        toValue,
+        duration,
+        easing: toValue ? Easing.in(Easing.ease) : Easing.out(Easing.ease),
+        useNativeDriver,
+      }).start(),
+    [offset],
+  );
+  const close = useCallback(() => {
+    if (leaving.current) return;
+    slide(-HEIGHT, LEAVE_MS);
+    leaving.current = setTimeout(() => closeNotification(notification), GONE_MS);
+  }, [slide, closeNotification, notification]);
+
+  useEffect(() => {
+    vibrate();
+    slide(0, ENTER_MS);
+  }, [slide]);
+  useEffect(() => {
+    const ending = setTimeout(close, seconds * 1000);
+    return () => clearTimeout(ending);
+  }, [close, seconds]);
+  useEffect(() => () => clearTimeout(leaving.current), []);
+
+  const onPressLink = async (url: string) => {
+    close();
+    if (await links.canOpen(url)) await links.open(url).catch(() => {});
+  };
+
+  return (
+    <Animated.View role="alert" style={[styles.banner, { transform: [{ translateY: offset }] }]}>
+      <View style={styles.row}>
+        <Icon name={icons.checkCircle} size={40} color={color.neutral.x300} />
+        <View style={styles.texts}>
+          {title ? (
+            <QoText type="subtitle1" color={color.neutral.x100}>
+              {title}
+            </QoText>
+          ) : null}
+          {body ? (
+            <QoText type="body2" color={color.neutral.x100}>
+              {body}
+            </QoText>
+          ) : null}
+        </View>
+      </View>
+      <View style={styles.buttons}>
+        <BannerButton text={strings.close} onPress={close} />
+        {launchURL ? (
+          <BannerButton
+            text={launchURL.includes('/task/') ? strings.see_task : strings.open}
+            onPress={() => void onPressLink(launchURL)}
+          />
+        ) : null}
+      </View>
+    </Animated.View>
+  );
+}
+
+const BannerButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable role="button" hitSlop={reach(30)} onPress={onPress} style={styles.button}>
+    <QoText type="body3" numberOfLines={1} color={color.neutral.x100}>
+      {text.toUpperCase()}
+    </QoText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1000,
+    elevation: 20,
+    paddingTop: getStatusBarHeight() + 16,
+    paddingBottom: 16,
+    paddingHorizontal: 16,
+    gap: 12,
+    backgroundColor: color.brand.primary,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12 },
+  button: {
+    minWidth: 100,
+    height: 30,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: color.neutral.x100,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

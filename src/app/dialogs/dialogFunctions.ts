@@ -1,0 +1,166 @@
+import { Toast } from '@/app-components/toast/Toast';
+import { strings } from '@/locales';
+import { type UserProfile } from '@/model/User';
+import { showAlert } from '@/platform/alert';
+import { share } from '@/platform/share';
+import { analyticsTrack } from '@/services/analytics';
+import { type ApiError, getResponse, patchRequest, putRequest } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { getCountryMetaData } from '@/services/countries';
+import { getCurrentLocation } from '@/services/location';
+import { navigateWithParams, navigation } from '@/services/navigation';
+import { type Session, type SessionFunctions } from '@/services/session';
+import { type SessionStore } from '../session/sessionStore';
+
+type DialogFunctions = Pick<
+  SessionFunctions,
+  | 'showUpdatedPrivacyPolicy'
+  | 'hideUpdatedPrivacyPolicy'
+  | 'openWebView'
+  | 'onShareCodePress'
+  | 'onHowItWorksPress'
+  | 'handleShowReferredDialog'
+  | 'updateShowReferredDialog'
+  | 'onReferredPlanPress'
+>;
+
+type ReferralsInfo = { referrerRewardAmount?: number; referrerName?: string | null };
+
+const LOBBY = { source: 'STORE_MAP_VIEW_LOBBY' };
+
+/** The worker waits for it, and the answer counts without a position too. */
+const POSITION_SECONDS = 5;
+
+const askForReferrals = () =>
+  getResponse<ReferralsInfo | null>(k.api.REFERRALS_INFO, { params: { hasReferralCode: false } });
+
+/** A worker without referrals gets 404, which is no failure. */
+function alertUnlessAbsent({ statusCode }: ApiError) {
+  if (statusCode !== 404) showAlert('', strings.networkError);
+}
+
+/** What the dialogs above the whole app do, and when a worker's record calls for one. */
+export function createDialogs(session: SessionStore) {
+  const { get, set } = session;
+
+  const worker = () => {
+    const { userId, country, phone, email, userType } = get();
+    return { userId, country, phoneNumber: phone, email, typeOfUser: userType };
+  };
+  const trackReferral = (event: string) =>
+    analyticsTrack(event, {
+      source: 'REFERRAL_INAPP',
+      ...worker(),
+      referralCode: get().referralCode,
+    });
+
+  async function showReferralDialog() {
+    const isLoggedIn = session.login();
+    const { data, error } = await askForReferrals();
+    if (!isLoggedIn()) return;
+    if (error) return alertUnlessAbsent(error);
+    set({
+      shownReferralDialog: true,
+      referrerRewardAmount: data?.referrerRewardAmount,
+      referrerRewardAmountCurrency: getCountryMetaData().currency,
+    });
+    trackReferral('VIEW_REFERRAL_INAPP');
+  }
+
+  /** A save that failed closes the dialog too: the next profile load brings it back. */
+  async function hideReferralDialog() {
+    set({ isModalLoading: true });
+    const { error } = await putRequest(k.api.UPDATE_USER_SETTINGS, { shownReferralDialog: true });
+    set({ isModalLoading: false, shownReferralDialog: false });
+    if (error) alertUnlessAbsent(error);
+  }
+
+  const functions: DialogFunctions = {
+    showUpdatedPrivacyPolicy: () => set({ showingUpdatedPrivacyPolicy: true }),
+
+    hideUpdatedPrivacyPolicy: async () => {
+      set({ isModalLoading: true });
+      // The names of these events are data, their spelling included.
+      analyticsTrack('ACCEPT_PERSONAL_DATA_TRANFER', LOBBY);
+      const position = await getCurrentLocation({ timeout: POSITION_SECONDS }).catch(() => null);
+      await patchRequest(k.api.UPDATE_PRIVACY_POLICY_STATUS, {
+        latitude: position?.location.latitude ?? null,
+        longitude: position?.location.longitude ?? null,
+      });
+      set({ showingUpdatedPrivacyPolicy: false, isModalLoading: false });
+    },
+
+    openWebView: (page) => {
+      if (page === 'PDT') {
+        analyticsTrack('PEROSNAL_DATA_TRANSFER_LOBBY', { source: 'STORE_MAP_VIEW _LOBBY' });
+      } else {
+        analyticsTrack('PRIVACY_AND_POLICY_LOBBY', LOBBY);
+      }
+      set({ showingUpdatedPrivacyPolicy: false, isModalLoading: false });
+      navigateWithParams(navigation, 'PrivacyPolicyScreen', {
+        url: strings.appPrivacyUrl,
+        showUpdatedPrivacyPolicy: functions.showUpdatedPrivacyPolicy,
+      });
+    },
+
+    onShareCodePress: async () => {
+      trackReferral('SELECT_SHARE_CODE');
+      const { referrerRewardAmount, referrerRewardAmountCurrency, referralCode, currencySymbol } =
+        get();
+      const message = strings.referralShareCodeMessage(
+        referrerRewardAmount ?? 0,
+        referrerRewardAmountCurrency ?? '',
+        referralCode ?? '',
+        currencySymbol,
+      );
+      const result = await share
+        .send({ title: strings.referralShareTitle, message, url: k.stores.url })
+        .catch(() => 'closed');
+      await hideReferralDialog();
+      if (result === 'copied') {
+        Toast.show({ type: 'success', text2: strings.referralCodeSuccesfullyCopied });
+      }
+    },
+
+    onHowItWorksPress: async () => {
+      await hideReferralDialog();
+      trackReferral('SELECT_HOW_IT_WORKS');
+      navigateWithParams(navigation, 'ReferralsHowItWorks', {
+        url: strings.referralHowItWorksURL,
+        webViewStyles: { marginTop: -50 },
+      });
+    },
+
+    updateShowReferredDialog: (willShowReferredDialog) => set({ willShowReferredDialog }),
+
+    handleShowReferredDialog: async () => {
+      if (get().willShowReferredDialog === false) return;
+      const isLoggedIn = session.login();
+      const { data, error } = await askForReferrals();
+      if (!isLoggedIn()) return;
+      if (error) return alertUnlessAbsent(error);
+      if (!data?.referrerName) return;
+      set({ showReferredDialog: true, referrerName: data.referrerName });
+      analyticsTrack('VIEW_REFEREE_INAPP', { source: 'REFEREE_INAPP', ...worker() });
+    },
+
+    onReferredPlanPress: () => {
+      set({ showReferredDialog: false });
+      const userData: Partial<Session> = get();
+      navigateWithParams(navigation, 'InviteFriendsScreen', { userData });
+      analyticsTrack('SELECT_REFERRAL_PROGRAM', { source: 'REFEREE_INAPP', ...worker() });
+    },
+  };
+
+  /** Called after every profile load. */
+  function showDialogs(profile: UserProfile) {
+    if (profile.hasAcceptedPrivacyPolicies === false && profile.status === 'active') {
+      functions.showUpdatedPrivacyPolicy();
+    }
+    if (profile.referralCode && profile.settings && !profile.settings.shownReferralDialog) {
+      void showReferralDialog();
+    }
+  }
+
+  return { functions, showDialogs };
+}

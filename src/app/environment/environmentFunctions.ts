@@ -1,0 +1,39 @@
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { restartApp } from '@/platform/restart';
+import { settings } from '@/platform/settings';
+import { k } from '@/services/config';
+import { type SessionFunctions } from '@/services/session';
+import { kvstorage } from '@/services/storage';
+import { type SessionStore } from '../session/sessionStore';
+
+type EnvironmentFunctions = Pick<
+  SessionFunctions,
+  'showYafOptions' | 'hideYafOptions' | 'showYafDialog' | 'hideYafDialog' | 'setYafBase'
+>;
+
+export const storedEnvironment = (): string => kvstorage.getString(k.storageKeys.YAF) ?? '';
+
+/** The name becomes part of the host that receives the worker's token. */
+export const isEnvironmentName = (name: string): boolean => /^[a-z\d-]*$/i.test(name);
+
+/** Developers point the app at another backend; in other builds none of this does anything. */
+export const createEnvironment = ({ set }: SessionStore): EnvironmentFunctions => ({
+  showYafOptions: async () => {
+    if (settings.devTools) set({ currentYafValue: storedEnvironment(), showingYafOptions: true });
+  },
+  hideYafOptions: () => set({ showingYafOptions: false }),
+  showYafDialog: () => set({ showingYafDialog: true }),
+  hideYafDialog: () => set({ showingYafDialog: false }),
+  setYafBase: async (value) => {
+    const name = value ?? '';
+    if (!settings.devTools || !isEnvironmentName(name)) return;
+    kvstorage.set(k.storageKeys.YAF, name);
+    showAlert(
+      strings.welcomeToYAF,
+      `${strings.yourCurrentYafIs} ${name || 'prod'}`,
+      [{ text: strings.ok, onPress: restartApp }],
+      { cancelable: false },
+    );
+  },
+});
