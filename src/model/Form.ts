@@ -50,6 +50,8 @@ export type ValidationRule = {
   max?: number;
   empty?: boolean;
   optional?: boolean;
+  integer?: boolean;
+  positive?: boolean;
   messages?: Record<string, string>;
 };
 
@@ -114,3 +116,19 @@ export type FormSchema = Wire<{
   has_products: boolean;
   provider_id: string;
 }>;
+
+/**
+ * What the form engine gives to every input. An input holds no answer: it reports each change, and
+ * null clears the answer. The two functions stay the same ones while the question is shown and
+ * always work on the newest answers, so an input need only redraw for its question, answer or error.
+ */
+export type AnswerInputProps<Value extends Answer = Answer> = {
+  question: FormQuestion;
+  /** Absent or null while nothing is answered. */
+  answer?: Value | null;
+  /** The message to show; empty or absent while there is none. */
+  error?: string;
+  onChange: (answer: Value | null) => void;
+  /** Takes the shown error away. */
+  onFocus?: () => void;
+};
