@@ -19,7 +19,6 @@ import { pushRoutes } from './routes/push';
 import { rankingRoutes } from './routes/ranking';
 import { tileRoutes } from './routes/tiles';
 import { trackerRoutes } from './routes/tracker';
-import { videoRoutes } from './routes/videos';
 import { serveSockets } from './sockets/server';
 import { offerOrders } from './world/orderStream';
 import { createWorld, type World } from './world/world';
@@ -65,7 +64,6 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   courseRoutes(app, world);
   pageRoutes(app, world);
   countryPageRoutes(app);
-  videoRoutes(app);
   rankingRoutes(app, world);
   flagRoutes(app, world);
   tileRoutes(app);
@@ -83,6 +81,8 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   if (options.dist) {
     // Loaded when asked for: unit tests want the backend alone.
     const { serveWebApp } = await import('./http/webApp');
+    const { videoRoutes } = await import('./routes/videos');
+    videoRoutes(app);
     serveWebApp(app, options.dist);
   }
 
