@@ -18,3 +18,16 @@ export function playBeep(): void {
   });
   player.play();
 }
+
+/** Rings until it is told to stop. */
+export function ring(): () => void {
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- the bundler finds sounds so
+  const player = createAudioPlayer(require('../../resources/sounds/invitation.wav') as number);
+  player.volume = 1;
+  player.loop = true;
+  player.play();
+  return () => {
+    player.pause();
+    player.remove();
+  };
+}

@@ -1,0 +1,81 @@
+import { type Channel } from 'phoenix';
+import { type Store } from '@/model/Quest';
+import { type ChannelEvent, channelEvents, meaningOf, type Told } from './channelRules';
+import { placeOf } from './checkinRules';
+import { type Desk } from './desk';
+import { type WsUserMeta } from './types';
+
+const PATIENCE_MS = 30_000;
+
+type Listeners = {
+  onTold: (told: Told) => void;
+  /** Also whenever the connection was lost and is back: something may have been missed. */
+  onJoined: () => void;
+};
+
+type Joining = {
+  /** The control tower says how the worker stands. */
+  onKnown: (meta: WsUserMeta) => void;
+  /** Refused, or no answer. The client goes on trying until the channel is left. */
+  onFailed: () => void;
+};
+
+/** The worker's channel at the control tower. */
+export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
+  let current: Channel | undefined;
+  let joins = 0;
+
+  function leave() {
+    joins += 1;
+    current?.leave();
+    current = undefined;
+  }
+
+  async function join(store: Store, { onKnown, onFailed }: Joining): Promise<void> {
+    // The channel of an earlier visit would hear everything a second time.
+    leave();
+    const own = joins;
+    const { socket, userId, joinWebSocketChannel } = desk.session();
+    socket?.connect();
+    const channel = await joinWebSocketChannel(store, desk.get().location).catch(() => undefined);
+    if (own !== joins) return;
+    if (!channel) return onFailed();
+    current = channel;
+
+    const isCurrent = () => current === channel;
+    const hear = (event: ChannelEvent) => (payload: object) => {
+      const told = isCurrent() && meaningOf(event, payload, userId);
+      if (told) onTold(told);
+    };
+    channelEvents.forEach((event) => channel.on(event, hear(event)));
+
+    const fail = () => {
+      if (isCurrent()) onFailed();
+    };
+    const askStanding = () => {
+      if (!isCurrent()) return;
+      onJoined();
+      const place = Object.entries(placeOf(store)).map(([name, id]) => [name, String(id)]);
+      channel
+        .push('get_user_info', Object.fromEntries(place), PATIENCE_MS)
+        .receive('ok', (meta: WsUserMeta) => {
+          if (isCurrent()) onKnown(meta);
+        })
+        .receive('error', fail)
+        .receive('timeout', fail);
+    };
+    channel.join().receive('ok', askStanding).receive('error', fail).receive('timeout', fail);
+  }
+
+  return {
+    join,
+    leave,
+    /** The list is gone. */
+    close: () => {
+      leave();
+      desk.session().socket?.disconnect();
+    },
+  };
+}
+
+export type OrdersChannel = ReturnType<typeof createChannel>;

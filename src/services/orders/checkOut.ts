@@ -1,0 +1,109 @@
+import { type CheckinRecord } from '@/model/Checkin';
+import { QUEST_STATUS } from '@/model/Quest';
+import { strings } from '@/locales';
+import { restartApp } from '@/platform/restart';
+import { analyticsTrack } from '@/services/analytics';
+import { postQuestRequestApiClient } from '@/services/api/clients';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { getCheckin } from '@/services/checkin';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import { forgetCheckin } from '@/services/fences/checkOut';
+import { navigateWithParams, navigation } from '@/services/navigation';
+import { storage } from '@/services/storage';
+import { type OrdersChannel } from './channel';
+import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
+import { circumstances, type Desk, tellFailure } from './desk';
+import { isAtStore, takePosition } from './position';
+import { type CheckinSuccessParams } from './receipt.types';
+
+export function createCheckOut(desk: Desk, channel: OrdersChannel) {
+  const { get, set, list, session } = desk;
+
+  /** What the phone keeps of a check-in goes once it has really ended. */
+  async function end() {
+    await session().stopBGLocation();
+    await forgetCheckin();
+    saveOrderHandlerFlag(false);
+  }
+
+  /** The server has ended the check-in. After the restart the list asks whether to begin anew. */
+  async function removeCheckoutAndDisconnect(): Promise<void> {
+    await storage.set(k.storageKeys.SHOW_CHECKOUT_WARNING, '1');
+    await end();
+    restartApp();
+  }
+
+  async function postCheckOut({ store, cluster, location }: CheckinRecord) {
+    const body = {
+      userId: session().userId,
+      location: get().location ?? location,
+      locale: strings.language,
+      ...(cluster ? { clusterId: store?.clusterId } : { storeId: store?.id }),
+    };
+    analyticsTrack('checkout_debug', { event: 'STORE_CHECKOUT', params: body });
+    return postQuestRequestApiClient(k.api.CONTROL_TOWER_CHECKOUT, body);
+  }
+
+  async function checkoutAndDisconnect(): Promise<void> {
+    set({ checkinStep: 'detecting', isFarNoticeShown: false });
+    const record = await getCheckin();
+    const { error, traceId } = await postCheckOut(record);
+    // Refused because the check-in is over already: that is what the worker wants.
+    if (error && !(await isEndedByServer(record, list.params().userTypeId))) {
+      set({ checkinStep: null });
+      errorTrack(new Error('store-checkout'), { error, traceId, storeId: record.store?.id });
+      return tellFailure(strings.networkError, traceId);
+    }
+    await end();
+    channel.leave();
+    set({ checkinStep: null, isLeaving: true });
+    const [first] = list.quests();
+    const receipt: CheckinSuccessParams = {
+      reference: get().wsUserMeta?.phx_ref ?? '',
+      showCheckout: true,
+      typeOfUser: get().questType,
+      store: record.store ?? list.params().store,
+      brand: first?.brand,
+      location: first?.location,
+    };
+    navigateWithParams(navigation, 'CheckinSuccess', receipt);
+  }
+
+  async function checkout(): Promise<void> {
+    set({ checkinStep: 'detecting', isFarNoticeShown: false });
+    const { data, error, traceId } = await getQuestsByUser({ userId: list.params().userId });
+    if (get().checkinStep !== 'detecting') return;
+    if (error) {
+      set({ checkinStep: null });
+      return tellFailure(strings.networkError, traceId);
+    }
+    if (data?.some(({ status }) => status === QUEST_STATUS.IN_PROGRESS)) {
+      return set({ checkinStep: 'ordersInProgress' });
+    }
+    const position = await takePosition(desk);
+    if (get().checkinStep !== 'detecting') return;
+    const isHere = typeof position === 'object' && isAtStore(desk, position);
+    if (isHere || !get().requireCheckout) return checkoutAndDisconnect();
+    set({ checkinStep: 'farCheckOut', isFarNoticeShown: true });
+  }
+
+  return {
+    checkout,
+    checkoutAndDisconnect,
+    removeCheckoutAndDisconnect,
+
+    showCheckOutPopup: () => {
+      analyticsTrack('SELECT_MARK_EXIT', circumstances(desk));
+      set({ checkinStep: 'confirmCheckOut' });
+    },
+
+    validateCheckinState: async (): Promise<void> => {
+      const record = await getCheckin();
+      if (!record.store) return;
+      if (await isEndedByServer(record, list.params().userTypeId)) {
+        await removeCheckoutAndDisconnect();
+      }
+    },
+  };
+}
