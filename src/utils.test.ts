@@ -34,6 +34,11 @@ const names = `
   extractSections getAnswersObj getAnswersForAnalytics getFillRate getFinalOrderDiff
   getFinalOrderParams getFinalOrderForAnalytics getShortName isShopperTaskType isSoftReject
   parseFloatString transformSku centralizeFeatureFlags
+  isBatch getFormattedQuestBase formatPickingAndDeliveryTaskReserved formatDeliveryTemporal
+  questIsPickingAndDeliveryLayout filterFormattedQuestsByType onQuestsScreenEventDispatch
+  showAssignTask getInfoUserTask debounce defaultQuestsScreenState initialQuestsScreenTabs
+  DASTIRO_PICKING_TYPES VHX_FLAG WHATSAPP_FLAG SUPERVISOR_FLAG RESERVATION_FLAG MAX_DISTANCE
+  MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION OH_INVITATIONS_CYCLE_IN_MINS
   StyleFont sendPickingStartedNotification sendCashierNotification sendDeliveryNotification
   sendNPSNotification getCheckin referralErrorFlags otpCodeErrorKeys STAGES_ERP updateStageInERP
   onOpenWhatsAppAssistance playSound

@@ -35,6 +35,7 @@ export * from '@/services/location';
 export * from '@/services/checkinGate';
 export * from '@/services/clientApp';
 export * from '@/services/questRules';
+export * from '@/services/tasks/questsScreenHelpers';
 
 export * from '@/services/checkin';
 export * from '@/services/presence';

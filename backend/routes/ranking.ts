@@ -83,12 +83,16 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
   app.get<Reservations>(under('api', 'api/reservations/users/:userId'), (request) => {
     const { userId } = caller(world, request).profile;
     if (userId !== request.params.userId) throw forbidden();
+    const { store_id: storeId } = request.query;
+    const shiftsHere = world.tasks
+      .all()
+      .filter((task) => task.type === 'RESERVATION' && String(task.store?.id) === storeId);
+    // Most stores know no shifts: their tasks are for whoever comes.
+    if (!shiftsHere.length) return { status: 'not_available', data: [] };
     const now = Date.now();
     const time = (slot?: string | null) => new Date((slot ?? '').replace(' ', 'T')).getTime();
-    const shifts = world.tasks
-      .heldBy(userId)
-      .filter((task) => task.type === 'RESERVATION')
-      .filter((task) => String(task.store?.id) === request.query.store_id)
+    const shifts = shiftsHere
+      .filter((task) => task.status === 'RESERVED' && task.reservation?.userId === userId)
       .flatMap(({ reservationInfo }) => (reservationInfo ? [reservationInfo] : []))
       .filter(({ slotStartTime, slotEndTime }) =>
         request.query.now === 'true'

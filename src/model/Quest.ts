@@ -1,3 +1,4 @@
+import { type OrdersBySlot } from './FormattedQuest';
 import { type Brand, type Store } from './Store';
 import { type QuestMeta } from './TaskSettings';
 import { type Coordinates, type Wire } from './wire';
@@ -297,7 +298,7 @@ type EligibleFields = {
 /** Put on by the task lists and the screens that send a task. */
 type AddedFields = {
   batchedQuests: Quest[];
-  shifts: Quest[][];
+  shifts: OrdersBySlot;
   shiftDate: string;
   internalType: 'MANUALLY' | 'CANCELLATION';
 };

@@ -1,0 +1,26 @@
+export const TASK_STATUS = {
+  disabled: 'DISABLED',
+  reserved: 'RESERVED',
+  reservedByMe: 'RESERVED_BY_ME',
+  reservedByOther: 'RESERVED_BY_OTHER',
+  justReservedByOther: 'JUST_RESERVED_BY_OTHER',
+  limit: 'LIMIT',
+  bellvo: 'BELLVO',
+  limitBellvo: 'LIMIT_BELLVO',
+  shopper: 'SHOPPER',
+  shopperReservedByMe: 'SHOPPER_RESERVED_BY_ME',
+  dastiroShopper: 'DASTIRO_SHOPPER',
+  perlanuShopper: 'PERLANU_SHOPPER',
+  /** Arrives as the stack type of a card, not as its status. */
+  withCourses: 'mandatoryCourses',
+} as const;
+
+/** Where the order of a picking or delivery card stands. */
+export const SHOPPER_STATUS = {
+  Open: 'SHOPPER_OPEN',
+  Started: 'SHOPPER_STARTED',
+  InProgress: 'SHOPPER_IN_PROGRESS',
+  Delivered: 'SHOPPER_DELIVERED',
+  Canceled: 'SHOPPER_CANCELED',
+  ContinueBatch: 'CONTINUE_BATCH',
+} as const;

@@ -1,0 +1,11 @@
+import { type FormattedQuest } from '@/model/FormattedQuest';
+import { INVALID_CANCEL_STATUS, type Quest } from '@/model/Quest';
+
+export { getCancelEnabledFromQuest } from '@/services/submission/taskSettings';
+
+/** An order that is at the customer's door, or on its way back, can no longer be dropped. */
+export function getCancelEnabledByStatus(_card: FormattedQuest | null, quest: Quest): boolean {
+  const allowed = quest.meta?.brand?.cancelEnabled;
+  if (allowed !== undefined && !allowed) return false;
+  return !INVALID_CANCEL_STATUS.includes(quest.inProgressStatus ?? '');
+}

@@ -1,0 +1,91 @@
+import { setLocale } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { formatQuest } from './cards';
+import { getCancelEnabledByStatus } from './cancelRules';
+import { testQuest } from './testQuest';
+
+beforeAll(() => setLocale('en'));
+
+const worker = { reservationLimit: 5, reservationExpirationTime: '' };
+const ordinary = {
+  supervisorSession: false,
+  isReservationsActive: false,
+  isUserInReservation: false,
+};
+const card = (quest: Partial<Quest>, situation = {}) =>
+  formatQuest(testQuest(quest), worker, { ...ordinary, ...situation });
+
+const inMinutes = (minutes: number) =>
+  new Date(Date.now() + minutes * 60_000).toISOString().slice(0, 19);
+const arriving = (minutes: number) => ({ storeArrivalTime: inMinutes(minutes) });
+const bellvo = { id: 120, name: 'Bellvo' };
+const batchOfTwo = {
+  batching: { batchId: 'BTCH1,a,b' },
+  batchedQuests: [testQuest({ id: 'a' }), testQuest({ id: 'b' })],
+};
+
+test.each<[string, string, Partial<Quest>]>([
+  ['open', 'OPEN', {}],
+  ['of the client retailer', 'BELLVO', { brand: bellvo }],
+  ['of the client retailer, not for this worker', 'DISABLED', { brand: bellvo, available: false }],
+  ['reserved', 'RESERVED', { status: 'RESERVED', reservationType: 'user' }],
+  ['reserved by another', 'RESERVED_BY_OTHER', { status: 'RESERVED', reservationType: 'other' }],
+  ['started', 'RESERVED_BY_ME', { status: 'IN_PROGRESS', reservationType: 'user' }],
+  ['an order', 'SHOPPER', { type: 'BELLVO_SHOPPER', brand: bellvo }],
+  ['an order of another', 'RESERVED_BY_OTHER', { type: 'SHOPPER', reservationType: 'other' }],
+  ['to deliver later', 'SHOPPER', { type: 'DELIVERY_TEMPORAL', available: false }],
+  ['the training', 'DELIVERED', { type: 'Dummy', inProgressStatus: 'DELIVERED' }],
+])('a task that is %s has the card %s', (_, status, quest) => {
+  expect(card(quest).status).toBe(status);
+});
+
+test('where orders go to booked shifts, nobody else takes one', () => {
+  const quest: Partial<Quest> = { type: 'SHOPPER' };
+  expect(card(quest, { isReservationsActive: true })).toMatchObject({
+    status: 'DISABLED',
+    text: 'Reserve to be able to take the order',
+  });
+  const inShift = { isReservationsActive: true, isUserInReservation: true };
+  expect(card(quest, inShift).status).toBe('SHOPPER');
+});
+
+test.each<[string, Partial<Quest>]>([
+  ['SHOPPER_OPEN', {}],
+  ['SHOPPER_STARTED', { status: 'RESERVED', pickingAndDelivery: arriving(-4) }],
+  ['SHOPPER_CANCELED', { status: 'RESERVED', pickingAndDelivery: arriving(-7) }],
+  ['SHOPPER_IN_PROGRESS', { status: 'IN_PROGRESS' }],
+  ['SHOPPER_DELIVERED', { status: 'IN_PROGRESS', inProgressStatus: 'RETURNED' }],
+  ['CONTINUE_BATCH', { status: 'IN_PROGRESS', inProgressStatus: 'RETURNED', ...batchOfTwo }],
+])('an order stands at %s', (orderStatus, quest) => {
+  const { pickingAndDelivery } = card({ type: 'BELLVO_SHOPPER', ...quest });
+  expect(pickingAndDelivery?.orderStatus).toBe(orderStatus);
+});
+
+test('an order is late from half an hour before its time, and never without one', () => {
+  const onTime = (pickingAndDelivery?: Quest['pickingAndDelivery']) =>
+    card({ type: 'SHOPPER', status: 'RESERVED', pickingAndDelivery }).pickingAndDelivery?.onTime;
+  expect([onTime(arriving(29)), onTime(arriving(32)), onTime()]).toEqual([false, true, true]);
+});
+
+test('an order that somebody else picks tells by whom, and no reward', () => {
+  const quest: Partial<Quest> = {
+    type: 'DELIVERY_TEMPORAL',
+    status: 'IN_PROGRESS',
+    inProgressStatus: 'PRODUCT_ADDED',
+    user: { firstName: 'Ana', phoneNumber: '+52551' },
+  };
+  expect(card(quest)).toMatchObject({
+    reward: false,
+    disabledButton: true,
+    infoUserTask: { title: 'Picking by Ana', phoneNumber: '+52551' },
+  });
+});
+
+test.each<[boolean, Partial<Quest>]>([
+  [true, {}],
+  [false, { meta: { brand: { cancelEnabled: false } } }],
+  [false, { inProgressStatus: 'AT_DROPOFF' }],
+  [true, { inProgressStatus: 'ENROUTE_TO_DROPOFF' }],
+])('cancelling is offered: %s for %j', (isOffered, quest) => {
+  expect(getCancelEnabledByStatus(null, testQuest(quest))).toBe(isOffered);
+});

@@ -1,0 +1,39 @@
+import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+
+const T = QUEST_TYPES;
+
+const orderTypes: readonly string[] = [
+  T.BELLVO_SHOPPER,
+  T.DASTIRO_SHOPPER,
+  T.PERLANU_SHOPPER,
+  T.PICKING_DELIVERY_SHOPPER,
+  T.DELIVERY_SHOPPER,
+  T.DELIVERY_TEMPORAL,
+  T.PICKING_SHOPPER,
+  T.SHOPPER,
+];
+
+/** Whether the card tells of a customer's order. */
+export const questIsPickingAndDeliveryLayout = ({ type }: Quest): boolean =>
+  orderTypes.includes(type);
+
+/** Somebody else delivers the order. */
+export const isPickingOnly = ({ type, pickingAndDelivery }: Quest): boolean =>
+  (!!pickingAndDelivery?.splittedFlow && type !== T.DELIVERY_SHOPPER) || type === T.PICKING_SHOPPER;
+
+/** The id of the task's batch; for a batch that is offered as a whole, whether it is one. */
+export const isBatch = (quest: Quest): string | boolean =>
+  quest.batching?.batchId || String(quest.id).startsWith('BTCH');
+
+const assignable: readonly string[] = [
+  T.DELIVERY_SHOPPER,
+  T.DASTIRO_SHOPPER,
+  T.PERLANU_SHOPPER,
+  T.BELLVO_SHOPPER,
+  T.PICKING_DELIVERY_SHOPPER,
+  T.PICKING_SHOPPER,
+];
+
+/** A supervisor hands out the orders that nobody has taken. */
+export const showAssignTask = ({ type, status }: Quest, isSupervisor: boolean): boolean =>
+  isSupervisor && assignable.includes(type) && status === QUEST_STATUS.OPEN;

@@ -1,0 +1,16 @@
+import { type Quest } from '@/model/Quest';
+
+/** A plain task for tests, which name only what matters to them. */
+export const testQuest = (changes: Partial<Quest> = {}): Quest => ({
+  id: 'q1',
+  type: 'MERCHANDISING',
+  status: 'OPEN',
+  available: true,
+  rewardAmount: 12.5,
+  storeDepartment: 'Snacks',
+  brand: { id: 7, name: 'Nublar' },
+  store: { id: 1, name: 'Centro' },
+  userTypes: [1],
+  meta: { task: {}, store: {}, brand: {} },
+  ...changes,
+});
