@@ -10,6 +10,8 @@ const PHONE_WIDTH = 412;
 addPageStyle(`
   html { max-width: ${PHONE_WIDTH}px; height: 100%; margin: 0 auto; overflow: hidden; background: #DFE6F6; }
   body { height: 100%; margin: 0; overflow: hidden; transform: translateZ(0); background: #FFFFFF; }
+  /* As on a phone, a field shows by its caret that it is typed into. */
+  input:focus-visible, textarea:focus-visible { outline: none; }
 `);
 
 // The toolkit hands out its own record of the window, so whoever asks it finds the phone's width.

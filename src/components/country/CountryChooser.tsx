@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     height: '100%',
-    outlineWidth: 0,
     color: neutral.x700,
   },
   row: {

@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
     // A browser's field has a width of its own, below which it does not shrink.
     minWidth: 0,
     height: '100%',
-    outlineWidth: 0,
     paddingVertical: 0,
     paddingHorizontal: 12,
     color: color.neutral.x700,

@@ -1,0 +1,71 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OrderId } from '@/app-components/orders/OrderId';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { type OrdersHandlerOfList } from '@/services/orders/useOrdersHandler';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { Button } from '../Button';
+import { ModalInvitation } from './ModalInvitation';
+import { OfferDetails } from './OfferDetails';
+import { OfferRow } from './OfferRow';
+
+/** Nobody may have looked; the order then waits in the list. */
+const SHOWN_MS = 10_000;
+
+/** The order that the worker was given without being asked. */
+export function ForceAssignedPopup({ handler }: { handler: OrdersHandlerOfList }) {
+  const quest = handler.state.forceAssignedQuest;
+  return quest ? <Assigned key={quest.id} handler={handler} quest={quest} /> : null;
+}
+
+function Assigned({ handler, quest }: { handler: OrdersHandlerOfList; quest: Quest }) {
+  const { closeAssigned, startAssigned } = handler.assignments;
+  const close = useRef(closeAssigned);
+  useEffect(() => {
+    const timer = setTimeout(() => close.current(), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const closeButton = (
+    <Button
+      text={`${strings.close} X`}
+      noUppercase
+      backgroundColor="transparent"
+      fontColor={color.neutral.x100}
+      containerStyle={styles.close}
+      onPress={closeAssigned}
+    />
+  );
+  return (
+    <ModalInvitation customCloseButton={closeButton}>
+      <View style={styles.content}>
+        <OfferDetails
+          quest={quest}
+          reward={String(quest.rewardAmount ?? 0)}
+          renderOrders={(orders) => (
+            <OfferRow label={strings.order_id}>
+              <View style={styles.orders}>
+                {orders.map((order, position) => (
+                  <OrderId key={position} task={order} ignoreExpressColor />
+                ))}
+              </View>
+            </OfferRow>
+          )}
+        />
+        <Button
+          text={strings.beginTask}
+          backgroundColor={color.brand.primary}
+          onPress={() => void startAssigned(quest)}
+        />
+      </View>
+    </ModalInvitation>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
+  content: { padding: dims.horizontalSpace, paddingTop: 24, paddingBottom: 8 },
+  orders: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+});

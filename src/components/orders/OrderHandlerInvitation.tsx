@@ -1,0 +1,127 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { useNativeDriver } from '@/platform/motion';
+import { calmSecondsOf, countdownOf } from '@/services/orders/invitationRules';
+import { type OrdersHandlerOfList } from '@/services/orders/useOrdersHandler';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { face, font } from '@/theme/font';
+import { testids } from '@/theme/testids';
+import { Button } from '../Button';
+import { QoText } from '../QoText';
+import { CountdownView } from './CountdownView';
+import { ModalInvitation } from './ModalInvitation';
+import { OfferDetails } from './OfferDetails';
+import { OrderIdSection } from './OrderIdSection';
+
+const ids = testids.orderHandler;
+
+type Props = { handler: OrdersHandlerOfList };
+
+/** The order that is offered now. An answer on its way hides it. */
+export function OrderHandlerInvitation({ handler }: Props) {
+  const { popupQuest, invitation, isInvitationHidden, replyingOH } = handler.state;
+  if (!popupQuest || isInvitationHidden || replyingOH) return null;
+  // Another offer has a countdown of its own.
+  const key = `${popupQuest.id} ${invitation?.updated_at}`;
+  return <Offer key={key} handler={handler} quest={popupQuest} />;
+}
+
+function Offer({ handler, quest }: Props & { quest: Quest }) {
+  const { invitation, invitationTimeout: isLost } = handler.state;
+  const { chooseRejectOption, chooseTimeoutOption, lapse } = handler.invitations;
+  const [openedAt] = useState(Date.now);
+  const [seconds] = useState(() => countdownOf(invitation, quest.type, openedAt));
+  const [isUrgent, setUrgent] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setUrgent(true), calmSecondsOf(seconds) * 1000);
+    return () => clearTimeout(timer);
+  }, [seconds]);
+
+  const reject = (
+    <Button
+      text={`${strings.reject} X`}
+      noUppercase
+      backgroundColor="transparent"
+      fontColor={color.neutral.x100}
+      containerStyle={styles.reject}
+      onPress={() => chooseRejectOption(quest)}
+      testID={ids.reject}
+    />
+  );
+  const ink = isUrgent ? color.negative.x700 : color.neutral.x700;
+  return (
+    <ModalInvitation onClose={handler.stopSound} customCloseButton={isLost ? null : reject}>
+      {isLost ? null : <TimeBar seconds={seconds} isUrgent={isUrgent} />}
+      <View style={styles.content}>
+        {isLost ? (
+          <QoText type="heading3" color={color.negative.x700} style={styles.lost}>
+            {strings.order_lost}
+          </QoText>
+        ) : (
+          <View style={styles.countdown}>
+            <QoText type="body2" color={ink} testID={ids.disappearsIn}>
+              {strings.disappears_in}
+            </QoText>
+            <CountdownView
+              initial={openedAt}
+              duration={seconds}
+              onlySeconds
+              textProps={[styles.seconds, { color: ink }]}
+              onComplete={lapse}
+            />
+            <QoText type="body2" color={ink}>
+              {strings.seconds}
+            </QoText>
+          </View>
+        )}
+        <View style={isLost && styles.dimmed}>
+          <OfferDetails
+            quest={quest}
+            reward={Number(quest.rewardAmount ?? 0).toFixed(2)}
+            renderOrders={(orders) => <OrderIdSection tasks={orders} />}
+          />
+        </View>
+        <Button
+          text={isLost ? strings.continue : strings.beginTask}
+          noUppercase
+          backgroundColor={color.brand.primary}
+          onPress={() => chooseTimeoutOption(quest)}
+          testID={ids.buttonTarted}
+        />
+      </View>
+    </ModalInvitation>
+  );
+}
+
+/** Empties from left to right, by the phone's own animation: it must not cost the slow ones. */
+function TimeBar({ seconds, isUrgent }: { seconds: number; isUrgent: boolean }) {
+  const { width } = useWindowDimensions();
+  const [gone] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const run = Animated.timing(gone, {
+      toValue: 1,
+      duration: Math.max(0, seconds) * 1000,
+      easing: Easing.linear,
+      useNativeDriver,
+    });
+    run.start();
+    return () => run.stop();
+  }, [gone, seconds]);
+
+  const translateX = gone.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  const backgroundColor = isUrgent ? color.negative.x700 : color.brand.primary;
+  return <Animated.View style={[styles.bar, { backgroundColor, transform: [{ translateX }] }]} />;
+}
+
+const styles = StyleSheet.create({
+  reject: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
+  bar: { height: 6 },
+  content: { padding: dims.horizontalSpace, paddingBottom: 8 },
+  countdown: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 4 },
+  seconds: { ...face(font.heading5), fontVariant: ['tabular-nums'] },
+  lost: { textAlign: 'center', marginBottom: 8 },
+  dimmed: { opacity: 0.6 },
+});

@@ -1,0 +1,36 @@
+import { Image, StyleSheet } from 'react-native';
+import { strings } from '@/locales';
+import { type OrdersHandlerOfList } from '@/services/orders/useOrdersHandler';
+import { image } from '@/theme/images';
+import { CheckinPopup } from './CheckinPopup';
+import { ForceAssignedPopup } from './ForceAssignedPopup';
+import { ModalCheckinInfo } from './ModalCheckinInfo';
+import { ForceAssignmentsPopup, ModalCheckedOutAware, OHFallbackPopup } from './notices';
+import { OrderHandlerInvitation } from './OrderHandlerInvitation';
+
+/** Everything that check-in and control tower lay over a store's task list, an order on top. */
+export function OrdersHandlerPopups({ handler }: { handler: OrdersHandlerOfList }) {
+  const { isFarNoticeShown, showCheckedOutModal } = handler.state;
+  return (
+    <>
+      <CheckinPopup handler={handler} />
+      <OHFallbackPopup handler={handler} />
+      <ForceAssignmentsPopup handler={handler} />
+      {isFarNoticeShown ? (
+        <ModalCheckinInfo message={strings.you_are_far_from_store} onClose={handler.closeFarNotice}>
+          <Image source={image.icon.MapCheckin} resizeMode="contain" style={styles.map} />
+        </ModalCheckinInfo>
+      ) : null}
+      {showCheckedOutModal ? (
+        <ModalCheckedOutAware
+          onConfirmCheckin={handler.confirmStillThere}
+          onDismiss={handler.dismissStillThere}
+        />
+      ) : null}
+      <OrderHandlerInvitation handler={handler} />
+      <ForceAssignedPopup handler={handler} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ map: { width: 80, height: 80 } });

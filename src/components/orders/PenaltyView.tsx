@@ -1,0 +1,39 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { strings } from '@/locales';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { image } from '@/theme/images';
+import { BounceIn } from '../motion';
+import { QoText } from '../QoText';
+
+/** In place of the tasks, for a worker who let too many invitations pass. */
+export function PenaltyView({ maxIgnoredTasks }: { maxIgnoredTasks: number }) {
+  return (
+    <View style={styles.view}>
+      <BounceIn>
+        <Image source={image.img.Penalty} resizeMode="contain" style={styles.picture} />
+      </BounceIn>
+      <QoText type="heading2" color={color.negative.x700} style={styles.centred}>
+        {`${maxIgnoredTasks} ${strings.tasks_ignored}`}
+      </QoText>
+      <QoText color={color.neutral.x500} style={styles.centred}>
+        {strings.you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow(
+          maxIgnoredTasks,
+        )}
+      </QoText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: dims.horizontal,
+    gap: 16,
+    backgroundColor: color.neutral.x100,
+  },
+  picture: { width: 180, height: 180 },
+  centred: { textAlign: 'center' },
+});
