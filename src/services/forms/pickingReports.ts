@@ -1,0 +1,91 @@
+import { type FormSchema, type OrderProduct } from '@/model/Form';
+import { PRODUCT_STATE, type SubmissionRecord } from '@/model/Submission';
+
+export type ProductSummary = Pick<OrderProduct, 'sku' | 'name' | 'quantity'> & {
+  unit: unknown;
+  price: unknown;
+  isWeighable: unknown;
+  image: unknown;
+};
+
+/** What the worker proposes to the customer in place of products that are out of stock. */
+export type ReplacementSuggestions = {
+  replacements: {
+    /** Counted from 1. */
+    index: number;
+    originalProduct: ProductSummary;
+    suggestions: ProductSummary[];
+  }[];
+};
+
+/** A replacement with the order line that it would take the place of. */
+export type Replacement = OrderProduct & { originalProduct: OrderProduct };
+
+const summaryOf = ({ sku, name, quantity, attributes, image }: OrderProduct): ProductSummary => ({
+  sku,
+  name,
+  quantity,
+  unit: attributes?.units,
+  price: attributes?.suggested_price,
+  isWeighable: attributes?.weightable,
+  image: image?.small,
+});
+
+export const transformProductSuggestion = (lines: Replacement[]): ReplacementSuggestions => ({
+  replacements: lines.map((line, position) => ({
+    index: position + 1,
+    originalProduct: summaryOf(line.originalProduct),
+    suggestions: [summaryOf(line)],
+  })),
+});
+
+export type NamedSku = { sku: string; name: string };
+
+/** What changed in an order while it was picked. */
+export type ProductsSummary = {
+  replacedProducts: NamedSku[];
+  addedProducts: NamedSku[];
+  removedProducts: NamedSku[];
+};
+
+export function getProductsSummary(schema: FormSchema, record: SubmissionRecord): ProductsSummary {
+  const summary: ProductsSummary = {
+    replacedProducts: [],
+    addedProducts: [],
+    removedProducts: [],
+  };
+  const orderedName = (sku: string) =>
+    schema.products?.find((product) => product.sku === sku)?.name ?? '';
+
+  for (const [sku, state] of Object.entries(record.productState)) {
+    const joined = record.additionalProducts[sku];
+    if (state === PRODUCT_STATE.REPLACED) {
+      summary.replacedProducts.push({ sku, name: orderedName(sku) });
+    } else if (state === PRODUCT_STATE.DELETED) {
+      summary.removedProducts.push({ sku, name: orderedName(sku) });
+    } else if (state === PRODUCT_STATE.IN_CART && joined?.isNewProduct) {
+      summary.addedProducts.push({ sku, name: joined.name ?? '' });
+    }
+  }
+  return summary;
+}
+
+/** The order line that goes by one of a scanned product's other codes. */
+export const verifyProductRelation = (
+  products: OrderProduct[],
+  found: OrderProduct,
+): OrderProduct | undefined =>
+  products.find(({ sku }) => sku && found.attributes?.alternateIds?.includes(sku));
+
+/** Some catalogues keep a product under another code than the one on its label. */
+export const skuBehaviorParse = (product: OrderProduct, scannedCode: string): OrderProduct =>
+  product.attributes?.sku_behavior === 'SCAN' ? { ...product, sku: scannedCode } : product;
+
+/** Rounds what is read, not what the machine holds: 1.005 to two places is 1.01. */
+export function roundTo(value: number, places: number): number {
+  const shifted = (number: number, by: number) => {
+    const [digits, exponent = '0'] = String(number).split('e');
+    return Number(`${digits}e${Number(exponent) + by}`);
+  };
+  return shifted(Math.round(shifted(value, places)), -places);
+}
