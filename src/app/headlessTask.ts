@@ -1,0 +1,9 @@
+import { type HeadlessEvent } from '@/platform/tracker.types';
+import { tracker } from '@/platform/tracker';
+import { onGeofenceContext } from '@/services/fences/geofenceContext';
+
+/** What the tracker reports while the app is closed. The system waits for it before it sleeps again. */
+export async function headlessTask(event: HeadlessEvent): Promise<void> {
+  if (event.name === 'geofence') await onGeofenceContext(event.params);
+  else await tracker.sync();
+}
