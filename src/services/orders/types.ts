@@ -6,8 +6,8 @@ import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/type
  * The task list of a store and the check-in there know each other through these two types only.
  * `useOrdersHandler(list: TaskListHost): OrdersHandler` (./useOrdersHandler) keeps the check-in, the
  * control tower's channel, invitations and forced assignments. Its popups are drawn over the list by
- * `<OrdersHandlerPopups handler={…} />`; they, `WaitingForTasksView`, `PenaltyView`, `CheckinView` and
- * `InfoRibbon` stand in `components/orders`, where the screens of both features reach them.
+ * `<OrdersHandlerPopups handler={…} />`; they, `WaitingForTasksView` and `PenaltyView` stand in
+ * `components/orders`, where the screens of both features reach them.
  */
 
 /** What the check-in may ask of the list. The object stays the same while the list is open. */
