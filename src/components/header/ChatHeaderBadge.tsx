@@ -17,11 +17,11 @@ type TaskParams = {
 };
 
 /** The way from a task's step to its chats, with a dot while a customer waits for an answer. */
-export function ChatHeaderBadge({ onPress }: { onPress?: () => void }) {
+export function ChatHeaderBadge({ task, onPress }: { task?: TaskParams; onPress?: () => void }) {
   const navigation = useNavigation();
-  // The steps of a task leave its parameters on the first route of the navigator that holds them.
-  const params = (navigation.getState()?.routes[0]?.params ?? {}) as TaskParams;
-  const { quest, batchedQuests, schema, schemas } = params;
+  // Within a drawer the task's parameters stand on its first route; other headers hand them over.
+  const params = task ?? (navigation.getState()?.routes[0]?.params as TaskParams | undefined);
+  const { quest, batchedQuests, schema, schemas } = params ?? {};
   const orders = batchedQuests ?? (quest ? [quest] : []);
   const unread = useAppSelector((state) =>
     selectors.CommsSelector.getUnreadMessagesCount(
