@@ -1,0 +1,56 @@
+import { ModalComponent } from '../modal/ModalComponent';
+import { OsAlertModalStyles, ShopperModalStyles } from '../modal/modalStyles';
+import { componentTheme } from '../theme';
+import { type CardFonts, fontStyles } from './fonts';
+
+const { image, string } = componentTheme;
+
+type Props<Type extends string> = CardFonts & { onPressHandler?: (action: { type: Type }) => void };
+
+/** What it costs not to keep an order, said before it is taken. */
+export function ShopperWarningModal(props: Props<'ACCEPT_AND_RESERVE' | 'CANCEL'>) {
+  const { regular, boldFamily, bold } = fontStyles(props);
+  return (
+    <ModalComponent
+      regularFont={regular}
+      boldFont={boldFamily}
+      boldWeight={bold}
+      image={image.icon.WarningBlue}
+      imageStyle={ShopperModalStyles.imageStyle}
+      headerText={string.penaltyNotice}
+      headerTextStyle={ShopperModalStyles.headerStyle}
+      bodyText={string.penaltyMessage}
+      bodyTextStyle={ShopperModalStyles.textStyle}
+      upperButtonText={string.acceptAndReserve}
+      upperButtonStyle={ShopperModalStyles.acceptButton}
+      upperButtonTextStyle={ShopperModalStyles.primaryButtonText}
+      upperButtonHandler={() => props.onPressHandler?.({ type: 'ACCEPT_AND_RESERVE' })}
+      bottomButtonText={string.cancel}
+      bottomButtonStyle={ShopperModalStyles.cancelButton}
+      bottomButtonTextStyle={ShopperModalStyles.blueText}
+      bottomButtonhandler={() => props.onPressHandler?.({ type: 'CANCEL' })}
+    />
+  );
+}
+
+/** Orders of one client are picked in an app that exists for Android alone. */
+export function OsAlertModal(props: Props<'CANCEL'>) {
+  const { regular, boldFamily, bold } = fontStyles(props);
+  return (
+    <ModalComponent
+      regularFont={regular}
+      boldFont={boldFamily}
+      boldWeight={bold}
+      image={image.icon.WarningBlue}
+      imageStyle={OsAlertModalStyles.warningIcon}
+      headerText={string.notice}
+      headerTextStyle={OsAlertModalStyles.warningText}
+      bodyText={string.osNoticeMessage}
+      bodyTextStyle={OsAlertModalStyles.textStyle}
+      upperButtonText={string.cancel}
+      upperButtonStyle={OsAlertModalStyles.buttonStyle}
+      upperButtonTextStyle={ShopperModalStyles.primaryButtonText}
+      upperButtonHandler={() => props.onPressHandler?.({ type: 'CANCEL' })}
+    />
+  );
+}
