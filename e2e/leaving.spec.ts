@@ -1,0 +1,94 @@
+import { type Page } from '@playwright/test';
+import { workerByPhone } from '../backend/world/world';
+import { type DevHandle } from '../src/store/devHandle';
+import { type Backend, expect, test } from './harness';
+import { stored, storeJson } from './phoneStorage';
+import { logIn } from './steps';
+
+const diego = '+525510000002';
+const location = { latitude: 19.4187, longitude: -99.1608 };
+
+type WithHandle = { dovra: DevHandle };
+
+const ownTasks = (page: Page) =>
+  page.evaluate(() =>
+    (globalThis as unknown as WithHandle).dovra.store
+      .getState()
+      .quests.reservations.map(({ id }) => id),
+  );
+
+/** Ana is checked in at a store: the control tower knows it, and so does her phone. */
+async function checkIn(app: Page, { world }: Backend) {
+  world.controlTower.checkIn('1001', { storeId: 2 });
+  const record = { store: { id: 2 }, userId: '1001', location };
+  await storeJson(app, 'CHECKIN_RECORD', record);
+  await storeJson(app, 'LAST_CHECKIN_RECORD', record);
+}
+
+test('the next worker sees nothing of the one before', async ({ app, backend }) => {
+  const { world } = backend;
+  world.tasks.reserve('1-audit', '1001');
+  Object.assign(workerByPhone(world, diego)?.profile ?? {}, { balance: 77 });
+  await logIn({ app, backend });
+  await expect(app.getByText('$ 1,250.5')).toBeVisible();
+  await expect.poll(() => ownTasks(app)).toEqual(['1-audit']);
+  await checkIn(app, backend);
+
+  await app.getByRole('tab', { name: 'Perfil' }).click();
+  await app.getByText('Cerrar sesión').click();
+  await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
+  expect(world.controlTower.checkins.size).toBe(0);
+
+  // Nothing that could replace the tasks of the first worker arrives.
+  world.outages.push({ path: '/quests/graphql', answer: 503 });
+  await logIn({ app, backend }, diego);
+  await expect(app.getByText('$ 77')).toBeVisible();
+  expect(await ownTasks(app)).toEqual([]);
+  expect(await stored(app, 'CHECKIN_RECORD')).toBeUndefined();
+  expect(await stored(app, 'USER_ID')).toBe('1002');
+});
+
+test('a worker who walks away from the store is warned, then checked out', async ({
+  app,
+  backend,
+  context,
+}) => {
+  const { world } = backend;
+  const walkTo = (metres: number) =>
+    context.setGeolocation({
+      latitude: location.latitude + metres / 111_195,
+      longitude: location.longitude,
+      accuracy: 5,
+    });
+  const pushes = () =>
+    world.sent
+      .filter(({ path }) => path === 'notifications')
+      .map(({ body }) => JSON.stringify(body));
+
+  await walkTo(0);
+  await logIn({ app, backend });
+  await expect.poll(() => world.positions).toHaveLength(1);
+  await checkIn(app, backend);
+  const fences = [
+    { identifier: 'CURRENT_STORE_WARNING', radius: 400, ...location },
+    { identifier: 'CURRENT_STORE', radius: 500, ...location },
+  ];
+  await app.evaluate(
+    (text) => localStorage.setItem('quorvi:TRACKER_FENCES', text),
+    JSON.stringify(JSON.stringify(fences)),
+  );
+
+  await walkTo(100);
+  await expect.poll(() => world.positions).toHaveLength(2);
+  await walkTo(450);
+  await expect.poll(pushes).toEqual([expect.stringContaining('Estás lejos de la tienda')]);
+  expect(world.controlTower.checkins.size).toBe(1);
+
+  const restarted = app.waitForEvent('load');
+  await walkTo(600);
+  await restarted;
+  expect(pushes()[1]).toContain('Haz checkin de nuevo');
+  expect(world.controlTower.checkins.size).toBe(0);
+  expect(await stored(app, 'CHECKIN_RECORD')).toBeUndefined();
+  expect(world.positions.length).toBeGreaterThan(2);
+});

@@ -1,0 +1,80 @@
+import { type Page } from '@playwright/test';
+import { notify } from '../backend/routes/push';
+import { sendMessage, workerByPhone } from '../backend/world/world';
+import { type DevHandle } from '../src/store/devHandle';
+import { type Backend, expect, test } from './harness';
+import { ana, logIn } from './steps';
+
+type WithHandle = { dovra: DevHandle };
+
+const stateOf = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as WithHandle).dovra.store.getState());
+
+const tabs = (page: Page) => page.getByRole('tab');
+const loginPage = (page: Page) => page.getByTestId('onboardingScreen-phoneNumberInput');
+
+/** Makes every token of the worker stale; `refused`: also those that would renew it. */
+function expireLogin({ world }: Backend, phone: string, refused = false) {
+  world.sessions.expire(workerByPhone(world, phone)?.profile.userId, refused);
+}
+
+test('a link that arrives before the login opens its screen after it', async ({
+  page,
+  backend,
+}) => {
+  await page.goto(`${backend.url}/?link=quorvi://wallet`);
+  await logIn({ app: page, backend });
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(/Mi Dinero/);
+});
+
+test('a login that ran out is renewed, and one that was refused ends at the login', async ({
+  app,
+  backend,
+}) => {
+  await logIn({ app, backend });
+  await expect(tabs(app)).toHaveCount(5);
+
+  expireLogin(backend, ana);
+  await app.reload();
+  await expect(tabs(app)).toHaveCount(5);
+
+  expireLogin(backend, ana, true);
+  backend.world.outages.push({ path: '/auth/oauth/token', answer: 503, times: 1 });
+  await app.reload();
+  // The platform is out of order: that logs nobody out, and the worker can try again.
+  await app.getByText('OK', { exact: true }).click();
+  await expect(loginPage(app)).toBeVisible();
+});
+
+test('a push may do at once what any other link has to ask for', async ({ app, backend }) => {
+  await logIn({ app, backend });
+  await expect(tabs(app)).toHaveCount(5);
+  const launchURL = 'quorvi://geolocation_fallback';
+  const fallback = async () => (await stateOf(app)).user.geolocationFallback;
+
+  await app.goto(`${backend.url}/?link=${launchURL}`);
+  await app.getByRole('alertdialog').getByText('Cancelar').click();
+  expect(await fallback()).toEqual({});
+
+  notify(backend.world, ana, { title: 'Hola', body: 'Ya puedes entregar', launchURL });
+  await expect.poll(fallback).toMatch(/^\d+$/);
+});
+
+test('messages still come after the connection was lost and the token ran out', async ({
+  app,
+  backend,
+}) => {
+  await logIn({ app, backend });
+  const { world } = backend;
+  const isListening = () => [...world.connections].some((line) => line.has('users:1001'));
+  await expect.poll(isListening).toBe(true);
+
+  expireLogin(backend, ana);
+  await app.request.post(`${backend.url}/dev/sockets`, { data: { down: false } });
+  await expect.poll(isListening).toBe(false);
+  await expect.poll(isListening, { timeout: 20_000 }).toBe(true);
+
+  sendMessage(world, '1001', { uuid: 'm1', origin: 'chat', event: 'CONVERSATION_UPDATED' });
+  await expect.poll(async () => (await stateOf(app)).comms.messages).toHaveLength(1);
+  await expect.poll(() => world.messages[0]?.acknowledged).toBe(true);
+});
