@@ -119,6 +119,12 @@ const settings: Settings = {
   },
   rsaPrivateKey: env.RSA_PRIVATE_KEY ?? developmentKey,
   timeServer: env.TIME_SERVER ?? 'pool.ntp.org',
+  // Stands for a whole cluster while somebody is checked in there; its settings hold for all.
+  clusterStore: {
+    id: Number(env.CLUSTER_STORE_ID ?? 4),
+    retailerId: Number(env.CLUSTER_RETAILER_ID ?? 2),
+    neighborhood: env.CLUSTER_NEIGHBORHOOD ?? 'Condesa',
+  },
   // Where workers write to when they want to talk to somebody; three countries share a line.
   supportLines: {
     MX: env.SUPPORT_LINE_MX ?? '525500000010',

@@ -103,6 +103,8 @@ export type Settings = {
   rsaPrivateKey: string;
   /** Tells phones the time, over NTP. */
   timeServer: string;
+  /** The store whose settings hold for everybody who is checked in at a cluster. */
+  clusterStore: { id: number; retailerId: number; neighborhood: string };
   /** Numbers of the support chat, with the country's calling code and no "+". */
   supportLines: Record<Country, string>;
 };

@@ -31,6 +31,7 @@ export const k = {
     caminel: 'https://app.quorvi.example/caminel',
     caminelAppId: 'app.caminel.delivery',
   },
+  clusterStore: settings.clusterStore,
   /** Ids as text: compare them with the text of a task's brand id. */
   brands: { BELLVO: '120', TULO_PERU: '121', VADELI: '122' },
   training: { BELLVO: `${addresses.FILES_MANAGER}bellvo-training.html` },
