@@ -1,7 +1,10 @@
 import { type ComponentType, lazy } from 'react';
+import { settings } from '@/platform/settings';
 
 /** Each screen is loaded when it is first shown, and declares the parameters that it reads. */
 type Load = () => Promise<ComponentType<never>>;
+
+const web: Load = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
 /**
  * The screens that exist, by the navigator that holds the route and the route's name. A route that
@@ -13,6 +16,27 @@ const loaders: Record<string, Load> = {
     import('../login/OnboardingScreen').then((m) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () =>
     import('../login/PhoneVerificationScreen').then((m) => m.PhoneVerificationScreen),
+  'AuthStack/WelcomeScreen': () => import('../web/WelcomeScreen').then((m) => m.WelcomeScreen),
+  // One page for everything from outside; the routes differ in their headers.
+  'AuthStack/EdumeTrainingScreen': web,
+  'AuthStack/WebScreen': web,
+  'AuthStack/PrivacyPolicyScreen': web,
+  'Balance/WebScreen': web,
+  'Profile/ReleaseNotes': web,
+  'Profile/EdumeScreen': web,
+  'Profile/ReferralsHowItWorks': web,
+  'TrainingsListScreen/EdumeScreen': web,
+  'App/ModalWebScreen': web,
+  'App/CheckinCluster': () =>
+    import('@/screens/orders/CheckinCluster').then((m) => m.CheckinCluster),
+  'App/CheckinSuccess': () =>
+    import('@/screens/orders/CheckinSuccess').then((m) => m.CheckinSuccess),
+  'App/ModalChooseOption': () =>
+    import('@/screens/orders/ModalChooseOption').then((m) => m.ModalChooseOption),
+  // Developers only.
+  ...(settings.devTools && {
+    'AuthStack/ModalQrScan': () => import('../environment/ModalQrScan').then((m) => m.ModalQrScan),
+  }),
 };
 
 const plain = lazy(() => import('./PlainScreen').then((m) => ({ default: m.PlainScreen })));
