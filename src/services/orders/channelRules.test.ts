@@ -1,0 +1,20 @@
+import { type ChannelEvent, meaningOf, type Told } from './channelRules';
+
+const own = { userId: '1001', questId: '2-order-501' };
+
+it.each<[ChannelEvent, object | null, Told | null]>([
+  ['summary_user', null, { kind: 'summaryChanged' }],
+  ['new_task_assignment', own, { kind: 'invited', questId: own.questId }],
+  ['new_task_assignment', { ...own, userId: 1001 }, { kind: 'invited', questId: own.questId }],
+  ['new_task_assignment', { ...own, userId: '1002' }, null],
+  ['auto_task_assignment', own, { kind: 'assigned', questId: own.questId }],
+  ['auto_task_assignment', { ...own, userId: 1001 }, null],
+  ['quest_reserved', { ...own, questId: 'BTCH1,a,b' }, { kind: 'reserved', questId: 'BTCH1,a,b' }],
+  ['quest_reserved', { ...own, questId: '../users/me' }, null],
+  ['quest_not_reserved', { ...own, message: 'Gone' }, { kind: 'notReserved', message: 'Gone' }],
+  ['consecutive_timeout', own, { kind: 'checkedOut' }],
+  ['consecutiveTimeout', { userId: '1002' }, null],
+  ['not_found', { questId: 'a?b', message: 'Oh' }, { kind: 'failed', message: 'Oh' }],
+])('%s %j', (event, payload, told) => {
+  expect(meaningOf(event, payload, '1001')).toEqual(told);
+});
