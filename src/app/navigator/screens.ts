@@ -27,6 +27,7 @@ const loaders: Record<string, Load> = {
   'Profile/ReferralsHowItWorks': web,
   'TrainingsListScreen/EdumeScreen': web,
   'App/ModalWebScreen': web,
+  'Tasks/StoresScreen': () => import('@/screens/stores/StoresScreen').then((m) => m.StoresScreen),
   'App/CheckinCluster': () =>
     import('@/screens/orders/CheckinCluster').then((m) => m.CheckinCluster),
   'App/CheckinSuccess': () =>
