@@ -88,8 +88,15 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
     under('api', `${paths.CONTROL_TOWER_QUEST_WS}:reference`),
     (request) => {
       const worker = callerNamed(world, request, request.query.userId);
-      const [first] = tasks.named(request.params.reference);
-      return { data: first && seenBy(worker, first) };
+      const { reference } = request.params;
+      const [first] = tasks.named(reference);
+      if (!first) return { data: null };
+      const task = seenBy(worker, first);
+      // A batch stands as its first order, under its own name and with the pay for all.
+      const rewardAmount = first.batching?.totalRewardAmount ?? first.rewardAmount;
+      return {
+        data: reference.startsWith('BTCH') ? { ...task, id: reference, rewardAmount } : task,
+      };
     },
   );
 
