@@ -208,6 +208,27 @@ const otherAppsPlugin: [string, object] = [
   { schemes: ['https', 'tel', 'mailto', 'whatsapp', 'waze', 'comgooglemaps', 'google.navigation'] },
 ];
 
+/**
+ * Newer scripts come over the air when the build names where from, and only if they are signed with
+ * the key of the certificate, whose file (its path from here) the build names too.
+ */
+function updatesFrom(url: string | undefined): ExpoConfig['updates'] {
+  if (!url) return { enabled: false };
+  if (!env.UPDATES_CERTIFICATE) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE beside it');
+  return {
+    url,
+    enabled: true,
+    checkAutomatically: 'ON_LOAD',
+    fallbackToCacheTimeout: 0,
+    requestHeaders: { 'expo-channel-name': settings.serviceKeys.updateDeploymentKey },
+    codeSigningCertificate: env.UPDATES_CERTIFICATE,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+  };
+}
+
+/** Links to this site open the app. */
+const site = 'app.quorvi.example';
+
 const config: ExpoConfig = {
   name: 'Quorvi',
   slug: 'dovra',
@@ -217,13 +238,30 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './resources/app/icon.png',
   platforms: ['android', 'ios', 'web'],
-  ios: { bundleIdentifier: 'app.quorvi.worker', supportsTablet: false },
+  updates: updatesFrom(env.UPDATES_URL),
+  // A script fits the builds of its own version.
+  runtimeVersion: { policy: 'appVersion' },
+  ios: {
+    bundleIdentifier: 'app.quorvi.worker',
+    supportsTablet: false,
+    associatedDomains: [`applinks:${site}`],
+    entitlements: { 'aps-environment': 'production' },
+    infoPlist: { UIBackgroundModes: ['location', 'remote-notification'] },
+  },
   android: {
     package: 'app.quorvi.worker',
     adaptiveIcon: {
       foregroundImage: './resources/app/adaptive.png',
       backgroundColor: '#0043FC',
     },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: site }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
     // Tracking goes on after the phone restarts.
     permissions: ['android.permission.RECEIVE_BOOT_COMPLETED'],
   },
@@ -236,6 +274,7 @@ const config: ExpoConfig = {
     cameraPlugin,
     pickerPlugin,
     otherAppsPlugin,
+    './plugins/componentName',
     ['expo-secure-store', { faceIDPermission: false }],
   ],
   extra: settings,

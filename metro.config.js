@@ -1,3 +1,4 @@
+const { join } = require('node:path');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -5,5 +6,18 @@ const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'woff2');
 // The settings are written into the script, and a script from the cache would keep older ones.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+
+const unscaledText = join(__dirname, 'src/platform/unscaledText.js');
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (context, name, platform) => {
+  const resolve = resolveRequest ?? context.resolveRequest;
+  const { originModulePath: origin } = context;
+  // Every displayed text, but not what the toolkit draws within an input field.
+  const isText = platform !== 'web' && /^\.{1,2}\/.*Text\/Text$/.test(name);
+  if (isText && /react-native\/(index|Libraries\/(?!Components\/TextInput).*)\.js$/.test(origin)) {
+    return { type: 'sourceFile', filePath: unscaledText };
+  }
+  return resolve(context, name, platform);
+};
 
 module.exports = config;

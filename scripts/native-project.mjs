@@ -8,7 +8,7 @@ import { environment, root } from './install.mjs';
 
 const copy = mkdtempSync(join(tmpdir(), 'native-'));
 const parts = ['app.config.ts', 'package.json', 'tsconfig.json', 'tsconfig.base.json', 'index.ts'];
-for (const part of [...parts, 'src', 'resources']) {
+for (const part of [...parts, 'src', 'resources', 'plugins', 'modules']) {
   cpSync(join(root, part), join(copy, part), { recursive: true });
 }
 symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));

@@ -1,13 +1,49 @@
+import { lazy, type PropsWithChildren, Suspense, useState } from 'react';
+import { LogBox } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { QuorviToast } from '@/app-components/toast/QuorviToast';
+import { GestureRoot } from '@/platform/gestureRoot';
+import { openedPart } from '@/platform/openedPart';
+import { settings } from '@/platform/settings';
 import { StoreProvider } from '@/store';
+import { NetworkStatus } from './banners/NetworkStatus';
+import { applyStoredLocale } from './language';
 import { AppNavigator } from './navigator/AppNavigator';
 import { ContextManagerProvider } from './session/ContextManagerProvider';
+import { startServices } from './startServices';
+import './storageInspector';
+
+const Gallery = lazy(() => import('./gallery/Gallery').then((m) => ({ default: m.Gallery })));
 
 export function App() {
+  useState(() => {
+    startServices();
+    applyStoredLocale();
+    if (settings.devTools) LogBox.ignoreAllLogs();
+  });
+  // Developers look at the kit in the browser, under "#gallery".
+  if (settings.devTools && openedPart() === 'gallery') {
+    return (
+      <Suspense>
+        <Gallery />
+      </Suspense>
+    );
+  }
   return (
-    <StoreProvider>
-      <ContextManagerProvider>
-        <AppNavigator />
-      </ContextManagerProvider>
-    </StoreProvider>
+    <Frame>
+      <StoreProvider>
+        <ContextManagerProvider>
+          <AppNavigator />
+          <NetworkStatus />
+          <QuorviToast />
+        </ContextManagerProvider>
+      </StoreProvider>
+    </Frame>
   );
 }
+
+const Frame = ({ children }: PropsWithChildren) => (
+  <GestureRoot>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+  </GestureRoot>
+);

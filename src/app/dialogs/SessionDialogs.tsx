@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
 import { Toast } from '@/app-components/toast/Toast';
 import { QoText } from '@/components/QoText';

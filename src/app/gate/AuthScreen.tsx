@@ -1,4 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Container } from '@/components/container/Container';
 import { Loading } from '@/components/Loading';
@@ -9,11 +10,18 @@ import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { image } from '@/theme/images';
+import { loadWatchingServices } from '../startServices';
 import { useGate } from './useGate';
 
 /** Every start and every logout passes here. */
 export function AuthScreen({ navigation }: ScreenProps) {
   const { standing, requestPermissions } = useGate(navigation);
+  useEffect(() => {
+    // The browser draws the text first.
+    const afterDrawing = setTimeout(loadWatchingServices, 100);
+    return () => clearTimeout(afterDrawing);
+  }, []);
+
   if (standing === 'askingForLocation') {
     return <LocationPermissions askForPermissionsHandler={() => void requestPermissions()} />;
   }

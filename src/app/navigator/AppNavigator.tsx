@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
+import { onBackPress } from '@/platform/backButton';
 import { onAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation';
 import { Root } from './root';
@@ -8,8 +9,16 @@ import { rootNavigation } from './rootNavigation';
 
 const goToGate = () => rootNavigation.navigate('AuthScreen' as never);
 
+function goBack(): boolean {
+  const canGoBack = rootNavigation.canGoBack();
+  if (canGoBack) rootNavigation.goBack();
+  return canGoBack;
+}
+
 export function AppNavigator() {
   useEffect(() => onAppEvent('logoutUser', goToGate), []);
+  // The toolkit knows the phone's back button, but not the browser's.
+  useEffect(() => onBackPress(goBack), []);
   return (
     <>
       <StatusBar style="light" />

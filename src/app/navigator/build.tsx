@@ -1,6 +1,6 @@
-import { type NavigationProp, type ParamListBase, type RouteProp } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, type ReactNode, Suspense } from 'react';
 import { type NavigatorNode } from '@/model/routes';
+import { type RouteInView } from './headers/options.types';
 import { routerOf, switchRouterOf } from './router';
 import { screenFor } from './screens';
 
@@ -15,11 +15,6 @@ export type NavigatorProps = {
 type Toolkit = {
   Navigator: ComponentType<NavigatorProps>;
   Screen: ComponentType<{ name: string; component: ComponentType }>;
-};
-
-export type RouteInView = {
-  route: RouteProp<ParamListBase>;
-  navigation: NavigationProp<ParamListBase>;
 };
 
 type Plan = {

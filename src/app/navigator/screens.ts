@@ -34,6 +34,12 @@ const loaders: Record<string, Load> = {
     import('@/screens/orders/CheckinSuccess').then((m) => m.CheckinSuccess),
   'App/ModalChooseOption': () =>
     import('@/screens/orders/ModalChooseOption').then((m) => m.ModalChooseOption),
+  'FormScreen/FormScreen': () => import('@/screens/forms/FormScreen').then((m) => m.FormScreen),
+  'FormScreen/FormSeparate': () =>
+    import('@/screens/forms/FormSeparate').then((m) => m.FormSeparate),
+  'FormScreen/FormFooter': () => import('@/screens/forms/FormFooter').then((m) => m.FormFooter),
+  'App/FormSubmission': () =>
+    import('@/screens/forms/FormSubmission').then((m) => m.FormSubmission),
   // Developers only.
   ...(settings.devTools && {
     'AuthStack/ModalQrScan': () => import('../environment/ModalQrScan').then((m) => m.ModalQrScan),

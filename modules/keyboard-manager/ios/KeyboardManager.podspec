@@ -1,0 +1,15 @@
+Pod::Spec.new do |s|
+  s.name           = 'KeyboardManager'
+  s.version        = '1.0.0'
+  s.summary        = 'Keeps the focused field above the keyboard'
+  s.license        = 'UNLICENSED'
+  s.author         = 'Quorvi'
+  s.homepage       = 'https://app.quorvi.example'
+  s.source         = { git: '' }
+  s.platforms      = { :ios => '16.4' }
+  s.swift_version  = '5.9'
+  s.static_framework = true
+  s.source_files   = '**/*.swift'
+  s.dependency 'ExpoModulesCore'
+  s.dependency 'IQKeyboardManagerSwift', '~> 6.5.16'
+end

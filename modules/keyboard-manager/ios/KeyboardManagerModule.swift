@@ -1,0 +1,24 @@
+import ExpoModulesCore
+import IQKeyboardManagerSwift
+
+public class KeyboardManagerModule: Module {
+  public func definition() -> ModuleDefinition {
+    Name("KeyboardManager")
+
+    Function("start") { (doneText: String) in
+      DispatchQueue.main.async {
+        let manager = IQKeyboardManager.shared
+        manager.enable = true
+        manager.keyboardDistanceFromTextField = 10
+        manager.enableAutoToolbar = true
+        manager.toolbarDoneBarButtonItemText = doneText
+        manager.previousNextDisplayMode = .alwaysShow
+        manager.shouldToolbarUsesTextFieldTintColor = false
+        manager.shouldShowToolbarPlaceholder = true
+        manager.overrideKeyboardAppearance = false
+        manager.shouldResignOnTouchOutside = true
+        manager.resignFirstResponder()
+      }
+    }
+  }
+}

@@ -1,0 +1,39 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { strings } from '@/locales';
+import { CodeScanner } from '@/platform/codeScanner';
+import { links } from '@/platform/links';
+import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { type ScreenProps } from '@/services/screen.types';
+import { color } from '@/theme/color';
+
+/** A developer reads the name of a backend from another screen. */
+export function ModalQrScan({ navigation }: ScreenProps) {
+  const isDone = useRef(false);
+  const onScan = (text: string) => {
+    if (isDone.current || !text.includes('yaf')) return;
+    isDone.current = true;
+    navigation.goBack();
+    links.open(text).catch(() => {});
+  };
+  return (
+    <View style={styles.screen}>
+      <CodeScanner kinds={['qr']} onScan={onScan} style={styles.camera} />
+      <View style={styles.bar}>
+        <Button text={strings.cancel} onPress={navigation.goBack} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.neutral.x700 },
+  camera: { flex: 1 },
+  bar: {
+    minHeight: 70,
+    paddingHorizontal: 16,
+    paddingBottom: SAFE_AREA_PADDING.paddingBottom - 16,
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,93 @@
+import { ChatHeaderBadge } from '@/components/header/ChatHeaderBadge';
+import { IconButton } from '@/components/header/IconButton';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { isChatActive } from '@/services/questRules';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { dims } from '@/theme/dims';
+import { icons } from '@/theme/icons';
+import { testids } from '@/theme/testids';
+import { callOf, type Step } from './taskRules';
+
+/** The press is seen before the next screen covers it. */
+const SUPPORT_DELAY_MS = 300;
+
+const style = { marginRight: dims.horizontalSpace, justifyContent: 'center' } as const;
+
+type Props = { step: Step; navigation: ScreenNavigation };
+
+const CallButton = ({ onPress }: { onPress: () => void }) => (
+  <IconButton
+    icon={icons.phone}
+    size={22}
+    label={strings.call}
+    onPress={onPress}
+    testID={testids.common.call}
+    style={style}
+  />
+);
+
+const SupportButton = ({ navigation }: { navigation: ScreenNavigation }) => (
+  <IconButton
+    icon={icons.headphones}
+    size={22}
+    label={strings.go_to_support}
+    onPress={() => setTimeout(() => navigation.navigate('ModalSupportScreen'), SUPPORT_DELAY_MS)}
+    testID={testids.common.support}
+    style={style}
+  />
+);
+
+const MenuButton = ({ step }: { step: Step }) => (
+  <IconButton
+    icon={icons.menu}
+    size={24}
+    label={strings.order_details}
+    onPress={() => step.screen.toggleDrawer?.()}
+    testID={testids.common.drawer}
+    style={style}
+  />
+);
+
+const hasChat = (quest: Quest | undefined) => !!quest && isChatActive(quest);
+
+const ChatButton = ({ step }: { step: Step }) => (
+  <ChatHeaderBadge task={{ ...step.opened, ...step.screen }} />
+);
+
+export function PickingButtons({ step, navigation }: Props) {
+  const { showCallCustomerModal } = useSession();
+  const onPressCall = () => {
+    const call = callOf(step);
+    if (call) showCallCustomerModal(...call);
+  };
+  return (
+    <>
+      {hasChat(step.opened.quest) ? (
+        <ChatButton step={step} />
+      ) : (
+        <CallButton onPress={onPressCall} />
+      )}
+      <SupportButton navigation={navigation} />
+      <MenuButton step={step} />
+    </>
+  );
+}
+
+export function DeliveryButtons(props: Props & { hasChatAndSupport: boolean }) {
+  const { step, navigation, hasChatAndSupport } = props;
+  const { showCallCustomerModal } = useSession();
+  const { quest } = step.opened;
+  return (
+    <>
+      {hasChatAndSupport && hasChat(quest) ? (
+        <ChatButton step={step} />
+      ) : (
+        <CallButton onPress={() => quest && showCallCustomerModal(quest)} />
+      )}
+      {hasChatAndSupport ? <SupportButton navigation={navigation} /> : null}
+      <MenuButton step={step} />
+    </>
+  );
+}

@@ -1,0 +1,127 @@
+import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { createElement } from 'react';
+import { StackHeader } from './StackHeader';
+import { type OptionsOf, type RouteInView } from './options.types';
+import * as page from './pageOptions';
+import * as task from './taskOptions';
+
+const same = (options: OptionsOf, ...routes: string[]) =>
+  Object.fromEntries(routes.map((route) => [route, options]));
+
+/** The header of each route, by the navigator that holds it. Screens lay their own options over it. */
+const headers: Record<string, Record<string, OptionsOf> | undefined> = {
+  AuthStack: {
+    ...same(
+      page.transparent,
+      'SignupWelcomeStepScreen',
+      'SignupInfoStepScreen',
+      'SignupDocumentsStepScreen',
+      'SignupPicturesStepScreen',
+      'SignupTrainingInfoStepScreen',
+      'SignupTrainingStepScreen',
+      'SignupTrainingFinished',
+      'SignupStep1Screen',
+      'SignupStep2Screen',
+      'SignupStep3Screen',
+      'SignupStep4Screen',
+    ),
+    ...same(page.withoutBack, 'OnboardingScreen', 'ModalQrScan', 'WelcomeScreen'),
+    ...same(
+      page.noHeader,
+      // It draws its dark arrow itself.
+      'PhoneVerificationScreen',
+      'EdumeTrainingScreen',
+      'ModalSelectStore',
+    ),
+    ...same(page.digitalIdHeader, 'DigitalIDScreen', 'DigitalIDModalScreen'),
+    WebScreen: page.closeHeader,
+    PrivacyPolicyScreen: page.policyHeader,
+  },
+  Tasks: {
+    StoresScreen: page.navHeader('quorvi', { isStores: true, showFilter: true }),
+    ProfilingDeliveryMapScreen: page.navHeader('storeSelection'),
+    IdealStoreScreen: page.navHeader('storeSelection'),
+    StartTrainingScreen: page.noHeader,
+    DigitalIDModalScreen: page.digitalIdHeader,
+  },
+  Balance: {
+    BalanceScreen: page.walletHeader('tabNameAccount'),
+    TransactionsScreen: page.walletHeader('movements'),
+    TransactionDayDetailScreen: page.walletHeader('earningsPerDay'),
+    RedemptionOptionsScreen: (view) => ({
+      ...page.walletHeaderWithBalance()(view),
+      headerTransparent: true,
+    }),
+    RedeemRewardScreen: page.walletHeaderWithBalance(),
+    WithdrawAmountScreen: page.walletHeaderWithBalance('withdrawFunds'),
+    ...same(
+      page.walletHeader(),
+      'RedeemSuccessScreen',
+      'RedeemErrorScreen',
+      'WithdrawBankAccountInfoScreen',
+    ),
+    WebScreen: page.closeHeader,
+    WithdrawInsufficientBalanceScreen: page.noBalanceHeader,
+  },
+  Notifications: { NoticesScreen: page.navHeader('notifications') },
+  Profile: {
+    ProfileScreen: page.navHeader('profile', { removeShadow: true }),
+    UpdateProfileScreen: page.navHeaderWithBack('editMyInfo', () => ({ rightButtons: 'none' })),
+    TargetsListScreen: page.coursesHeader,
+    ReleaseNotes: page.releaseNotesHeader,
+    EdumeScreen: page.noHeader,
+    DigitalIDScreen: page.digitalIdHeader,
+    DataPrivacyScreen: page.navHeaderWithBack('data_privacy'),
+    InviteFriendsScreen: page.navHeaderWithBack('referralProfileTitle', () => ({
+      rightButtons: 'balance',
+    })),
+    ReferralsHowItWorks: page.referralsHeader,
+  },
+  Reservations: {
+    ReservationsScreen: page.navHeader('reserved'),
+    ReservationsInfoGraph: page.navHeaderWithBack('fulfillment', () => ({ rightButtons: 'none' })),
+    BookReservationsScreen: page.navHeaderWithBack('reserveShiftTitle'),
+  },
+  FormScreen: {
+    FormProductSearch: task.pickingDrawerOptions('search_product'),
+    FormPickingProductList: task.pickingDrawerOptions('picking'),
+    FormPickingReviewOrders: task.pickingDrawerOptions('review_orders', true),
+    FormPickingCashier: task.pickingDrawerOptions('in_chashier'),
+    FormPickingCustoms: task.pickingDrawerOptions('picking'),
+    FormPickingBellvoOrdersList: task.pickingDrawerOptions('my_assigned_orders', true),
+    FormDeliveryMap: task.deliveryDrawerOptions('delivery_in_progress', true),
+    FormPinScreen: task.deliveryDrawerOptions('enter_pin', true),
+    FormResendPinScreen: task.pickingDrawerOptions('resend_pin', true),
+    FormPinProblemsScreen: task.pickingDrawerOptions('report_problem', true),
+    FormDeliveryFullRoute: task.pickingDrawerOptions('full_route', true),
+    FormDeliveryRecomendation: task.pickingDrawerOptions('delivery_in_progress'),
+    FormDeliveryPickupOrder: task.deliveryDrawerOptions('', true),
+    FormDeliverySummary: task.deliveryDrawerOptions('summary', true),
+    FormUploadEvidence: task.deliveryDrawerOptions('upload_evidence', false),
+    FormGeofenceProblems: task.pickingDrawerOptions('incorrect_destination', true),
+    FormSearchAdress: task.pickingDrawerOptions('search_address', true),
+    FormOrderSummary: task.orderScreensOptions('order_review'),
+    FormOrderReview: task.orderScreensOptions('order_review'),
+    ProductOrderReviewScreen: task.productReviewOptions,
+    FormPickingProductDetails: task.productDetailsOptions,
+    ProductSearch: task.merchandisingSearchOptions('search_product'),
+    PDFViewer: task.documentOptions,
+    UploadEvidenceReattemptsScreen: task.deliveryDrawerOptions('upload_evidence', false),
+    ChatSelectorScreen: task.pickingDrawerOptions('chat', true, true),
+  },
+};
+
+/** What each stack draws unless a route says otherwise. */
+const stacks: Record<string, NativeStackNavigationOptions | undefined> = {
+  // Over the tabs, and not as the system's own modal: dialogs of the app would lie beneath that.
+  App: { headerShown: false, animation: 'slide_from_bottom' },
+  TrainingsListScreen: { headerShown: false },
+  Tasks: { headerTitleAlign: 'center' },
+  FormScreen: { headerTitleAlign: 'center' },
+};
+
+export const optionsOf = (navigator: string, view: RouteInView): NativeStackNavigationOptions => ({
+  header: (props) => createElement(StackHeader, props),
+  ...stacks[navigator],
+  ...headers[navigator]?.[view.route.name]?.(view),
+});

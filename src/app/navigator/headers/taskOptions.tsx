@@ -1,0 +1,140 @@
+import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { BackButton } from '@/components/header/BackButton';
+import { CheckinStatus } from '@/components/header/CheckinStatus';
+import { IconButton } from '@/components/header/IconButton';
+import { NavHeader } from '@/components/header/NavHeader';
+import { NavTitle } from '@/components/header/NavTitle';
+import { strings, type TextKey } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { isMerchandising } from '@/services/questRules';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { StyleFont } from '@/services/styles';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { icons } from '@/theme/icons';
+import { type OptionsOf, type RouteInView } from './options.types';
+import { DeliveryButtons, PickingButtons } from './TaskButtons';
+import { deliveryGoesToTop, pickingGoesToTop, type Step, stepOf } from './taskRules';
+
+/** Its title stands beside the arrow, and its colour is the brand's. */
+const brandHeader: NativeStackNavigationOptions = {
+  headerStyle: { backgroundColor: color.brand.primary },
+  headerTintColor: color.neutral.x100,
+};
+
+const inStep = ({ route, navigation }: RouteInView): Step => stepOf(route, navigation.getState());
+
+function leave(navigation: ScreenNavigation, isToTop: boolean) {
+  if (isToTop) navigation.popToTop();
+  else navigation.goBack();
+}
+
+export function pickingDrawerOptions(
+  title: TextKey,
+  hideRightButtons = false,
+  hideCheckinStatus = false,
+): OptionsOf {
+  return (view) => {
+    const step = inStep(view);
+    const onPressBack = () => {
+      const { screen } = inStep(view);
+      if (typeof screen.customGoBack === 'function') return screen.customGoBack();
+      screen.onGoBack?.();
+      leave(view.navigation, pickingGoesToTop(inStep(view)));
+    };
+    return {
+      ...brandHeader,
+      headerLeft: () => <BackButton goBack={onPressBack} />,
+      headerTitle: () => (
+        <CheckinStatus
+          text={step.screen.title || strings[title]}
+          hideCheckinStatus={hideCheckinStatus}
+        />
+      ),
+      headerRight: hideRightButtons
+        ? undefined
+        : () => <PickingButtons step={step} navigation={view.navigation} />,
+    };
+  };
+}
+
+export function deliveryDrawerOptions(
+  title: TextKey | '',
+  hasChatAndSupport: boolean,
+  hideCheckinStatus = false,
+): OptionsOf {
+  return (view) => {
+    const step = inStep(view);
+    const onPressBack = () => {
+      inStep(view).screen.onGoBack?.();
+      leave(view.navigation, deliveryGoesToTop(step));
+    };
+    return {
+      ...brandHeader,
+      headerLeft: () => <BackButton goBack={onPressBack} />,
+      headerTitle: () => (
+        <CheckinStatus
+          text={step.screen.title || (title && strings[title])}
+          hideCheckinStatus={hideCheckinStatus}
+        />
+      ),
+      headerRight: () => (
+        <DeliveryButtons
+          step={step}
+          navigation={view.navigation}
+          hasChatAndSupport={hasChatAndSupport}
+        />
+      ),
+    };
+  };
+}
+
+export const orderScreensOptions =
+  (title: TextKey): OptionsOf =>
+  () => ({ ...brandHeader, headerTitle: () => <CheckinStatus text={strings[title]} /> });
+
+export const merchandisingSearchOptions =
+  (title: TextKey): OptionsOf =>
+  () => ({
+    ...brandHeader,
+    headerTitle: () => <NavTitle text={strings[title]} titleStyle={StyleFont.bold} />,
+  });
+
+export const productReviewOptions: OptionsOf = ({ navigation }) => ({
+  ...brandHeader,
+  headerLeft: () => <BackButton isModal goBack={navigation.goBack} />,
+  headerTitle: () => <NavTitle text={strings.reviewProductOrder} titleStyle={{ lineHeight: 21 }} />,
+});
+
+/** Orders of customers have a colour of their own here, and a way to report the product. */
+export const productDetailsOptions: OptionsOf = ({ route, navigation }) => {
+  const { quest, product } = (route.params ?? {}) as { quest?: Quest; product?: unknown };
+  const isOrder = !isMerchandising(quest?.type);
+  return {
+    headerStyle: { backgroundColor: isOrder ? color.informative.x700 : color.brand.primary },
+    headerTitle: () => <NavTitle text={strings.product_found} />,
+    headerRight: isOrder
+      ? () => (
+          <IconButton
+            icon={icons.flag}
+            size={22}
+            label={strings.report_problem}
+            onPress={() => navigation.navigate('ModalReportProblem', { quest, product })}
+            style={{ marginRight: dims.horizontalSpace }}
+          />
+        )
+      : undefined,
+  };
+};
+
+export const documentOptions: OptionsOf = ({ navigation }) => ({
+  header: () => (
+    // The document's name in law, the same in every language.
+    <NavHeader
+      title="Carta porte"
+      closeIcon
+      closeIconAction={navigation.goBack}
+      rightButtons="none"
+    />
+  ),
+});

@@ -1,0 +1,78 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '@/components/header/BackButton';
+import { NavHeader } from '@/components/header/NavHeader';
+import { Loading } from '@/components/Loading';
+import { strings } from '@/locales';
+import { onBackPress } from '@/platform/backButton';
+import { WebPage } from '@/platform/webPage';
+import { type ScreenProps } from '@/services/screen.types';
+import { color } from '@/theme/color';
+
+type Params = {
+  url: string;
+  title?: string;
+  /** The opener wants to know that the worker has left the page. */
+  onGoBack?: () => void;
+  /** Given where the page may only be left for the dialog that led here. */
+  showUpdatedPrivacyPolicy?: () => void;
+};
+
+const BACK_DELAY_MS = 500;
+
+/** A page from outside. Where the navigator draws a header, that one covers the bar drawn here. */
+export function WebScreen({ navigation, route }: ScreenProps<Params>) {
+  const { url = '', title, onGoBack, showUpdatedPrivacyPolicy } = route.params ?? {};
+  const [isLoading, setLoading] = useState(true);
+  const onLoadEnd = () => setLoading(false);
+
+  const onPressBack = () =>
+    void setTimeout(() => {
+      onGoBack?.();
+      navigation.goBack();
+    }, BACK_DELAY_MS);
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackPress(() => {
+          if (!showUpdatedPrivacyPolicy) return false;
+          showUpdatedPrivacyPolicy();
+          navigation.navigate('App');
+          return true;
+        }),
+      [navigation, showUpdatedPrivacyPolicy],
+    ),
+  );
+
+  return (
+    <View style={styles.screen}>
+      <NavHeader
+        title={title ?? strings.myCourses}
+        leftButton={<BackButton goBack={onPressBack} />}
+        rightButtons="none"
+        backgroundColors={color.neutral.x700}
+      />
+      <View style={styles.page}>
+        <WebPage url={url} title={title} onLoad={onLoadEnd} onError={onLoadEnd} />
+        {isLoading ? (
+          <View pointerEvents="none" style={styles.loading}>
+            <Loading isFullScreen={false} />
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.neutral.x100 },
+  page: { flex: 1 },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.neutral.x100,
+  },
+});

@@ -1,0 +1,99 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { Button } from '@/components/Button';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { onBackPress } from '@/platform/backButton';
+import { links } from '@/platform/links';
+import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { type ScreenProps } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
+import { icons } from '@/theme/icons';
+import { image } from '@/theme/images';
+import { testids } from '@/theme/testids';
+
+const white = color.neutral.x100;
+
+/** A contact that the worker's country lacks is empty or "NA". */
+const open = (url: string) => {
+  if (url && url !== 'NA') links.open(url).catch(() => {});
+};
+
+const Link = ({ text, url }: { text: string; url: string }) => (
+  <QoText type="subtitle1" role="link" color={white} onPress={() => open(url)} style={styles.link}>
+    {text}
+  </QoText>
+);
+
+/** The end of the sign-up: from here the only way leads into the app. */
+export function WelcomeScreen({
+  navigation,
+  route,
+}: ScreenProps<{ isInvoicingUserRegistered?: boolean }>) {
+  const { handleShowReferredDialog } = useSession();
+  useFocusEffect(useCallback(() => onBackPress(() => true), []));
+
+  const onPressStart = () => {
+    void handleShowReferredDialog();
+    navigation.navigate('App');
+  };
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <Image source={image.img.Welcome} resizeMode="contain" style={styles.picture} />
+      <QoText type="heading1" color={white} style={styles.centred}>
+        {strings.welcomeTitle}
+      </QoText>
+      {route.params?.isInvoicingUserRegistered ? (
+        <>
+          <QoText color={white} style={styles.centred}>
+            {strings.startRegister}
+            <Link text={strings.appInvoicingClient} url={strings.appInvoicingClientUrl} />
+            {'\n'}
+            {strings.registerUserFromYourPC}
+          </QoText>
+          <QoText color={white} style={styles.centred}>
+            {strings.welcomeMessage}
+          </QoText>
+        </>
+      ) : (
+        <>
+          <Icon name={icons.alertCircle} size={65} color={color.negative.x300} />
+          <QoText color={white} style={styles.centred}>
+            {strings.thereWas}
+            <QoText type="subtitle1" color={white}>
+              {strings.error}
+            </QoText>
+            {strings.contactUs}
+            <Link text={strings.appWhatsApp} url={strings.appWhatsAppUrl} />
+            {strings.sendUsMessage}
+            <Link text={strings.appFacebook} url={strings.appFacebookUrl} />
+          </QoText>
+        </>
+      )}
+      <Button
+        text={strings.getStarted}
+        noUppercase
+        backgroundColor={white}
+        onPress={onPressStart}
+        testID={testids.welcomeScreen.getStartedButton}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.brand.primary },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    ...SAFE_AREA_PADDING,
+  },
+  picture: { width: '80%', height: 220 },
+  centred: { textAlign: 'center' },
+  link: { textDecorationLine: 'underline' },
+});
