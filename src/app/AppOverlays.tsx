@@ -3,14 +3,20 @@ import { type PushNotice, useSession } from '@/services/session';
 
 const SessionDialogs = lazy(() => import('./dialogs/SessionDialogs'));
 const EnvironmentSwitch = lazy(() => import('./environment/EnvironmentSwitch'));
+const ImageViewer = lazy(() =>
+  import('./session/ImageViewer').then((m) => ({ default: m.ImageViewer })),
+);
 const Notification = lazy(() =>
   import('./banners/Notification').then((m) => ({ default: m.Notification })),
 );
 
-type Props = { closeNotification: (notification: PushNotice) => void };
+type Props = {
+  closeNotification: (notification: PushNotice) => void;
+  openLink: (url: string) => void;
+};
 
 /** What the session shows above the screen in view, whichever that is. Most starts need none of it. */
-export function AppOverlays({ closeNotification }: Props) {
+export function AppOverlays({ closeNotification, openLink }: Props) {
   const session = useSession();
   const { notification } = session;
   const isSwitching = session.showingYafOptions || session.showingYafDialog;
@@ -29,9 +35,11 @@ export function AppOverlays({ closeNotification }: Props) {
           notification={notification}
           notificationTime={session.notificationTime}
           closeNotification={closeNotification}
+          openLink={openLink}
         />
       ) : null}
       {hasDialog ? <SessionDialogs /> : null}
+      {session.showingGallery ? <ImageViewer /> : null}
       {hasSwitched ? <EnvironmentSwitch /> : null}
     </Suspense>
   );

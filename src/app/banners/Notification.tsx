@@ -4,7 +4,6 @@ import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { links } from '@/platform/links';
 import { useNativeDriver } from '@/platform/motion';
 import { vibrate } from '@/platform/vibration';
 import { getStatusBarHeight } from '@/services/screenMetrics';
@@ -23,11 +22,12 @@ export type NotificationProps = {
   notificationTime?: number;
   /** Told once it has left. Another banner may have taken its place by then. */
   closeNotification: (notification: PushNotice) => void;
+  openLink: (url: string) => void;
 };
 
 /** A push that came while the worker looks at the app. Its owner gives each one a key of its own. */
 export function Notification(props: NotificationProps) {
-  const { notification, closeNotification } = props;
+  const { notification, closeNotification, openLink } = props;
   const { title, body, launchURL } = notification;
   const seconds = props.notificationTime || 5;
   const [offset] = useState(() => new Animated.Value(-HEIGHT));
@@ -59,9 +59,9 @@ export function Notification(props: NotificationProps) {
   }, [close, seconds]);
   useEffect(() => () => clearTimeout(leaving.current), []);
 
-  const onPressLink = async (url: string) => {
+  const onPressLink = (url: string) => {
     close();
-    if (await links.canOpen(url)) await links.open(url).catch(() => {});
+    openLink(url);
   };
 
   return (
@@ -86,7 +86,7 @@ export function Notification(props: NotificationProps) {
         {launchURL ? (
           <BannerButton
             text={launchURL.includes('/task/') ? strings.see_task : strings.open}
-            onPress={() => void onPressLink(launchURL)}
+            onPress={() => onPressLink(launchURL)}
           />
         ) : null}
       </View>

@@ -14,7 +14,10 @@ export function ContextManagerProvider({ children }: PropsWithChildren) {
   return (
     <ContextManager.Provider value={value}>
       {state.isAppReady ? children : <Splash />}
-      <AppOverlays closeNotification={session.closeNotification} />
+      <AppOverlays
+        closeNotification={session.closeNotification}
+        openLink={session.openNotificationLink}
+      />
     </ContextManager.Provider>
   );
 }

@@ -32,13 +32,16 @@ export function createSession() {
   const comms = createCommsSocket(session);
   const dialogs = createDialogs(session);
   const environment = createEnvironment(session);
-  const clearData = createLogout(session);
-  const { handleDeepLink, goToTask } = createLinks(session, environment);
+  const clearData = createLogout(session, () => {
+    session.get().socket?.disconnect();
+    comms.disconnectSocketComms();
+  });
+  const { handleDeepLink, follow, goToTask } = createLinks(session, environment);
 
   const retrieveUserProfile = createProfileLoad(session, {
     clearData,
     startTracking: tracking.initBGLocation,
-    installPushHandlers: createPushHandling(session, handleDeepLink),
+    installPushHandlers: createPushHandling(session, follow),
     openSockets: () => {
       controlTower.initWebSocket();
       comms.connectSocketComms();
@@ -104,6 +107,9 @@ export function createSession() {
   const closeNotification = (notification: PushNotice) =>
     session.set((state) => (state.notification === notification ? { notification: null } : {}));
 
+  /** A banner shows what a push brought, so its link may do as much. */
+  const openNotificationLink = (url: string) => void follow(url, { isTrusted: session.login() });
+
   tracking.registerBGLocationEvents();
-  return { ...session, functions, closeNotification, start };
+  return { ...session, functions, closeNotification, openNotificationLink, start };
 }

@@ -30,7 +30,7 @@ const ownKeys = [
  * Logs the worker out. The backend is asked while the token still works; whatever it answers, the
  * phone then forgets the worker. The tasks and their progress stay.
  */
-export function createLogout(session: SessionStore) {
+export function createLogout(session: SessionStore, closeSockets: () => void) {
   let leaving: Promise<void> | undefined;
 
   async function leave() {
@@ -51,9 +51,8 @@ export function createLogout(session: SessionStore) {
     errorStopTrackingUser();
     analyticsStopTracking();
 
-    const { hasInternet, socket, socketComms } = session.get();
-    socket?.disconnect();
-    socketComms?.disconnect();
+    closeSockets();
+    const { hasInternet } = session.get();
     session.set({ ...initialSession, hasInternet, isAppReady: true });
 
     // A task list that is open somewhere still believes in the check-in.

@@ -1,8 +1,10 @@
 import { type Quest } from '@/model/Quest';
+import { links } from '@/platform/links';
 import { settings } from '@/platform/settings';
 import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { goBack, navigateWithParams, navigation } from '@/services/navigation';
 import { type SessionFunctions } from '@/services/session';
@@ -106,7 +108,8 @@ export function createLinks(
     if (deed) {
       if (origin.isTrusted() || (await isAgreed(deed))) await deed.run();
     } else if (meaning.kind === 'ordersHandler') {
-      emitAppEvent(meaning.isOn ? 'orders_handler_enabled' : 'orders_handler_disabled', true);
+      const { APP_DEEP_LINK_OH_ENABLED: on, APP_DEEP_LINK_OH_DISABLED: off } = k.device;
+      emitAppEvent(meaning.isOn ? on : off, true);
     } else if (meaning.kind === 'route') {
       navigateWithParams(navigation, meaning.route, meaning.params);
     } else if (meaning.kind === 'task') {
@@ -114,7 +117,13 @@ export function createLinks(
     }
   }
 
-  return { handleDeepLink, goToTask };
+  /** For links that may also lead to a page or to another app. */
+  async function follow(url: string, origin: LinkOrigin): Promise<void> {
+    if (meaningOf(url, settings.devTools).kind !== 'nothing') return handleDeepLink(url, origin);
+    if (await links.canOpen(url)) await links.open(url).catch(() => {});
+  }
+
+  return { handleDeepLink, follow, goToTask };
 }
 
 const trackInvitation = (userId: string) =>

@@ -7,10 +7,10 @@ import { answerInForeground, answerWhenOpened, type PushAnswer } from './pushRul
 
 const BANNER_SECONDS = 5;
 
-type HandleLink = (url: string, origin: LinkOrigin) => Promise<void>;
+type Follow = (url: string, origin: LinkOrigin) => Promise<void>;
 
 /** Pushes of the worker who is logged in now. Each profile load installs them anew. */
-export function createPushHandling(session: SessionStore, handleDeepLink: HandleLink) {
+export function createPushHandling(session: SessionStore, follow: Follow) {
   function trackReferral() {
     const { userId, country, phone, email, userType, referralCode } = session.get();
     analyticsTrack('SELECT_REFERRAL_PUSH', {
@@ -34,7 +34,7 @@ export function createPushHandling(session: SessionStore, handleDeepLink: Handle
     ) => {
       if (showsBanner) session.set({ notification, notificationTime: BANNER_SECONDS });
       if (isReferral) trackReferral();
-      if (link) void handleDeepLink(link, origin);
+      if (link) void follow(link, origin);
     };
     push.setHandlers({
       onForeground: (notification) => answer(notification, answerInForeground(notification)),

@@ -1,0 +1,45 @@
+import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { reach } from '@/app-components/touch';
+import { strings } from '@/locales';
+import { CachedImage } from '@/platform/cachedImage';
+import { Window } from '@/platform/window';
+import { getStatusBarHeight } from '@/services/screenMetrics';
+import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
+
+const CLOSE_SIZE = 32;
+
+/** Pictures over the whole screen, one beside the other. */
+export function ImageViewer() {
+  const { galleryImages, hideGallery } = useSession();
+  const { width, height } = useWindowDimensions();
+  return (
+    <Window onBack={hideGallery}>
+      <View style={styles.page}>
+        <FlatList
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          data={galleryImages}
+          keyExtractor={({ uri }, index) => `${index} ${uri}`}
+          renderItem={({ item }) => <CachedImage source={item.uri} style={{ width, height }} />}
+        />
+        <Pressable
+          role="button"
+          aria-label={strings.close}
+          hitSlop={reach(CLOSE_SIZE)}
+          onPress={hideGallery}
+          style={styles.close}
+        >
+          <Icon name="close" size={CLOSE_SIZE} color={color.neutral.x100} />
+        </Pressable>
+      </View>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'black' },
+  close: { position: 'absolute', top: getStatusBarHeight() + 12, right: 16 },
+});

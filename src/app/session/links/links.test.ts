@@ -1,0 +1,115 @@
+import { type Quest } from '@/model/Quest';
+import { placeOf } from './goToTask';
+import { meaningOf } from './linkMeaning';
+import { answerInForeground, answerWhenOpened, type PushAnswer } from './pushRules';
+import { isEncrypted, readReference } from './taskReference';
+
+const nothing = { kind: 'nothing' };
+const task = { kind: 'task', isAssignment: false, opensForm: false };
+const web = 'https://app.quorvi.example/';
+
+test.each([
+  ['quorvi://wallet', { kind: 'route', route: 'BalanceScreen' }],
+  [`${web}ranking`, { kind: 'route', route: 'ReservationsScreen', params: { goToRanking: true } }],
+  ['quorvi://soft_reject/17', { kind: 'route', route: 'NoticesScreen' }],
+  ['quorvi://constructor', nothing],
+  ['https://elsewhere.example/wallet', nothing],
+
+  ['quorvi://task/345', { ...task, reference: '345' }],
+  [`${web}task/BTCH12,345/chat`, { ...task, reference: 'BTCH12,345/chat' }],
+  ['quorvi://assignment/task/345', { ...task, reference: '345', isAssignment: true }],
+  ['quorvi://team/task/345', { ...task, reference: '345', opensForm: true }],
+  ['quorvi://task/', nothing],
+
+  ['quorvi://action/checkin_fallback', { kind: 'checkinFallback' }],
+  ['quorvi://geolocation_fallback', { kind: 'geolocationFallback' }],
+  [`${web}action/checkout`, { kind: 'checkOut' }],
+  ['quorvi://action/orders_handler_disabled', { kind: 'ordersHandler', isOn: false }],
+  ['quorvi://action/supervise_store/12', { kind: 'superviseStore', storeId: 12 }],
+  ['quorvi://action/supervise_store/', nothing],
+  ['quorvi://action/supervise_store/1e3', nothing],
+  [
+    'quorvi://action/modify_product/345/p1/IN_CART/7/2',
+    {
+      kind: 'productAnswer',
+      questId: '345',
+      productId: 'p1',
+      state: 'IN_CART',
+      answer: { 7: '2' },
+    },
+  ],
+  ['quorvi://action/modify_product/345/p1/toString/7/2', nothing],
+  ['quorvi://action/modify_product/345/p1/IN_CART/__proto__/2', nothing],
+  ['quorvi://action/modify_product/__proto__/p1/IN_CART/7/2', nothing],
+])('%s', (url, meaning) => expect(meaningOf(url, false)).toEqual(meaning));
+
+test('only developers switch the backend with a link', () => {
+  expect(meaningOf('quorvi://yaf/team-1', false)).toEqual(nothing);
+  expect(meaningOf('quorvi://yaf/team-1', true)).toEqual({ kind: 'environment', value: 'team-1' });
+  expect(meaningOf('quorvi://yaf/reset', true)).toEqual({ kind: 'environment', value: '' });
+  expect(meaningOf('quorvi://yaf', true)).toEqual({ kind: 'environment' });
+});
+
+test.each([
+  ['345', { questId: '345' }],
+  ['345/autoassigned', { questId: '345', view: 'autoassigned' }],
+  ['345/elsewhere', { questId: '345' }],
+  ['BTCH12,345,346', { questId: '345', batchRef: 'BTCH12,345,346' }],
+  ['BTCH12,345/chat', { questId: '345', batchRef: 'BTCH12,345', view: 'chat' }],
+])('the reference %s', (reference, expected) => expect(readReference(reference)).toEqual(expected));
+
+test.each([
+  ['x'.repeat(40), false],
+  ['x'.repeat(41), true],
+  [`BTCH${',345'.repeat(20)}`, false],
+])('%s is encrypted: %s', (reference, expected) => expect(isEncrypted(reference)).toBe(expected));
+
+const own = { reservation: { userId: '7' } };
+
+test.each<[string, Partial<Quest>, string | undefined]>([
+  ['one that nobody has taken', { status: 'OPEN' }, 'QuestsScreen'],
+  ['an own one in progress', { status: 'IN_PROGRESS', ...own }, 'FormScreen'],
+  ['an own one that was handed in', { status: 'REVIEWING', ...own }, 'QuestsScreen'],
+  ["somebody else's", { status: 'IN_PROGRESS', reservation: { userId: '8' } }, undefined],
+  ["a client's order", { status: 'IN_PROGRESS', type: 'BELLVO_SHOPPER', ...own }, 'QuestsScreen'],
+  [
+    "a client's order that was delivered",
+    { status: 'IN_PROGRESS', type: 'BELLVO_SHOPPER', inProgressStatus: 'DELIVERED', ...own },
+    'FormScreen',
+  ],
+  [
+    "a client's order in a batch",
+    { status: 'IN_PROGRESS', type: 'BELLVO_SHOPPER', batching: { batchId: 'BTCH1,1' }, ...own },
+    'FormScreen',
+  ],
+])('a link to a task opens, for %s, %s', (_, quest, route) => {
+  const whole = { id: '1', type: 'INVENTORY', status: 'OPEN', ...quest } as Quest;
+  expect(placeOf(whole, { userId: '7', userTypeId: 1 })?.route).toBe(route);
+});
+
+const referral = { app_url: 'quorvi://referrals' };
+
+type Push = Parameters<typeof answerInForeground>[0];
+
+test.each<[Push, PushAnswer, Partial<PushAnswer>]>([
+  [{}, { showsBanner: true }, { link: undefined }],
+  [
+    { additionalData: referral },
+    { showsBanner: true, link: referral.app_url, isReferral: true },
+    { link: referral.app_url, isReferral: true },
+  ],
+  [
+    { launchURL: 'quorvi://assignment/task/1' },
+    { showsBanner: false, link: 'quorvi://assignment/task/1' },
+    { link: 'quorvi://assignment/task/1' },
+  ],
+  [
+    { launchURL: 'quorvi://geolocation_fallback' },
+    { showsBanner: true, link: 'quorvi://geolocation_fallback' },
+    { link: 'quorvi://geolocation_fallback' },
+  ],
+  [{ launchURL: 'quorvi://wallet' }, { showsBanner: false }, { link: 'quorvi://wallet' }],
+])('the push %j, looked at and opened', (push, inForeground, opened) => {
+  expect(answerInForeground(push)).toEqual(inForeground);
+  expect(answerWhenOpened(push)).toEqual({ showsBanner: false, ...opened });
+});

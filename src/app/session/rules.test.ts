@@ -1,0 +1,74 @@
+import { type ApiError } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { onAppState } from './foreground';
+import { failureOf, profileMembersOf, taskFiltersOf, userTypeDataOf } from './profileRules';
+
+const minute = 60_000;
+
+test.each([
+  // previous, next, since the last answer, on the orders list → has returned, reopens the task
+  ['background', 'active', minute, false, true, true],
+  ['background', 'active', minute - 1, false, true, false],
+  ['active', 'background', minute, false, false, false],
+  ['inactive', 'active', minute, true, true, false],
+  ['background', 'active', minute, true, true, true],
+])('from %s to %s after %i ms, orders in view: %s', (previous, next, ms, orders, back, reopens) => {
+  const change = onAppState({ previous, answeredAt: 0 }, next, ms, orders);
+  expect(change).toMatchObject({ hasReturned: back, reopensTask: reopens });
+  expect(change.memory.previous).toBe(next);
+});
+
+const refreshUrl = k.api.API_BASE_URL + k.api.API_OAUTH;
+
+test.each([
+  [403, 'users/me', 'blocked'],
+  [400, refreshUrl, 'loggedOut'],
+  [401, refreshUrl, 'loggedOut'],
+  [503, refreshUrl, 'failed'],
+  [0, refreshUrl, 'failed'],
+  [401, 'users/me', 'failed'],
+  [409, 'users/me', 'failed'],
+])('a profile request that fails with %i at %s: %s', (statusCode, url, failure) => {
+  const error: ApiError = {
+    statusCode,
+    statusText: '',
+    raw: { message: '', type: 'response', url },
+  };
+  expect(failureOf(error)).toBe(failure);
+});
+
+test('task types are named for the country, under what the worker has chosen', () => {
+  const types = [
+    {
+      id: 1,
+      name: 'PICKING',
+      displayName: 'Surtido',
+      displayTranslations: { 'pt-br': 'Separação' },
+    },
+    { id: 2, name: 'SURVEY', displayName: 'Encuesta', displayTranslations: null },
+  ];
+  const chosen = { SURVEY: { id: 2, key: 'SURVEY', name: 'Antes', switch: false } };
+  const names = (country: string) =>
+    Object.values(taskFiltersOf(types, country, chosen)).map(({ name }) => name);
+  expect(names('BR')).toEqual(['Todos', 'Separação', 'Antes']);
+  expect(names('MX')).toEqual(['Todos', 'Surtido', 'Antes']);
+});
+
+test("the user type's settings win over the worker's own", () => {
+  const types = [
+    { id: 16, meta: { requireCheckin: true } },
+    { id: 1, meta: { ignoreLocation: true } },
+  ];
+  const profile = { userTypeId: 16, userTypeName: 'Ayudante', meta: { requireCheckin: false } };
+  expect(userTypeDataOf(profile, types)).toEqual({
+    id: 16,
+    name: 'Ayudante',
+    meta: { requireCheckin: true },
+  });
+  expect(userTypeDataOf({ userTypeId: 16 }, types)).toEqual({ meta: { requireCheckin: true } });
+  expect(profileMembersOf({ origin: 'null', ...profile })).toMatchObject({
+    origin: 'app',
+    requireCheckin: false,
+    ignoreLocation: false,
+  });
+});

@@ -1,0 +1,124 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../../../backend/server';
+import { logIn } from '../../../backend/testing';
+import type * as CheckOut from '@/services/fences/checkOut';
+import type * as Storage from '@/services/storage';
+import type * as Logout from './logout';
+import type * as ProfileLoad from './profileLoad';
+import type * as SessionStore from './sessionStore';
+
+const mockRestart = jest.fn();
+jest.mock('@/platform/restart', () => ({ restartApp: () => mockRestart() as void }));
+
+const ana = '+525510000001';
+const record = JSON.stringify({ store: { id: 2 }, userId: '1001' });
+
+let backend: Backend;
+let checkOut: typeof CheckOut;
+let storage: typeof Storage;
+let logout: typeof Logout;
+let profileLoad: typeof ProfileLoad;
+let store: typeof SessionStore;
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  Object.assign(globalThis, { location: { origin: backend.url }, EventSource: class {} });
+  checkOut = await import('@/services/fences/checkOut');
+  storage = await import('@/services/storage');
+  logout = await import('./logout');
+  profileLoad = await import('./profileLoad');
+  store = await import('./sessionStore');
+});
+afterAll(() => backend.close());
+
+beforeEach(async () => {
+  mockRestart.mockClear();
+  backend.world.outages.length = 0;
+  const { auth, refreshToken } = await logIn(backend, ana);
+  storage.setOAuthToken({ access_token: auth.slice(7), refresh_token: refreshToken });
+  backend.world.asked.length = 0;
+});
+
+const asked = () => backend.world.asked.map(({ method, path }) => `${method} ${path}`);
+
+/** Resolves when the backend has answered, before the app has read the answer. */
+async function answered(path: string) {
+  while (!asked().some((request) => request.includes(path))) {
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+}
+
+function openSession() {
+  const session = store.createSessionStore();
+  session.set({ hasInternet: true });
+  const clearData = logout.createLogout(session, () => {});
+  const started: string[] = [];
+  const start = (name: string) => () => void started.push(name);
+  const load = profileLoad.createProfileLoad(session, {
+    clearData,
+    startTracking: async () => start('tracking')(),
+    installPushHandlers: start('pushes'),
+    openSockets: start('sockets'),
+    showDialogs: start('dialogs'),
+  });
+  return { session, clearData, load, started };
+}
+
+test('a profile load fills the session and sets everything going', async () => {
+  const { session, load, started } = openSession();
+  await load();
+  expect(session.get()).toMatchObject({ isAppReady: true, userId: '1001', phone: ana });
+  expect(session.get().taskFilters).toHaveProperty('ALL');
+  expect(started).toEqual(['tracking', 'pushes', 'sockets', 'dialogs']);
+  expect(await storage.storage.get('USER_PHONE')).toBe(ana);
+});
+
+test.each([
+  ['users/me', []],
+  ['task-types', ['tracking']],
+])('a load that is at %s when the worker logs out goes no further', async (path, expected) => {
+  const { session, clearData, load, started } = openSession();
+  const loading = load();
+  await answered(path);
+  await Promise.all([clearData(), loading]);
+  expect(session.get()).toMatchObject({ isAppReady: true, userId: '', balance: 0 });
+  expect(started).toEqual(expected);
+  expect(await storage.storage.get('USER_ID')).toBeUndefined();
+});
+
+test('a load that fails for want of the backend logs nobody out', async () => {
+  backend.world.sessions.expire(undefined, false);
+  backend.world.outages.push({ path: 'auth/oauth/token', answer: 503 });
+  const { session, load } = openSession();
+  await load();
+  expect(session.get()).toMatchObject({ isAppReady: null, error: { statusCode: 503 } });
+  expect(storage.getAccessToken()).not.toBe('');
+});
+
+test('a logout checks out while the token works, and clears the phone whatever comes back', async () => {
+  await storage.storage.set('CHECKIN_RECORD', record);
+  backend.world.outages.push({ path: 'control-tower', answer: 503 });
+  const { clearData } = openSession();
+  await Promise.all([clearData(), clearData()]);
+
+  expect(asked()).toEqual([
+    'POST /api/control-tower/api/checkout',
+    expect.stringContaining('DELETE /api/auth/token/'),
+  ]);
+  expect(await storage.storage.get('CHECKIN_RECORD')).toBeUndefined();
+  expect(storage.getAccessToken()).toBe('');
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+});
+
+test('a check-out that is refused leaves the worker checked in', async () => {
+  await storage.storage.set('CHECKIN_RECORD', record);
+  await storage.storage.set('LAST_CHECKIN_RECORD', record);
+  expect(await checkOut.checkOutContext()).toBe(false);
+  expect(await storage.storage.get('CHECKIN_RECORD')).toBe(record);
+  expect(mockRestart).not.toHaveBeenCalled();
+
+  backend.world.controlTower.checkIn('1001', { storeId: 2 });
+  expect(await checkOut.checkOutContext()).toBe(true);
+  expect(await storage.storage.get('CHECKIN_RECORD')).toBeUndefined();
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+});
