@@ -4,6 +4,8 @@ import { appVersion, form, instructions, options, photo, question, signature } f
 
 /** The plain road: one page of questions, then a photo and a signature. */
 export const audit = form({
+  // Only a form that rules products out goes straight to its footer.
+  has_products: null,
   header_questions: [
     instructions(101, 'Antes de empezar', 'shelf-instructions.html'),
     question(102, 'LABEL', 'Preséntate con el encargado y pide acceso al anaquel.'),

@@ -21,6 +21,7 @@ export const mysteryVisit = form({
 });
 
 export const survey = form({
+  has_products: null,
   questions: [
     question(1, 'LABEL', 'Lee cada pregunta en voz alta y anota la respuesta.'),
     question(2, 'TEXT_INPUT', 'Nombre del cliente', { required: true }),

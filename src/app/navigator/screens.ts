@@ -28,6 +28,9 @@ const loaders: Record<string, Load> = {
   'TrainingsListScreen/EdumeScreen': web,
   'App/ModalWebScreen': web,
   'Tasks/StoresScreen': () => import('@/screens/stores/StoresScreen').then((m) => m.StoresScreen),
+  'Tasks/QuestsScreen': () => import('@/screens/tasks/QuestsScreen').then((m) => m.QuestsScreen),
+  'App/ModalCancelOrder': () =>
+    import('@/screens/tasks/ModalCancelOrderScreen').then((m) => m.ModalCancelOrderScreen),
   'App/CheckinCluster': () =>
     import('@/screens/orders/CheckinCluster').then((m) => m.CheckinCluster),
   'App/CheckinSuccess': () =>

@@ -84,7 +84,7 @@ const valueFirst = {
   setLocalState: (localState: Step, questId?: QuestId) =>
     send('SET_LOCAL_STATE', { localState, questId }),
   setSort: (sort: number, questId?: QuestId) => send('SET_SORT', { sort, questId }),
-  setSubmissionTimestamp: (timestamp: number, questId?: QuestId) =>
+  setSubmissionTimestamp: (timestamp: number | null, questId?: QuestId) =>
     send('SET_SUBMISSION_TIMESTAMP', { timestamp, questId }),
   setDelivered: (delivered: boolean | null, questId?: QuestId) =>
     send('SET_DELIVERED', { delivered, questId }),

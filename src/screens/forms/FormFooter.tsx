@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/locales';
+import { type ScreenProps } from '@/services/screen.types';
+import { isShopperTaskType } from '@/services/submission/small';
+import { color } from '@/theme/color';
+import { FooterQuestionLoop } from './FooterQuestionLoop';
+import { type TaskPageParams } from './formParams';
+import { backToTop } from './leaveTask';
+import { useFooterEnd } from './useFooterEnd';
+import { useTaskBar } from './useTaskBar';
+
+/** What is asked after the work: evidence, a signature, how the delivery went. */
+export function FormFooter({ navigation, route }: ScreenProps<TaskPageParams>) {
+  return route.params ? <Footer navigation={navigation} params={route.params} /> : null;
+}
+
+type Props = Pick<ScreenProps, 'navigation'> & { params: TaskPageParams };
+
+function Footer({ navigation, params }: Props) {
+  const { quest } = params;
+  const onNext = useFooterEnd(navigation, params);
+  const isOrder = isShopperTaskType(quest.type);
+  const isSplit = quest.pickingAndDelivery?.splittedFlow === true;
+  useTaskBar(navigation, {
+    quest,
+    withStatus: true,
+    title: isOrder ? (isSplit ? strings.review : strings.delivered) : undefined,
+    goBack: () => (isOrder ? backToTop(navigation) : navigation.goBack()),
+  });
+  return (
+    <View style={styles.page}>
+      <FooterQuestionLoop {...params} onNext={onNext} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.neutral.x100 } });

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Loading } from '@/components/Loading';
+import { strings } from '@/locales';
+import { type ScreenProps } from '@/services/screen.types';
+import { color } from '@/theme/color';
+import { FormHeader } from './FormHeader';
+import { type FormScreenParams } from './formParams';
+import { leaveTask } from './leaveTask';
+import { TaskFailure } from './TaskFailure';
+import { useTaskBar } from './useTaskBar';
+import { useTaskForm } from './useTaskForm';
+
+/** Where every task begins that is carried out in the app. */
+export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>) {
+  const { quest, batchedQuests, origin = 'quests', customParams } = route.params ?? {};
+  const { form, orders, onPressRetry } = useTaskForm(batchedQuests ?? (quest ? [quest] : []));
+  const [head] = orders;
+  useTaskBar(navigation, {
+    quest: head ?? quest,
+    withStatus: true,
+    isModal: true,
+    isBranded: true,
+    goBack: () => leaveTask(navigation),
+  });
+  return (
+    <View style={styles.page}>
+      {form.kind === 'ready' && head ? (
+        <FormHeader
+          quest={head}
+          batchedQuests={orders}
+          schemas={form.schemas}
+          navigation={navigation}
+          origin={origin}
+          customParams={customParams}
+        />
+      ) : form.kind === 'failed' ? (
+        <TaskFailure
+          questId={head?.id ?? ''}
+          text={`${form.failure.statusText}\nTraceId: ${form.failure.traceId}`}
+        >
+          <Button
+            text={strings.errorRetry}
+            noUppercase
+            onPress={onPressRetry}
+            containerStyle={styles.retry}
+          />
+        </TaskFailure>
+      ) : (
+        <View style={styles.loading}>
+          <Loading isFullScreen={false} size={80} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.neutral.x100 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  retry: { borderWidth: 1, borderColor: color.brand.primary, backgroundColor: color.neutral.x100 },
+});

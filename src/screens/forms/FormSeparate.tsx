@@ -1,0 +1,41 @@
+import { useCallback, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ScreenProps } from '@/services/screen.types';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { actions, selectors } from '@/store/storeIndex';
+import { color } from '@/theme/color';
+import { type TaskPageParams } from './formParams';
+import { goOn } from './goOn';
+import { SeparateQuestionLoop } from './SeparateQuestionLoop';
+import { useTaskBar } from './useTaskBar';
+
+/** The work of a task without products, on one page. */
+export function FormSeparate({ navigation, route }: ScreenProps<TaskPageParams>) {
+  const params = route.params;
+  const questId = params?.quest.id ?? '';
+  const dispatch = useAppDispatch();
+  const isCurrent = useAppSelector(
+    (state) => selectors.SubmissionSelector.getCurrentQuestId(state) === questId,
+  );
+  const makeCurrent = useCallback(() => {
+    if (questId) dispatch(actions.SubmissionActions.setQuestId(questId));
+  }, [dispatch, questId]);
+  // Answers go to the current task, which in a batch may be another order until now.
+  useLayoutEffect(makeCurrent, [makeCurrent]);
+  useLayoutEffect(() => navigation.addListener('focus', makeCurrent), [navigation, makeCurrent]);
+  const goBack = () => {
+    params?.onGoBack?.();
+    navigation.goBack();
+  };
+  useTaskBar(navigation, { quest: params?.quest, goBack });
+  if (!params) return null;
+  return (
+    <View style={styles.page}>
+      {isCurrent ? (
+        <SeparateQuestionLoop {...params} onNext={() => goOn(navigation, params)} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.neutral.x100 } });

@@ -1,0 +1,120 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Loading } from '@/components/Loading';
+import { strings } from '@/locales';
+import { QUEST_TYPES } from '@/model/Quest';
+import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
+import { onBackPress } from '@/platform/backButton';
+import { analyticsTaxonomies } from '@/services/analytics';
+import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { actions } from '@/store/storeIndex';
+import { store } from '@/store/store';
+import { color } from '@/theme/color';
+import { rem } from '@/theme/rem';
+import { type BatchedQuest, type SubmissionParams } from './formParams';
+import { leaveTask } from './leaveTask';
+import { SubmissionSuccess } from './SubmissionSuccess';
+import { isSplitPicking } from './submissionRules';
+import { TaskFailure } from './TaskFailure';
+import { isTrainee } from './trainingTask';
+import { useSubmission } from './useSubmission';
+
+/** Hands the task in and tells how it went. Only its buttons lead away. */
+export function FormSubmission({ navigation, route }: ScreenProps<SubmissionParams>) {
+  useLayoutEffect(
+    () => navigation.setOptions({ headerShown: false, gestureEnabled: false }),
+    [navigation],
+  );
+  useFocusEffect(useCallback(() => onBackPress(() => true), []));
+  return route.params ? <Submission navigation={navigation} params={route.params} /> : null;
+}
+
+type Props = { navigation: ScreenNavigation; params: SubmissionParams };
+
+const { setCurrentFlowStatus, setCurrentStep, setPickedOut } = actions.SubmissionActions;
+
+function Submission({ navigation, params }: Props) {
+  const { quest, batchedQuests, schemas, onPendingBatch } = params;
+  const session = useSession();
+  const { progress, onPressRetry } = useSubmission(params);
+
+  if (progress.kind === 'failed') {
+    return (
+      <TaskFailure questId={quest.id} text={progress.text}>
+        <View style={styles.buttons}>
+          <Button text={strings.errorRetry} noUppercase onPress={onPressRetry} />
+          <Button
+            text={strings.close}
+            noUppercase
+            onPress={() => leaveTask(navigation)}
+            containerStyle={styles.close}
+          />
+        </View>
+      </TaskFailure>
+    );
+  }
+  if (progress.kind === 'sending') {
+    return (
+      <View style={styles.sending}>
+        <Loading isFullScreen={false} size={80} />
+      </View>
+    );
+  }
+
+  const goOnWithBatch = (next: BatchedQuest) => {
+    navigation.goBack();
+    onPendingBatch?.(next, schemas?.[next.index]);
+    for (const { id, type } of batchedQuests ?? []) {
+      const isBellvo = type === QUEST_TYPES.BELLVO_SHOPPER;
+      const step = isBellvo ? SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST : stepAfter(params, next);
+      store.dispatch(setCurrentStep(step, id));
+    }
+  };
+  const onPressDone = () => {
+    if (isTrainee(session)) {
+      return navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
+    }
+    if (onPendingBatch && progress.next) return goOnWithBatch(progress.next);
+    for (const { id } of batchedQuests ?? [quest]) {
+      store.dispatch(setCurrentFlowStatus(CURRENT_FLOW_STATUS.RESET, id));
+      store.dispatch(setPickedOut(false, id));
+    }
+    analyticsTaxonomies(quest, 'SELECT_GO_TO_TASK_LIST', 'TASK_SUCCESS_SCREEN');
+    leaveTask(navigation);
+  };
+  return (
+    <SubmissionSuccess
+      quest={quest}
+      isBatch={(batchedQuests?.length ?? 0) > 1}
+      hasNext={progress.next !== undefined}
+      onPressDone={onPressDone}
+    />
+  );
+}
+
+/** Where the batch goes on. */
+function stepAfter({ quest }: SubmissionParams, next: BatchedQuest) {
+  if (isSplitPicking(quest)) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
+  return next.meta?.brand?.isSummaryEnabled
+    ? SUBMISSION_STEP.DELIVERY_SUMMARY
+    : SUBMISSION_STEP.DELIVERY_MAP;
+}
+
+const styles = StyleSheet.create({
+  sending: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.brand.primary,
+  },
+  buttons: { width: '100%', marginTop: rem(12) },
+  close: {
+    marginVertical: 0,
+    borderWidth: 1,
+    borderColor: color.brand.primary,
+    backgroundColor: color.neutral.x100,
+  },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { strings } from '@/locales';
+import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
+import { analyticsTrack } from '@/services/analytics';
+import { useSession } from '@/services/session';
+import { getAnswersForAnalytics } from '@/services/submission/answers';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { actions, selectors } from '@/store/storeIndex';
+import { Questions } from './engine/Questions';
+import { type BatchedQuest } from './formParams';
+
+type Props = {
+  pages: FormQuestion[][];
+  schema: FormSchema;
+  /** The head of the batch. */
+  quest: BatchedQuest;
+  batchedQuests: BatchedQuest[];
+  onNext: () => void;
+};
+
+const { setHeaderAnswer, setHeaderQuestionAnswer } = actions.SubmissionActions;
+
+/** What is asked before the work, once for the whole batch. */
+export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext }: Props) {
+  const [number, setNumber] = useState(0);
+  const { userId } = useSession();
+  const dispatch = useAppDispatch();
+  const answers = useAppSelector(
+    (state) => selectors.SubmissionSelector.getSubmission(state, quest.id)?.headerAnswers,
+  );
+  const isLast = number === pages.length - 1;
+
+  const onSubmit = (accepted: Answers) => {
+    for (const { id } of batchedQuests) dispatch(setHeaderAnswer(accepted, id));
+    if (!isLast) return setNumber(number + 1);
+    onNext();
+    const properties = getAnswersForAnalytics(accepted, schema.header_questions ?? []);
+    analyticsTrack('start_task_instructions', { ...properties, questId: quest.id });
+  };
+  const onSave = (questionId: number, answer: Answer) => {
+    for (const { id } of batchedQuests) dispatch(setHeaderQuestionAnswer(questionId, answer, id));
+  };
+
+  return (
+    <Questions
+      key={number}
+      userId={userId}
+      questId={quest.id}
+      quest={quest}
+      questions={pages[number] ?? []}
+      answers={answers}
+      buttonTitle={isLast ? strings.beginTask : strings.nextScreen}
+      onSubmit={onSubmit}
+      onSave={onSave}
+    />
+  );
+}

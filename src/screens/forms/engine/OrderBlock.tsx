@@ -1,0 +1,20 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Tags } from '@/app-components/tags/Tags';
+import { type Quest, TAG_TYPES } from '@/model/Quest';
+import { rem } from '@/theme/rem';
+
+/** Whose order the page is about. */
+export function OrderBlock({ quest }: { quest: Quest }) {
+  const { customerInfo, externalOrderId } = quest.pickingAndDelivery ?? {};
+  const tags = (quest.tags ?? []).filter(({ type }) => type === TAG_TYPES.ORDER);
+  return (
+    <View style={styles.block}>
+      {tags.length > 0 ? <Tags tags={tags} /> : null}
+      <Text>{`${customerInfo?.name ?? ''} (${externalOrderId ?? ''})`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: rem(8), marginBottom: rem(24) },
+});

@@ -1,0 +1,63 @@
+import { memo } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { type FormQuestion, RESPONSE_TYPES, type ResponseType } from '@/model/Form';
+import { color } from '@/theme/color';
+import { font, typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { type PageContext } from '../fields.types';
+import { fields } from '../fields/registry';
+import { type Page, usePage } from './page';
+
+type Props = {
+  page: Page;
+  question: FormQuestion;
+  context: PageContext;
+  onPlaced: (questionId: number, top: number) => void;
+};
+
+/** These say nothing themselves when the page cannot go on without them. */
+const MUTE: readonly ResponseType[] = [
+  RESPONSE_TYPES.SIGNATURE_PAD,
+  RESPONSE_TYPES.HTML,
+  RESPONSE_TYPES.LABEL,
+];
+
+export const QuestionField = memo(function QuestionField(props: Props) {
+  const { page, question } = props;
+  const isVisible = usePage(page, ({ visible }) => visible.includes(question));
+  return isVisible && fields[question.response_type] ? <VisibleField {...props} /> : null;
+});
+
+function VisibleField({ page, question, context, onPlaced }: Props) {
+  const { id, response_type: type } = question;
+  const answer = usePage(page, ({ answers }) => answers[id]);
+  const error = usePage(page, ({ shownErrors }) => shownErrors[id]);
+  const Field = fields[type];
+  if (!Field) return null;
+  return (
+    <View
+      testID={`question-${id}`}
+      onLayout={(event: LayoutChangeEvent) => onPlaced(id, event.nativeEvent.layout.y)}
+    >
+      <Field
+        question={question}
+        answer={answer}
+        error={error}
+        onChange={page.setterOf(id)}
+        onFocus={page.clearerOf(id)}
+        page={context}
+      />
+      {error && MUTE.includes(type) ? <Text style={styles.error}>{error}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: {
+    ...typeface(font.body2),
+    color: color.negative.x700,
+    marginHorizontal: rem(26),
+    marginTop: rem(-16),
+    marginBottom: rem(24),
+  },
+});

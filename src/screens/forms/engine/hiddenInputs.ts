@@ -1,0 +1,75 @@
+import { type Answer, type FormQuestion } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { type Coordinates } from '@/model/wire';
+import { k } from '@/services/config';
+import { selectors } from '@/store/storeIndex';
+import { type RootState } from '@/store/reducers';
+import { readPath } from './readPath';
+
+export const IN_DROPOFF_RADIUS = 'in_dropoff_location_radio';
+
+export type Sources = { quest: Quest; questId: string; session: unknown; state: RootState };
+
+/** A value that is there, points whose distance has to be found first, or nothing to set. */
+export type HiddenValue =
+  { kind: 'value'; value: Answer } | { kind: 'distance'; to: Point[] } | undefined;
+type Point = Coordinates | null | undefined;
+
+const value = (found: unknown): HiddenValue => ({ kind: 'value', value: found as Answer });
+/** Empty texts and zeros count as not given. */
+const ifGiven = (found: unknown) => (found ? value(found) : undefined);
+
+export const inKilometres = (distance: number | null | undefined) => (distance ?? 0).toFixed(3);
+
+/** What the app fills in for the worker. The names are those that forms use. */
+export function hiddenValueOf(question: FormQuestion, sources: Sources): HiddenValue {
+  const { description: source, helper } = question;
+  if (!helper || helper === IN_DROPOFF_RADIUS) return undefined;
+  switch (source) {
+    case 'quest':
+      return value(readPath(sources.quest, helper));
+    case 'user':
+      return value(readPath(sources.session, helper));
+    case 'state':
+      return value(readPath(sources.state, helper));
+    case 'custom':
+      return customValue(helper, question, sources);
+    default:
+      return undefined;
+  }
+}
+
+function customValue(
+  helper: string,
+  { title }: FormQuestion,
+  { quest, questId, state }: Sources,
+): HiddenValue {
+  const { dropOffLocation, reverseGeolocation } = quest.pickingAndDelivery ?? {};
+  const { getSubmission, getReattemptAnswersForSubmission } = selectors.SubmissionSelector;
+  const record = getSubmission(state, questId);
+  switch (helper) {
+    case 'app_version':
+      return value(k.device.APP_VERSION);
+    case 'quorviro_delivery_distance':
+      return { kind: 'distance', to: [dropOffLocation, reverseGeolocation] };
+    case 'quorviro_original_delivery_distance':
+      return { kind: 'distance', to: [dropOffLocation] };
+    case 'quorviro_reversed_delivery_distance':
+      return { kind: 'distance', to: [reverseGeolocation] };
+    case 'real_distance':
+      return value(inKilometres(quest.deliveryDistance));
+    case 'last_word':
+      return value((title ?? '').trim().split(/\s+/).at(-1));
+    case 'cancellation_reason':
+      return ifGiven(record?.cancellationReason);
+    case 'reattempt_comments':
+      return ifGiven(getReattemptAnswersForSubmission(state, questId).comment);
+    // Spelled so in the forms.
+    case 'reattemps_evidence':
+      return value(getReattemptAnswersForSubmission(state, questId).evidences);
+    case 'near_geofence_value':
+      return ifGiven(record?.nearGeofenceTimeStamp);
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,139 @@
+import { useSyncExternalStore } from 'react';
+import { type Answer, type Answers, type FormQuestion } from '@/model/Form';
+import { errorsOf } from './validation';
+import { visibleQuestions, withoutHidden } from './visibility';
+
+export type Upload = { done: number; total: number; error: string };
+
+export type PageState = {
+  questions: FormQuestion[];
+  answers: Answers;
+  visible: FormQuestion[];
+  /** What is wrong now, by question id, told or not. */
+  errors: Record<string, string>;
+  /** What the inputs say. Nothing before the first attempt to go on. */
+  shownErrors: Record<string, string>;
+  /** From the press of the button until the page is handed over or refused. */
+  isBusy: boolean;
+  isUploading: boolean;
+  upload: Upload;
+  /** The vehicle pressed last; one answered earlier is not shown as chosen. */
+  vehicle: string | undefined;
+};
+
+export type Page = ReturnType<typeof createPage>;
+
+const nothing = {};
+
+/**
+ * Holds what the worker enters on a page. Inputs watch their own question in it, so that typing
+ * redraws one input and not the form.
+ */
+export function createPage(questions: FormQuestion[], given: Answers = {}) {
+  const listeners = new Set<() => void>();
+  const setters = new Map<number, (answer: Answer) => void>();
+  const clearers = new Map<number, () => void>();
+  /** What the caller's map held when it was last laid over the answers. */
+  let known = given;
+  let format: ((questionId: number, value: Answer) => Answer) | undefined;
+  let areErrorsShown = false;
+
+  const derived = (list: FormQuestion[], answers: Answers) => {
+    const visible = visibleQuestions(list, answers);
+    const errors = errorsOf(visible, answers);
+    return {
+      questions: list,
+      answers,
+      visible,
+      errors,
+      shownErrors: areErrorsShown ? errors : nothing,
+    };
+  };
+
+  let state: PageState = {
+    ...derived(questions, given),
+    isBusy: false,
+    isUploading: false,
+    upload: { done: 0, total: 0, error: '' },
+    vehicle: undefined,
+  };
+
+  const set = (change: Partial<PageState>) => {
+    state = { ...state, ...change };
+    for (const listener of listeners) listener();
+  };
+  const setAnswers = (answers: Answers) => {
+    if (answers !== state.answers) set(derived(state.questions, answers));
+  };
+  const setAnswer = (id: number, answer: Answer | undefined) => {
+    if (answer === null || answer === undefined) {
+      const { [id]: _gone, ...left } = state.answers;
+      setAnswers(left);
+    } else if (state.answers[id] !== answer) {
+      setAnswers({ ...state.answers, [id]: answer });
+    }
+  };
+
+  return {
+    get: () => state,
+    set,
+    setAnswer,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    setQuestions: (list: FormQuestion[]) => {
+      if (list !== state.questions) set(derived(list, state.answers));
+    },
+    setFormat: (formatInput: typeof format) => {
+      format = formatInput;
+    },
+    /** The same function for as long as the page is shown. */
+    setterOf: (id: number) => {
+      const setter =
+        setters.get(id) ??
+        ((answer: Answer) =>
+          setAnswer(id, answer === null || !format ? answer : format(id, answer)));
+      setters.set(id, setter);
+      return setter;
+    },
+    /**
+     * Takes over what came from outside. An entry that the caller had before is older than what
+     * the worker has entered since.
+     */
+    merge: (answers: Answers) => {
+      const changed = Object.entries(answers).filter(
+        ([id, answer]) => known[id] !== answer && state.answers[id] !== answer,
+      );
+      known = answers;
+      if (changed.length) setAnswers({ ...state.answers, ...Object.fromEntries(changed) });
+    },
+    /** The caller will give this answer back; by then the worker may have changed it. */
+    expect: (id: number, answer: Answer) => {
+      known = { ...known, [id]: answer };
+    },
+    showErrors: () => {
+      areErrorsShown = true;
+      set({ shownErrors: state.errors });
+    },
+    /** Takes the question's shown error away; the same function for as long as the page is shown. */
+    clearerOf: (id: number) => {
+      const clearer =
+        clearers.get(id) ??
+        (() => {
+          if (!state.shownErrors[id]) return;
+          const { [id]: _gone, ...shownErrors } = state.shownErrors;
+          set({ shownErrors });
+        });
+      clearers.set(id, clearer);
+      return clearer;
+    },
+    dropHidden: () => setAnswers(withoutHidden(state.questions, state.answers)),
+  };
+}
+
+/** `select` picks a value that is the same one for as long as nothing about it has changed. */
+export function usePage<Value>(page: Page, select: (state: PageState) => Value): Value {
+  const read = () => select(page.get());
+  return useSyncExternalStore(page.subscribe, read, read);
+}

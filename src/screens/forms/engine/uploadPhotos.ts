@@ -1,0 +1,80 @@
+import { type Answer, type ImageAnswer, RESPONSE_TYPES } from '@/model/Form';
+import { strings } from '@/locales';
+import { putImage } from '@/services/api/restApi';
+import { errorTrack } from '@/services/errors';
+import { evaluateFlag, featureFlags } from '@/services/flags';
+import { getImageType } from '@/services/submission/photoMeta';
+import { type Page } from './page';
+
+const PICTURES: readonly string[] = [RESPONSE_TYPES.IMAGE_LOADER, RESPONSE_TYPES.SIGNATURE_PAD];
+
+type Pending = { questionId: number; photo: ImageAnswer };
+
+export function pendingPhotos(page: Page): Pending[] {
+  const { visible, answers } = page.get();
+  return visible
+    .filter(({ response_type }) => PICTURES.includes(response_type))
+    .flatMap(({ id }) => {
+      const photos = (answers[id] ?? []) as ImageAnswer[];
+      return photos.filter(({ remote }) => !remote).map((photo) => ({ questionId: id, photo }));
+    });
+}
+
+const metadataOf = ({ meta }: ImageAnswer, questId: string) => ({
+  ...(meta.gallery ? {} : meta),
+  questId,
+  timestamp: meta.timestamp ?? Date.now(),
+});
+
+/**
+ * Sends the page's photos one after the other, those that are added meanwhile too, and stops at the
+ * first that fails. What has arrived is told at once, so that it is never sent again.
+ */
+export async function uploadPhotos(
+  page: Page,
+  questId: string,
+  onSave?: (questionId: number, answer: Answer) => void,
+): Promise<boolean> {
+  const isMockedAllowed = evaluateFlag(featureFlags.MOCK_GPS);
+  const fail = (error: string) => {
+    page.set({ upload: { ...page.get().upload, error } });
+    return false;
+  };
+  let done = 0;
+  for (let next = pendingPhotos(page); next[0]; next = pendingPhotos(page)) {
+    const [{ questionId, photo }] = next as [Pending];
+    page.set({ upload: { done, total: done + next.length, error: '' } });
+    if (photo.meta.mocked === '1' && !isMockedAllowed) return fail(strings.mocked_gps_message);
+
+    const image = {
+      uri: photo.local,
+      fileType: getImageType(photo.local),
+      metadata: metadataOf(photo, questId),
+    };
+    const { data: remote, error, traceId } = await putImage(image);
+    if (error) {
+      errorTrack(new Error('upload-image-questions'), { error, ...image, traceId });
+      return fail(error.statusText);
+    }
+    done += 1;
+    page.set({ upload: { ...page.get().upload, done } });
+    markUploaded(page, questionId, photo.local, remote, onSave);
+  }
+  return true;
+}
+
+/** The worker may have added or discarded photos of the question in the meantime. */
+function markUploaded(
+  page: Page,
+  questionId: number,
+  local: string,
+  remote: string,
+  onSave?: (questionId: number, answer: Answer) => void,
+) {
+  const photos = page.get().answers[questionId] as ImageAnswer[] | undefined;
+  if (!photos?.some((photo) => photo.local === local)) return;
+  const marked = photos.map((photo) => (photo.local === local ? { ...photo, remote } : photo));
+  page.expect(questionId, marked);
+  page.setAnswer(questionId, marked);
+  onSave?.(questionId, marked);
+}

@@ -1,0 +1,122 @@
+import { strings } from '@/locales';
+import { type Answers, type FormQuestion, type ValidationRule } from '@/model/Form';
+
+/** What a server's own rule may name in its `messages`. */
+type Failure =
+  | 'required'
+  | `string${'' | 'Empty' | 'Min' | 'Max'}`
+  | `number${'' | 'Min' | 'Max' | 'Integer' | 'Positive'}`
+  | `array${'' | 'Empty' | 'Min' | 'Max'}`;
+
+const atLeast = (limit: number | undefined) => ` (≥ ${limit})`;
+const atMost = (limit: number | undefined) => ` (≤ ${limit})`;
+
+function messageOf(failure: Failure, { min, max, messages }: ValidationRule): string {
+  const own = messages?.[failure];
+  if (own) return own;
+  switch (failure) {
+    case 'number':
+      return strings.validationNumber;
+    case 'numberMin':
+      return strings.validationNumber + atLeast(min);
+    case 'numberMax':
+      return strings.validationNumber + atMost(max);
+    case 'numberInteger':
+      return strings.validationNumberInteger;
+    case 'numberPositive':
+      return strings.validationNumberPositive;
+    case 'arrayEmpty':
+      return strings.validationArrayEmpty;
+    case 'arrayMin':
+      return strings.validationRequired + atLeast(min);
+    case 'arrayMax':
+      return strings.validationArrayMax;
+    case 'stringEmpty':
+      return strings.validationStringEmpty;
+    case 'stringMin':
+      return strings.validationStringMin;
+    case 'stringMax':
+      return strings.validationRequired + atMost(max);
+    default:
+      return strings.validationRequired;
+  }
+}
+
+const isOutside = (size: number, { min, max }: ValidationRule) => ({
+  Min: min !== undefined && size < min,
+  Max: max !== undefined && size > max,
+});
+
+function sizeFailures(kind: 'string' | 'array', size: number, rule: ValidationRule): Failure[] {
+  if (size === 0 && rule.empty !== undefined) return rule.empty ? [] : [`${kind}Empty`];
+  const outside = isOutside(size, rule);
+  return (['Min', 'Max'] as const).flatMap((end) =>
+    outside[end] ? (`${kind}${end}` as const) : [],
+  );
+}
+
+function numberFailures(value: number, rule: ValidationRule): Failure[] {
+  const { Min, Max } = isOutside(value, rule);
+  const failures: [Failure, boolean][] = [
+    ['numberMin', Min],
+    ['numberMax', Max],
+    ['numberInteger', rule.integer === true && !Number.isInteger(value)],
+    ['numberPositive', rule.positive === true && value <= 0],
+  ];
+  return failures.flatMap(([failure, isSo]) => (isSo ? failure : []));
+}
+
+function failuresOf(value: unknown, rule: ValidationRule): Failure[] {
+  if (value === undefined || value === null) return rule.optional ? [] : ['required'];
+  switch (rule.type) {
+    case 'string':
+      return typeof value === 'string' ? sizeFailures('string', value.length, rule) : ['string'];
+    case 'array':
+      return Array.isArray(value) ? sizeFailures('array', value.length, rule) : ['array'];
+    case 'number':
+      return Number.isFinite(value) ? numberFailures(value as number, rule) : ['number'];
+    default:
+      return [];
+  }
+}
+
+export function getDefaultValidationSchema({ response_type, title }: FormQuestion): ValidationRule {
+  switch (response_type) {
+    case 'NUMBER':
+    case 'CURRENCY':
+    case 'PICKING_INPUT':
+      return { type: 'number', min: 0 };
+    case 'DROPDOWN_TEXT':
+    case 'TEXT_AREA':
+      return { type: 'string', min: 1 };
+    case 'TEXT_INPUT': {
+      const stringEmpty = `${strings.youNeedToEnterA} ${title ?? ''}.`;
+      return { type: 'string', empty: false, messages: { stringEmpty } };
+    }
+    case 'IMAGE_LOADER':
+      return { type: 'array', empty: false, max: 50 };
+    case 'SIGNATURE_PAD':
+      return { type: 'array', empty: false, max: 1 };
+    default:
+      return { type: 'any' };
+  }
+}
+
+function ruleOf(question: FormQuestion): ValidationRule {
+  const { validation } = question;
+  if (validation && Object.keys(validation).length > 0) return validation;
+  const rule = getDefaultValidationSchema(question);
+  return question.required ? rule : { ...rule, optional: true, empty: true };
+}
+
+/** The messages of a page, by question id; empty when all is well. */
+export function errorsOf(questions: FormQuestion[], answers: Answers): Record<string, string> {
+  const errors: Record<string, string> = {};
+  for (const question of questions) {
+    const rule = ruleOf(question);
+    const failures = failuresOf(answers[question.id], rule);
+    if (failures.length === 0) continue;
+    errors[question.id] = failures.map((failure) => messageOf(failure, rule)).join('. ');
+  }
+  return errors;
+}

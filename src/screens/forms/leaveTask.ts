@@ -1,0 +1,15 @@
+import { StackActions } from '@react-navigation/native';
+import { type ScreenNavigation } from '@/services/screen.types';
+
+/** Closes everything that lies over the tabs: the task's own pages and its submission. */
+export function leaveTask(navigation: ScreenNavigation): void {
+  let stack: ScreenNavigation | undefined = navigation;
+  while (stack && !stack.getState().routeNames.includes('TabNavigator')) stack = stack.getParent();
+  (stack ?? navigation).dispatch(StackActions.popToTop());
+}
+
+/** To the first page of the task's stack; from that page, out of the task. */
+export function backToTop(navigation: ScreenNavigation): void {
+  if (navigation.getState().index > 0) navigation.popToTop();
+  else leaveTask(navigation);
+}

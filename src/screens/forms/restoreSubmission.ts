@@ -1,0 +1,85 @@
+import {
+  type Answer,
+  type Answers,
+  type FormQuestion,
+  type FormSchema,
+  type ImageAnswer,
+} from '@/model/Form';
+import { type SubmissionRecord } from '@/model/Submission';
+import { getRequestApiClient } from '@/services/api/clients';
+import { type ApiError } from '@/services/api/result';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+
+export type LoadFailure = Pick<ApiError, 'statusCode' | 'statusText'> & { traceId: string };
+
+/** The server keeps nothing of the task: its form starts from what is on this phone. */
+const NOT_FOUND = 404;
+
+/** The record of the last submission, ready to be corrected. */
+export async function restoreSubmission(
+  schema: FormSchema,
+  questId: string,
+): Promise<{ record?: SubmissionRecord; failure?: LoadFailure }> {
+  const path = `${k.api.FORM_SUBMISSION}/${encodeURIComponent(questId)}`;
+  const { data, error, traceId } = await getRequestApiClient<SubmissionRecord>(path);
+  if (error) {
+    if (error.statusCode === NOT_FOUND) return {};
+    errorTrack(new Error('get-submission-form-screen'), { error, questId, traceId });
+    return { failure: { ...error, traceId } };
+  }
+  return data ? { record: await calculateNewSubmission(schema, data) } : {};
+}
+
+const isPicture = ({ response_type }: FormQuestion) =>
+  response_type === 'IMAGE_LOADER' || response_type === 'SIGNATURE_PAD';
+
+async function calculateLocal(photo: ImageAnswer): Promise<ImageAnswer> {
+  const path = `${k.api.DOWNLOAD_URL}/${encodeURIComponent(photo.remote)}`;
+  const { data } = await getRequestApiClient<{ url?: string }>(path);
+  return { ...photo, local: data?.url ?? photo.local };
+}
+
+/** The files of the phone that sent them are gone; the photos show the uploaded ones. */
+async function withAddresses(
+  answers: Answers | null | undefined,
+  questions: FormQuestion[] | null | undefined,
+): Promise<Answers> {
+  const pictures = (questions ?? [])
+    .filter(isPicture)
+    .filter(({ id }) => Array.isArray(answers?.[id]))
+    .map(async ({ id }): Promise<[string, Answer]> => {
+      const photos = answers?.[id] as ImageAnswer[];
+      return [String(id), await Promise.all(photos.map(calculateLocal))];
+    });
+  return { ...answers, ...Object.fromEntries(await Promise.all(pictures)) };
+}
+
+export async function calculateNewSubmission(
+  schema: FormSchema,
+  record: SubmissionRecord,
+): Promise<SubmissionRecord> {
+  const hasProducts = Boolean(schema.products?.length);
+  const products = Object.entries(record.productAnswers ?? {}).map(
+    async ([id, answers]): Promise<[string, Answers]> => [
+      id,
+      hasProducts ? await withAddresses(answers, schema.questions) : answers,
+    ],
+  );
+  const [headerAnswers, separateAnswers, footerAnswers, productAnswers] = await Promise.all([
+    withAddresses(record.headerAnswers, schema.header_questions),
+    withAddresses(record.separateAnswers, hasProducts ? [] : schema.questions),
+    withAddresses(record.footerAnswers, schema.footer_questions),
+    Promise.all(products),
+  ]);
+  return {
+    ...record,
+    headerAnswers,
+    separateAnswers,
+    footerAnswers,
+    productAnswers: Object.fromEntries(productAnswers),
+    // Corrections begin at the first page, and a record that is not sent is never thrown away.
+    currentStep: '',
+    submissionTimestamp: null,
+  };
+}

@@ -1,0 +1,114 @@
+import { type FormSchema } from '@/model/Form';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
+import { getProductsSummary } from '@/services/forms/pickingProductUtils';
+import { isMerchandising } from '@/services/questRules';
+import { type Session } from '@/services/session';
+import { getAnswersObj, prepareSubmission } from '@/services/submission/answers';
+import { isSoftReject } from '@/services/submission/small';
+
+export type CheckinData = { startTask: number; endTask: number; checkinId: string | number };
+
+/** What is posted of a task: its whole record, with who did what where. */
+export type SubmissionPayload = SubmissionRecord & {
+  userId: string;
+  phoneNumber: string;
+  brandId: unknown;
+  storeId: unknown;
+  type: string;
+  correlative: number;
+  allowSoftReject: true;
+  countSoftReject: number;
+  meta: { type: string; flows: string[] };
+  checkinData?: CheckinData;
+};
+
+type Worker = Pick<Session, 'userId' | 'phone' | 'supportOrdersHandler'>;
+
+/** A cancelled task is handed in too, under another type. */
+export const isCancelled = ({ internalType }: Quest): boolean =>
+  internalType === 'MANUALLY' || internalType === 'CANCELLATION';
+
+function flowsOf({ type, batching, meta }: Quest, worker: Worker): string[] {
+  if (isMerchandising(type)) return [];
+  const flows = [
+    ...((batching?.batchSize ?? 0) > 1 ? ['batching'] : []),
+    ...(worker.supportOrdersHandler && meta?.ordersHandler === true ? ['handler'] : []),
+  ];
+  return flows.length > 0 ? flows : ['e2e'];
+}
+
+export function buildPayload(
+  record: SubmissionRecord,
+  quest: Quest,
+  worker: Worker,
+  submissionTimestamp: number,
+  checkinData: CheckinData | undefined,
+): SubmissionPayload {
+  // A record that came back from the server still carries the check-in of the first time.
+  const { checkinData: _old, ...copy } = structuredCopy(record) as SubmissionPayload;
+  return {
+    ...copy,
+    questId: quest.id,
+    userId: worker.userId,
+    phoneNumber: worker.phone,
+    brandId: quest.brand?.id,
+    storeId: quest.store?.id,
+    type: quest.internalType || quest.type,
+    correlative: quest.formInfo?.formId || 1,
+    allowSoftReject: true,
+    countSoftReject: quest.countSoftReject ?? 0,
+    meta: { type: quest.type, flows: flowsOf(quest, worker) },
+    submissionTimestamp,
+    ...(checkinData && { checkinData }),
+  };
+}
+
+const structuredCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)) as Value;
+
+/** An order is handed in once, unless it may be repeated. */
+export function isRepeated(quest: Quest, isInHistory: boolean): boolean {
+  const order = quest.pickingAndDelivery;
+  const mayRepeat = order?.allowResubmission === true || (quest.batching?.batchSize ?? 0) > 1;
+  return (
+    isInHistory &&
+    Boolean(order?.quorviOrderId) &&
+    !mayRepeat &&
+    !isCancelled(quest) &&
+    !isSoftReject(quest.countSoftReject)
+  );
+}
+
+export const isSplitPicking = ({ type, pickingAndDelivery }: Quest): boolean =>
+  pickingAndDelivery?.splittedFlow === true && type !== QUEST_TYPES.DELIVERY_SHOPPER;
+
+/** What the courier who takes the order over is told. */
+export const splitFlowData = (schema: FormSchema, record: SubmissionRecord) => ({
+  splittedData: (schema.footer_questions ?? [])
+    .filter(({ meta }) => meta?.splittedData === true)
+    .map(({ id, response_type, title }) => ({
+      type: response_type,
+      title,
+      value: record.footerAnswers[id],
+    })),
+  upsellingSummary: getProductsSummary(schema, record),
+});
+
+/** The same whatever order the answers were given in. */
+const textOf = (value: unknown): string =>
+  JSON.stringify(value, (_, member: unknown) =>
+    member && typeof member === 'object' && !Array.isArray(member)
+      ? Object.fromEntries(Object.entries(member).sort(([a], [b]) => (a < b ? -1 : 1)))
+      : member,
+  );
+
+/** Whether nothing was corrected; photos are compared by their uploaded files. */
+export function submissionComparison(
+  schema: FormSchema,
+  corrected: SubmissionRecord,
+  sent: SubmissionRecord,
+): boolean {
+  const answersOf = (record: SubmissionRecord) =>
+    textOf(getAnswersObj(prepareSubmission(schema, record).normalized));
+  return answersOf(corrected) === answersOf(sent);
+}

@@ -1,0 +1,80 @@
+import { useCallback } from 'react';
+import { type FormSchema } from '@/model/Form';
+import { DELIVERY_STATUS, PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { analyticsTaxonomies } from '@/services/analytics';
+import { updateQuestInProgressStatus } from '@/services/api/questActions';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { isSoftReject } from '@/services/submission/small';
+import { actions, selectors } from '@/store/storeIndex';
+import { store } from '@/store/store';
+import { finishProperties } from './footerRules';
+import { type SubmissionParams, type TaskPageParams } from './formParams';
+
+const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
+
+const recordOf = (quest: Quest) =>
+  selectors.SubmissionSelector.getSubmission(store.getState(), quest.id);
+
+const wait = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+/** Tells the platform and this phone that the order has reached its customer. */
+async function reportDelivered(quest: Quest, schema: FormSchema) {
+  const batchId = quest.batching?.batchId;
+  const data = batchId ? { distance: recordOf(quest)?.realDistance, batchId } : {};
+  await wait(500);
+  if (!isSoftReject(quest.countSoftReject)) {
+    await updateQuestInProgressStatus(quest, DELIVERY_STATUS.DELIVERED, schema, data);
+  }
+  store.dispatch(setDelivered(true, quest.id));
+  store.dispatch(setIsReady(true, quest.id));
+  store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
+}
+
+/** After the last page of the footer: the order is delivered, and the task can be handed in. */
+export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParams) {
+  const { closeChatConversation } = useSession();
+  return useCallback(async () => {
+    const { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack } = params;
+    const order = quest.pickingAndDelivery;
+
+    if (PICKING_TYPES.includes(quest.type)) {
+      if (order?.splittedFlow !== true || quest.type === QUEST_TYPES.DELIVERY_SHOPPER) {
+        await reportDelivered(quest, schema);
+      }
+      const { conversationId, flags } = recordOf(quest) ?? {};
+      if (conversationId && flags?.includes(SUBMISSION_FLAGS.CHAT_HAS_INITIALIZED)) {
+        closeChatConversation(quest.id, conversationId);
+      }
+    }
+    const properties = finishProperties(schema, recordOf(quest));
+    analyticsTaxonomies(quest, 'SELECT_FINISH', 'EVIDENCE_SCREEN', properties);
+
+    const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {
+      if (next.type === QUEST_TYPES.BELLVO_SHOPPER) return navigation.goBack();
+      const target = params.splittedFlow
+        ? SUBMISSION_STEP.PICKING_REVIEW_ORDERS
+        : next.meta?.brand?.isSummaryEnabled
+          ? SUBMISSION_STEP.DELIVERY_SUMMARY
+          : SUBMISSION_STEP.DELIVERY_MAP;
+      const batch = { batchedQuests, schemas, batchFlow: true };
+      navigation.replace(target, { quest: next, schema: nextSchema, ...batch });
+    };
+    const next: SubmissionParams = {
+      quest,
+      schema,
+      batchedQuests,
+      schemas,
+      batchFlow,
+      onNavigateBack,
+      onPendingBatch,
+    };
+    if (!isSoftReject(quest.countSoftReject) && order?.returnStore === true) {
+      navigation.replace(SUBMISSION_STEP.DELIVERY_SUMMARY, next);
+    } else {
+      navigation.navigate('FormSubmission', next);
+    }
+  }, [closeChatConversation, navigation, params]);
+}

@@ -1,0 +1,149 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { strings } from '@/locales';
+import { QUEST_TYPES } from '@/model/Quest';
+import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { showAlert } from '@/platform/alert';
+import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
+import { updateQuestInProgressStatus } from '@/services/api/questActions';
+import { getCheckin } from '@/services/checkin';
+import { k } from '@/services/config';
+import { sendNPSNotification } from '@/services/customerUpdates';
+import { errorTrack } from '@/services/errors';
+import { getCheckinId, updateUserStatus } from '@/services/presence';
+import { type Session, useSession } from '@/services/session';
+import { storage } from '@/services/storage';
+import { readJson } from '@/services/storedJson';
+import { isSoftReject } from '@/services/submission/small';
+import { actions, selectors } from '@/store/storeIndex';
+import { store } from '@/store/store';
+import { type BatchedQuest, type SubmissionParams } from './formParams';
+import { nextOpenOrder } from './startRules';
+import {
+  buildPayload,
+  type CheckinData,
+  isCancelled,
+  isRepeated,
+  isSplitPicking,
+  splitFlowData,
+  submissionComparison,
+} from './submissionRules';
+import { completeTraining, isTrainee } from './trainingTask';
+
+export type Progress =
+  | { kind: 'sending' }
+  | { kind: 'failed'; text: string }
+  /** With the batch's next order, if one is open. */
+  | { kind: 'done'; next?: BatchedQuest };
+
+const { getSubmission, getSubmissions, inHistorySubmission } = selectors.SubmissionSelector;
+const { SubmissionActions, CommsActions } = actions;
+
+async function checkinData(userTypeId: number, now: number): Promise<CheckinData | undefined> {
+  const startTask = await readJson<number>(k.storageKeys.START_TASK_TIMESTAMP);
+  const record = await getCheckin();
+  if (!startTask || !record.store) return undefined;
+  const checkinId = await getCheckinId(record, userTypeId);
+  await storage.set(k.storageKeys.CHECKIN_ID, JSON.stringify(checkinId));
+  return { startTask, endTask: now, checkinId };
+}
+
+/** Work that came back has to be corrected before it is handed in again. */
+async function isUncorrected(
+  { quest, schema }: SubmissionParams,
+  submission: SubmissionRecord,
+): Promise<boolean> {
+  const path = `${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(quest.id)}`;
+  const { data, error, traceId } = await getRequestApiClient<SubmissionRecord>(path);
+  if (error) errorTrack(new Error('get-submission-cache'), { error, submission, traceId });
+  return data ? submissionComparison(schema, submission, data) : false;
+}
+
+/** The server has the task: this phone puts it away. Answers the batch's next order. */
+function closeTask(params: SubmissionParams, session: Session, time: number) {
+  const { quest, batchedQuests = [], onSubmitted } = params;
+  const records = getSubmissions(store.getState());
+  const { dispatch } = store;
+  dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id));
+  if (!isCancelled(quest)) {
+    sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
+    if (quest.type === QUEST_TYPES.BELLVO_SHOPPER) {
+      dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
+    } else {
+      dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.SUBMITTED, quest.id));
+      dispatch(CommsActions.removeMessagesByQuest(quest.id));
+    }
+  }
+  dispatch(SubmissionActions.setCurrentFlowStatus(CURRENT_FLOW_STATUS.FINISHED, quest.id));
+  onSubmitted?.();
+  dispatch(SubmissionActions.addHistorySubmission(quest.id));
+  void updateUserStatus(quest);
+  void session.updateUserData();
+  if (batchedQuests.length > 1) return nextOpenOrder(batchedQuests, records, quest.id);
+  dispatch(SubmissionActions.setCurrentStep('', quest.id));
+  return undefined;
+}
+
+const withTrace = (text: string, traceId: string) => `${text}\n\nTraceId: ${traceId}`;
+
+/** Hands the task in, once when the screen opens and again whenever the worker asks for it. */
+export function useSubmission(params: SubmissionParams) {
+  const session = useSession();
+  const [progress, setProgress] = useState<Progress>({ kind: 'sending' });
+  const latest = useRef({ params, session });
+  latest.current = { params, session };
+  /** What has arrived is not sent again when a later step fails. */
+  const done = useRef({ isReadyTold: false, isSent: false });
+
+  const send = useCallback(async (): Promise<Progress> => {
+    const { params: current, session: worker } = latest.current;
+    const { quest, schema } = current;
+    const state = store.getState();
+    const record = getSubmission(state, quest.id);
+    const fail = (text: string): Progress => ({ kind: 'failed', text });
+    if (!record) return fail(strings.incorrectForm);
+    if (isRepeated(quest, inHistorySubmission(state, quest.id))) {
+      return fail(strings.you_have_already_submitted_this_task_previously);
+    }
+
+    const isCorrection = isSoftReject(quest.countSoftReject);
+    if (isSplitPicking(quest) && !isCorrection && !done.current.isReadyTold) {
+      const data = splitFlowData(schema, record);
+      const told = await updateQuestInProgressStatus(quest, 'READY_FOR_DELIVERY', schema, data);
+      done.current.isReadyTold = !told.error;
+    }
+    const now = Date.now();
+    const checkin = await checkinData(worker.userTypeId, now).catch(() => undefined);
+    const submission = buildPayload(record, quest, worker, now, checkin);
+    if (isCorrection && (await isUncorrected(current, submission))) {
+      return fail(strings.please_correct_submission);
+    }
+    const { error, traceId } = await postForSubmission(k.api.FORM_SUBMISSION, submission, schema);
+    if (error) {
+      errorTrack(new Error('quest-submission'), { error, submission, traceId });
+      return fail(withTrace(error.statusText, traceId));
+    }
+    done.current.isSent = true;
+    return { kind: 'done', next: closeTask(current, worker, now) };
+  }, []);
+
+  const isRunning = useRef(false);
+  const process = useCallback(async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setProgress({ kind: 'sending' });
+    let result: Progress = done.current.isSent ? { kind: 'done' } : await send();
+    if (result.kind === 'done' && isTrainee(latest.current.session)) {
+      const failedTrace = await completeTraining(latest.current.params.quest);
+      if (failedTrace !== undefined) {
+        const text = withTrace(strings.networkError, failedTrace);
+        showAlert(strings.errorTitle, text);
+        result = { kind: 'failed', text };
+      }
+    }
+    isRunning.current = false;
+    setProgress(result);
+  }, [send]);
+
+  useEffect(() => void process(), [process]);
+  return { progress, onPressRetry: () => void process() };
+}

@@ -1,0 +1,125 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { strings } from '@/locales';
+import { type FormSchema } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { getSchemaResponse } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import { isSoftReject } from '@/services/submission/small';
+import { actions, selectors } from '@/store/storeIndex';
+import { store } from '@/store/store';
+import { color } from '@/theme/color';
+import { type BatchedQuest } from './formParams';
+import { type LoadFailure, restoreSubmission } from './restoreSubmission';
+import {
+  getSchemaParamId,
+  getSchemaParams,
+  hasWork,
+  inBatchOrder,
+  schemaFor,
+  type SchemaParams,
+} from './schemaRules';
+
+export type TaskForm =
+  | { kind: 'loading' }
+  | { kind: 'failed'; failure: LoadFailure }
+  | { kind: 'ready'; schemas: FormSchema[] };
+
+const { getSubmission } = selectors.SubmissionSelector;
+const { SubmissionActions } = actions;
+
+type Loaded<Value> = { value: Value; failure?: undefined } | { failure: LoadFailure };
+
+async function getSchema(params: SchemaParams): Promise<Loaded<FormSchema>> {
+  const { data, error, traceId } = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, {
+    params,
+  });
+  if (!error) return { value: data };
+  errorTrack(new Error('get-schema-form-screen'), { error, params, traceId });
+  return { failure: { ...error, traceId } };
+}
+
+/** The forms of all orders; those that share one ask for it once. */
+async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>> {
+  const [head] = orders;
+  if (!head) return { value: [] };
+  const requests = new Map<string, Promise<Loaded<FormSchema>>>();
+  const answers = await Promise.all(
+    orders.map((order) => {
+      const params = getSchemaParams(head, order);
+      const key = getSchemaParamId(params);
+      const request = requests.get(key) ?? getSchema(params);
+      requests.set(key, request);
+      return request;
+    }),
+  );
+  const schemas: FormSchema[] = [];
+  for (const [index, answer] of answers.entries()) {
+    if (answer.failure) return answer;
+    const schema = schemaFor(answer.value, head, orders[index] as BatchedQuest);
+    if (!schema) {
+      return { failure: { statusCode: 0, statusText: strings.incorrectForm, traceId: 'n/a' } };
+    }
+    schemas.push(schema);
+  }
+  return { value: schemas };
+}
+
+/** Makes the head the current task and gives every order its record. */
+function openRecords(orders: BatchedQuest[]) {
+  const [head] = orders;
+  if (!head) return;
+  store.dispatch(SubmissionActions.setQuestId(head.id));
+  orders.forEach(({ id }, index) => {
+    store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
+    // A task that came back is open again: its record must not be thrown away as sent.
+    if (isSoftReject(head.countSoftReject)) {
+      store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));
+    }
+  });
+  store.dispatch(SubmissionActions.setQuestBatchId(head.batching?.batchId ?? ''));
+}
+
+/** Loads what a task asks, and for one that was sent back what was answered. */
+export function useTaskForm(batchedQuests: Quest[]) {
+  const [orders] = useState(() => inBatchOrder(batchedQuests, color.Orders));
+  // Read before the records are made: a new one is no work of the worker's.
+  const [ordersToRestore] = useState(() =>
+    isSoftReject(orders[0]?.countSoftReject)
+      ? orders.filter(({ id }) => !hasWork(getSubmission(store.getState(), id)))
+      : [],
+  );
+  const [form, setForm] = useState<TaskForm>({ kind: 'loading' });
+  const run = useRef(0);
+
+  const load = useCallback(async () => {
+    const current = ++run.current;
+    const show = (next: TaskForm) => {
+      if (current === run.current) setForm(next);
+    };
+    show({ kind: 'loading' });
+    const loaded = await getSchemas(orders);
+    if (loaded.failure) return show({ kind: 'failed', failure: loaded.failure });
+
+    const schemas = loaded.value;
+    const restored = await Promise.all(
+      ordersToRestore.map(({ id, index }) => restoreSubmission(schemas[index] ?? {}, id)),
+    );
+    const failure = restored.find((answer) => answer.failure)?.failure;
+    if (failure) return show({ kind: 'failed', failure });
+    if (current !== run.current) return;
+    restored.forEach(({ record }, position) => {
+      const questId = ordersToRestore[position]?.id ?? '';
+      if (record) store.dispatch(SubmissionActions.setNewSubmission({ ...record, questId }));
+    });
+    show({ kind: 'ready', schemas });
+  }, [orders, ordersToRestore]);
+
+  useEffect(() => {
+    openRecords(orders);
+    void load();
+    return () => void (run.current += 1);
+  }, [orders, load]);
+
+  return { form, orders, onPressRetry: () => void load() };
+}
