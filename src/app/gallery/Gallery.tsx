@@ -7,6 +7,7 @@ import { color, font, tokens, typeface } from '@/theme';
 import { ControlSamples } from './ControlSamples';
 import { ListSamples } from './ListSamples';
 import { OlderKit } from './OlderKit';
+import { OrderSamples } from './OrderSamples';
 import { OverlaySamples } from './OverlaySamples';
 import { SmallSamples } from './SmallSamples';
 import { TaskSamples } from './TaskSamples';
@@ -21,6 +22,7 @@ const sections = [
   ['Chips, tags, texts, carousel', SmallSamples],
   ['Rows and cards', ListSamples],
   ['Tasks', TaskSamples],
+  ['Check-in and invitations', OrderSamples],
   ['The older kit', OlderKit],
 ] as const;
 

@@ -9,7 +9,7 @@ type Props = { label: string; value?: string; children?: ReactNode; testID?: str
 export function OfferRow({ label, value, children, testID }: Props) {
   return (
     <View style={styles.row}>
-      <QoText type="body2" testID={testID}>
+      <QoText type="body2" style={styles.label} testID={testID}>
         {`${label}:`}
       </QoText>
       {children ?? (
@@ -27,5 +27,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 32,
+    gap: 16,
   },
+  label: { flexShrink: 0 },
 });

@@ -113,12 +113,17 @@ function TimeBar({ seconds, isUrgent }: { seconds: number; isUrgent: boolean }) 
 
   const translateX = gone.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   const backgroundColor = isUrgent ? color.negative.x700 : color.brand.primary;
-  return <Animated.View style={[styles.bar, { backgroundColor, transform: [{ translateX }] }]} />;
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.bar, { backgroundColor, transform: [{ translateX }] }]} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   reject: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
-  bar: { height: 6 },
+  track: { height: 6, backgroundColor: color.neutral.x300 },
+  bar: { height: '100%' },
   content: { padding: dims.horizontalSpace, paddingBottom: 8 },
   countdown: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 4 },
   seconds: { ...face(font.heading5), fontVariant: ['tabular-nums'] },

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QoButton } from '@/app-components';
+import { CheckinButton } from '@/app-components/CheckinButton';
+import { OrdersHandlerPopups } from '@/components/orders/OrdersHandlerPopups';
+import { PenaltyView } from '@/components/orders/PenaltyView';
+import { WaitingForTasksView } from '@/components/orders/WaitingForTasksView';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { type OrdersState } from '@/services/orders/desk';
+import { type TaskListHost } from '@/services/orders/types';
+import { useOrdersHandler } from '@/services/orders/useOrdersHandler';
+import { color } from '@/theme';
+import { Sample } from './Sample';
+import { Stage } from './Stage';
+
+const store = { id: 2, name: 'Roma', address: 'Álvaro Obregón 121' };
+
+const order = (id: string, hour = 20, type: Quest['type'] = 'SHOPPER'): Quest => ({
+  id,
+  type,
+  status: 'OPEN',
+  rewardAmount: 95,
+  country: { currencySymbol: '$' },
+  brand: { name: 'Solana a domicilio' },
+  store: { ...store, retailer: { name: 'Mercado Solana' } },
+  pickingAndDelivery: {
+    externalOrderId: id,
+    deliveryWindowStartTime: `2026-01-15T${hour}:00:00`,
+    deliveryWindowEndTime: `2026-01-15T${hour + 1}:00:00`,
+  },
+});
+
+const batch = (...batchedQuests: Quest[]): Quest => ({
+  ...order('BTCH1,a,b'),
+  batchedQuests,
+});
+const five = batch(...['5101', '5102', '5103', '5104', '5105'].map((id) => order(id)));
+
+const done = async () => {};
+const host: TaskListHost = {
+  params: () => ({ store, userId: '1', userTypeId: 1 }),
+  isFocused: () => true,
+  ignoreLocation: () => true,
+  quests: () => [],
+  fetchQuests: done,
+  questActionHandler: done,
+  goToBatchForm: () => {},
+  setFullScreenLoading: () => {},
+  stopLoading: () => {},
+  isSplitHybrid: async () => false,
+  askDelivery: () => {},
+};
+
+const popups: [string, Partial<OrdersState>][] = [
+  ['Invitation', { popupQuest: order('5101') }],
+  ['Invitation to a batch', { popupQuest: five }],
+  ['Invitation across slots', { popupQuest: batch(order('5101'), order('5102', 22)) }],
+  ['Invitation lost', { popupQuest: order('5101'), invitationTimeout: true }],
+  ['Assigned batch', { forceAssignedQuest: five }],
+  ['Check-in: looking for the position', { checkinStep: 'detecting' }],
+  ['Check-in: far from the store', { isFarNoticeShown: true }],
+  ['Check-out: sure?', { checkinStep: 'confirmCheckOut' }],
+  ['Check-out: orders in progress', { checkinStep: 'ordersInProgress' }],
+  ['Check-out: far away', { checkinStep: 'farCheckOut', isFarNoticeShown: true }],
+  ['Checked out by the server', { showCheckedOutModal: true }],
+  ['Orders in maintenance', { isFallbackNoticeShown: true, ordersHandlerFallback: true }],
+  ['Orders are back', { isFallbackNoticeShown: true }],
+  ['Orders without asking', { isForcingNoticeShown: true }],
+];
+
+const summary = { users_checked_in: 4, sent_count: 7, accepted_count: 4 };
+
+/** What lies over a store's tasks, and what stands in their place. */
+export function OrderSamples() {
+  return (
+    <>
+      {popups.map(([name, state]) => (
+        <Stage key={name} name={name}>
+          {(leave) => <Popups state={state} leave={leave} />}
+        </Stage>
+      ))}
+      <Sample name="WaitingForTasksView">
+        <WaitingForTasksView summary={summary} copy={strings.waiting_for_tasks_from} />
+      </Sample>
+      <Stage name="PenaltyView">{() => <PenaltyView maxIgnoredTasks={3} />}</Stage>
+      <Sample name="CheckinButton">
+        <HeaderSwitch />
+      </Sample>
+    </>
+  );
+}
+
+function Popups({ state, leave }: { state: Partial<OrdersState>; leave: () => void }) {
+  const handler = useOrdersHandler(host);
+  const { applySwitches } = handler;
+  useEffect(() => applySwitches(state), [applySwitches, state]);
+  return (
+    <>
+      <QoButton label={strings.close} onPress={leave} />
+      <OrdersHandlerPopups handler={handler} />
+    </>
+  );
+}
+
+function HeaderSwitch() {
+  const [isOn, setOn] = useState(false);
+  return (
+    <View style={styles.header}>
+      <CheckinButton isEnable={isOn} onValueChange={() => setOn(!isOn)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'flex-end', backgroundColor: color.brand.primary },
+});
