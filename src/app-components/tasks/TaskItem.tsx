@@ -1,4 +1,4 @@
-import { type ComponentType } from 'react';
+import { type ComponentType, memo } from 'react';
 import { isReservationTask, TASK_STATUS } from '../actions';
 import {
   TaskAvailable,
@@ -32,10 +32,10 @@ const byStatus = new Map<string | undefined, ComponentType<CardProps>>([
 ]);
 
 /** One task as a card. A status that no card claims is a task that can be taken. */
-export function TaskItem(props: CardProps) {
+export const TaskItem = memo(function TaskItem(props: CardProps) {
   const { type, stackType, status } = props.task;
   if (isReservationTask(type)) return <TaskToReserve {...props} />;
   if (stackType === TASK_STATUS.withCourses) return <TaskStacked {...props} />;
   const Card = byStatus.get(status) ?? TaskAvailable;
   return <Card {...props} />;
-}
+});

@@ -45,6 +45,9 @@ export function TaskList({
           tintColor={tokens.qo.color.brand.primary}
         />
       }
+      // A store may have hundreds: a few screens' worth is drawn around the one in view.
+      initialNumToRender={6}
+      windowSize={7}
       showsVerticalScrollIndicator={false}
       style={containerStyle}
       ListHeaderComponent={ListHeaderComponent}

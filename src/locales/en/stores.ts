@@ -19,6 +19,7 @@ export const stores = {
   luro_referral: 'LURO Referral',
   others: 'Others',
   reservation: 'Bookings',
+  noTasksAtStore: 'There are no tasks for you at this store right now',
   search_by_order_id: 'Search by Order ID',
   you_are_at: "You're at",
   // Data as well: part of the names of the brands that belong to the tab of this title.

@@ -19,6 +19,7 @@ export const stores = {
   luro_referral: 'Referidos LURO',
   others: 'Otros',
   reservation: 'Reservas',
+  noTasksAtStore: 'Por ahora no hay tareas para ti en esta tienda',
   search_by_order_id: 'Busca por ID de orden',
   you_are_at: 'Estás en',
   // Data as well: tasks whose brand name contains exactly this text belong to the tab of this title.

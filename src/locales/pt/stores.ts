@@ -19,6 +19,7 @@ export const stores = {
   luro_referral: 'NA',
   others: 'Outros',
   reservation: 'Reservas',
+  noTasksAtStore: 'No momento não há tarefas para você nesta loja',
   search_by_order_id: 'Busque pelo ID do pedido',
   you_are_at: 'Está em',
   // Data as well: part of the names of the brands that belong to the tab of this title.

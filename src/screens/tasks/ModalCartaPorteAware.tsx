@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { ModalComponent } from '@/app-components/modal/ModalComponent';
+import { strings } from '@/locales';
+import { StyleFont } from '@/services/styles';
+import { color } from '@/theme/color';
+import { face, font } from '@/theme/font';
+import { icons } from '@/theme/icons';
+
+/** Orders of some brands travel under a document that the law asks for. */
+export function ModalCartaPorteAware({ onDismissModal }: { onDismissModal: () => void }) {
+  return (
+    <ModalComponent
+      icon={icons.information}
+      iconSize={40}
+      iconColor={color.brand.primary}
+      headerText={strings.carta_porte_modal_title}
+      headerTextStyle={styles.title}
+      bodyText={strings.carta_porte_modal_body}
+      bodyTextStyle={styles.body}
+      boldFont={StyleFont.bold}
+      upperButtonText={strings.understood}
+      upperButtonStyle={styles.button}
+      upperButtonTextStyle={styles.label}
+      upperButtonHandler={onDismissModal}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...face(font.heading4), marginTop: 8 },
+  body: { marginVertical: 16 },
+  button: { width: '100%', height: 44, borderRadius: 5, backgroundColor: color.brand.primary },
+  label: { ...face(font.button), color: color.neutral.x100 },
+});

@@ -1,0 +1,86 @@
+import { OsAlertModal, ShopperWarningModal } from '@/app-components/tasks/notices';
+import { ModalConfirmExit } from '@/components/modals/ModalConfirmExit';
+import { ModalCancelOrder } from '@/components/tasks/ModalCancelOrder';
+import { ModalIsDeliveryUser } from '@/components/tasks/ModalIsDeliveryUser';
+import { font } from '@/theme/font';
+import { AssignDialog } from './AssignDialog';
+import { ModalCartaPorteAware } from './ModalCartaPorteAware';
+import { type QuestsScreenLogic } from './useQuestsScreen';
+
+const fonts = {
+  regularFont: font.family.primary.regular,
+  boldFont: font.family.primary.bold,
+  boldWeight: font.weight.bold,
+};
+
+/** What the list lays over itself to ask or tell something. */
+export function Notices({ logic }: { logic: QuestsScreenLogic }) {
+  return (
+    <>
+      <TaskNotice logic={logic} />
+      {logic.needsCartaPorte ? (
+        <ModalCartaPorteAware onDismissModal={logic.onDismissCartaPorte} />
+      ) : null}
+      {logic.isLeavingTraining ? (
+        <ModalConfirmExit
+          onConfirmExit={() => void logic.exitSignup()}
+          onCancel={logic.cancelSignupExit}
+        />
+      ) : null}
+    </>
+  );
+}
+
+function TaskNotice({ logic }: { logic: QuestsScreenLogic }) {
+  const { notice, show, delivery, handler } = logic;
+  const close = () => show(null);
+
+  switch (notice?.kind) {
+    case 'penalty':
+      return (
+        <ShopperWarningModal
+          {...fonts}
+          onPressHandler={({ type }) => {
+            close();
+            if (type !== 'CANCEL') void logic.onPressAction({ type, payload: notice.quest });
+          }}
+        />
+      );
+    case 'androidOnly':
+      return <OsAlertModal {...fonts} onPressHandler={close} />;
+    case 'delivery': {
+      const { quest, action, onFailed } = notice;
+      return (
+        <ModalIsDeliveryUser
+          onConfirmSubmit={() =>
+            void delivery.onConfirmDeliveryUserSubmition(quest, action, onFailed)
+          }
+          onDismiss={() => {
+            close();
+            action();
+          }}
+        />
+      );
+    }
+    case 'cancelOrder':
+      return (
+        <ModalCancelOrder
+          task={notice.quest}
+          onDismiss={close}
+          onCancel={(status, { id }) => void logic.updateQuestStatus(id, status)}
+        />
+      );
+    case 'assign':
+      return (
+        <AssignDialog
+          onSubmit={(phoneNumber) => {
+            close();
+            void handler.assignTask(notice.quest, phoneNumber);
+          }}
+          onClose={close}
+        />
+      );
+    default:
+      return null;
+  }
+}

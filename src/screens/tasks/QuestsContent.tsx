@@ -1,0 +1,163 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { RESERVATION_FLAG } from '@/services/tasks/constants';
+import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
+import { TaskList } from '@/app-components/tasks/TaskList';
+import { Loading } from '@/components/Loading';
+import { expandOrderIdListConfig } from '@/components/orders/orderIdLists';
+import { WaitingForTasksView } from '@/components/orders/WaitingForTasksView';
+import { CheckinView } from '@/components/tasks/CheckinView';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { UserTypeId } from '@/model/User';
+import { isConnectedUser } from '@/services/presence';
+import { initialQuestsScreenTabs } from '@/services/tasks/tabs';
+import { font } from '@/theme/font';
+import { image } from '@/theme/images';
+import { testids } from '@/theme/testids';
+import { EmptyList } from './EmptyList';
+import { SearchBox } from './SearchBox';
+import { Tab } from './Tab';
+import { TaskTabs } from './TaskTabs';
+import { type TaskTab, useTabIndex } from './useCards';
+import { type QuestsScreenLogic } from './useQuestsScreen';
+
+type Props = { logic: QuestsScreenLogic };
+
+/** The store's tasks, or what has to come before them. */
+export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }) {
+  const { state, handler, tabs, cards } = logic;
+  const { showOrderHandlersLayout, userCheckedIn, hideConnectButton } = handler.state;
+
+  if (state.isFirstRequest && !logic.isOffline) {
+    return (
+      <View style={styles.centred}>
+        <Loading isFullScreen={false} />
+      </View>
+    );
+  }
+  if (showOrderHandlersLayout && userCheckedIn) return <OwnOrders logic={logic} />;
+  if (showOrderHandlersLayout) {
+    const shifts = cards.filter(({ type }) => type === RESERVATION_FLAG);
+    return (
+      <>
+        <View style={styles.shared}>
+          <CheckinView
+            hideConnectButton={hideConnectButton}
+            showCheckInPopup={handler.showCheckInPopup}
+            showBookingButton={shifts.some(({ status }) => status === 'OPEN')}
+            bookingTasks={logic.onPressBooking}
+          />
+        </View>
+        {state.showBookingTasks ? <BookingTasks logic={logic} /> : null}
+      </>
+    );
+  }
+  if (logic.userTypeId === UserTypeId.TRAINEE && !userCheckedIn && tabs.length > 0) {
+    return (
+      <CheckinView
+        hideConnectButton={hideConnectButton}
+        showCheckInPopup={handler.showCheckInPopup}
+      />
+    );
+  }
+  if (tabs.length === 0) return <EmptyList logic={logic} />;
+  return (
+    <>
+      {userCheckedIn ? <SearchBox text={state.search} onChange={logic.onChangeSearch} /> : null}
+      <Tabs logic={logic} tabs={tabs} firstTab={firstTab} />
+    </>
+  );
+}
+
+function Tabs({ logic, tabs, firstTab }: Props & { tabs: readonly TaskTab[]; firstTab?: number }) {
+  const [index, setIndex] = useTabIndex(tabs, firstTab);
+  const { userCheckedIn, showCrossCheckinLayout } = logic.handler.state;
+  return (
+    <TaskTabs
+      tabs={tabs}
+      index={index}
+      onIndexChange={setIndex}
+      renderTab={({ key, cards }) => (
+        <Tab
+          key={`tab_${key}`}
+          isLoading={logic.state.isLoading}
+          isConnected={isConnectedUser(userCheckedIn, showCrossCheckinLayout)}
+          formattedQuests={cards}
+          userTypeId={logic.userTypeId}
+          questActionHandler={logic.onPressAction}
+          fetchQuests={logic.onRefresh}
+          onPressCallHandler={logic.onPressCallHandler}
+        />
+      )}
+    />
+  );
+}
+
+/** Where orders come by invitation, the list holds those that the worker has taken. */
+function OwnOrders({ logic }: Props) {
+  const { state, handler, cards } = logic;
+  const { userCheckedIn, showCrossCheckinLayout, ...orders } = handler.state;
+  const hasOrders = cards.length > 0;
+  const waiting = (
+    <>
+      <WaitingForTasksView
+        summary={orders.ordersHandlerSummary ? orders.summary : null}
+        copy={hasOrders ? strings.waiting_for_more_tasks_from : strings.waiting_for_tasks_from}
+        forceAssignments={orders.forceAssignments}
+        pendingTasks={orders.pendingTasks}
+        pendingNextSlotTasks={orders.pendingNextSlotTasks}
+        onlySummary={hasOrders}
+      />
+      {hasOrders ? (
+        <>
+          <Image
+            source={image.img.Divider}
+            resizeMode="stretch"
+            style={styles.divider}
+            testID={testids.orderHandler.checkInImage}
+          />
+          <QoText type="subtitle1" style={styles.heading}>
+            {strings.tasks_in_progress}
+          </QoText>
+        </>
+      ) : null}
+    </>
+  );
+  return (
+    <OrderIdListProvider config={expandOrderIdListConfig}>
+      <TaskList
+        tasks={cards}
+        ListHeaderComponent={waiting}
+        isLoading={state.isLoading}
+        isConnected={isConnectedUser(userCheckedIn, showCrossCheckinLayout)}
+        boldFont={font.family.primary.bold}
+        boldWeight={font.weight.bold}
+        onPressHandler={logic.onPressAction}
+        onPressCallHandler={logic.onPressCallHandler}
+        onRefreshData={logic.onRefresh}
+        containerStyle={styles.shared}
+      />
+    </OrderIdListProvider>
+  );
+}
+
+/** The shifts that can be booked at a store where the worker has not checked in. */
+function BookingTasks({ logic }: Props) {
+  const bookings = logic.tabs.filter(({ key }) => key === RESERVATION_FLAG);
+  const none = initialQuestsScreenTabs
+    .filter(({ key }) => key === RESERVATION_FLAG)
+    .map((tab) => ({ ...tab, cards: [] }));
+  return (
+    <View style={styles.shared}>
+      <SearchBox text={logic.state.search} onChange={logic.onChangeSearch} />
+      <Tabs logic={logic} tabs={bookings.length > 0 ? bookings : none} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  shared: { flex: 1 },
+  divider: { width: '100%', height: 2, marginVertical: 12 },
+  heading: { marginHorizontal: 16, marginBottom: 8 },
+});

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/container/Container';
+import { Loading } from '@/components/Loading';
+import { OrdersHandlerPopups } from '@/components/orders/OrdersHandlerPopups';
+import { PenaltyView } from '@/components/orders/PenaltyView';
+import { InfoRibbon } from '@/components/tasks/InfoRibbon';
+import { strings } from '@/locales';
+import { getSlotTimeString } from '@/services/formatters';
+import { type ScreenProps } from '@/services/screen.types';
+import { type QuestsScreenParams } from '@/services/tasks/types';
+import { color } from '@/theme/color';
+import { testids } from '@/theme/testids';
+import { Notices } from './Notices';
+import { QuestsContent } from './QuestsContent';
+import { QuestsScreenHeader } from './QuestsScreenHeader';
+import { StoreListHeader } from './StoreListHeader';
+import { type QuestsScreenLogic, useQuestsScreen } from './useQuestsScreen';
+
+/** Ignored invitations in a row after which the worker gets no more for the day. */
+const maxIgnoredTasks = 3;
+
+export function QuestsScreen({ navigation, route }: ScreenProps<QuestsScreenParams>) {
+  return route.params ? <StoreTasks navigation={navigation} params={route.params} /> : null;
+}
+
+type Props = { navigation: ScreenProps['navigation']; params: QuestsScreenParams };
+
+function StoreTasks({ navigation, params }: Props) {
+  const logic = useQuestsScreen(navigation, params);
+  const { state, handler } = logic;
+  const { userCheckedIn, showCrossCheckinLayout, wsUserMeta } = handler.state;
+  const isPenalized = (wsUserMeta?.reject_count ?? 0) >= maxIgnoredTasks;
+  const mayLeave = !userCheckedIn && !params.isDummyTaskType;
+
+  return (
+    <Container navigation={navigation}>
+      <StoreListHeader
+        retailerName={params.store.retailer?.name ?? ''}
+        userCheckedIn={userCheckedIn}
+        hasCheckin={showCrossCheckinLayout}
+        onBack={mayLeave ? () => navigation.goBack() : undefined}
+        onRefresh={() => void logic.onPressRefresh()}
+        onToggleCheckin={handler.toggleCheckin}
+      />
+      <View style={styles.content}>
+        {isPenalized ? (
+          <PenaltyView maxIgnoredTasks={maxIgnoredTasks} />
+        ) : (
+          <>
+            <Ribbons logic={logic} />
+            <QuestsScreenHeader store={params.store} />
+            <QuestsContent logic={logic} firstTab={params.tabIndex} />
+          </>
+        )}
+      </View>
+      <OrdersHandlerPopups handler={handler} />
+      <Notices logic={logic} />
+      {state.isFullScreenLoading ? <Loading /> : null}
+    </Container>
+  );
+}
+
+/** What holds right now for a worker at this store. */
+function Ribbons({ logic }: { logic: QuestsScreenLogic }) {
+  const { activeReservation, isReservationsActive, isUserInReservation } = logic.state;
+  const { userCheckedIn, userFarFromStore, ...layout } = logic.handler.state;
+  const isInShift =
+    isReservationsActive &&
+    isUserInReservation &&
+    userCheckedIn &&
+    activeReservation &&
+    !layout.showOrderHandlersLayout;
+  return (
+    <>
+      {isInShift ? (
+        <InfoRibbon text={strings.shiftInProgress(getSlotTimeString(activeReservation))} />
+      ) : null}
+      {layout.showCrossCheckinLayout && !userCheckedIn ? (
+        <InfoRibbon
+          text={strings.check_in_to_start_receiving_orders}
+          testID={testids.orderHandler.storeComeback}
+        />
+      ) : null}
+      {layout.showCrossCheckinLayout && userCheckedIn && userFarFromStore ? (
+        <InfoRibbon text={strings.you_are_far_from_store_comeback} />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignSelf: 'stretch', backgroundColor: color.neutral.x100 },
+});

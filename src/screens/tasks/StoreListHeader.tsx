@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { CheckinButton } from '@/app-components/CheckinButton';
+import { BackButton } from '@/components/header/BackButton';
+import { headerStyles } from '@/components/header/headerStyles';
+import { RefreshButton } from '@/components/header/headerButtons';
+import { NavTitle } from '@/components/header/NavTitle';
+import { strings } from '@/locales';
+import { color } from '@/theme/color';
+
+type Props = {
+  retailerName: string;
+  userCheckedIn: boolean;
+  /** The store asks for a check-in: its switch takes the place of the refresh button. */
+  hasCheckin: boolean;
+  /** Missing where the worker has to check out, or to finish the training, first. */
+  onBack?: () => void;
+  onRefresh: () => void;
+  onToggleCheckin: () => void;
+};
+
+export function StoreListHeader(props: Props) {
+  const { retailerName, userCheckedIn, hasCheckin, onBack } = props;
+  return (
+    <View style={[headerStyles.container, headerStyles.withShadow, styles.header]}>
+      <View style={styles.content}>
+        <View style={styles.side}>{onBack ? <BackButton goBack={onBack} /> : null}</View>
+        <NavTitle text={retailerName} textAccesory={userCheckedIn && strings.you_are_at} />
+        <View style={[styles.side, styles.right]}>
+          {hasCheckin ? (
+            <CheckinButton isEnable={userCheckedIn} onValueChange={props.onToggleCheckin} />
+          ) : (
+            <RefreshButton onPress={props.onRefresh} />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { shadowColor: color.neutral.x400 },
+  content: { height: 45, flexDirection: 'row', alignItems: 'center' },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  right: { justifyContent: 'flex-end' },
+});

@@ -1,0 +1,88 @@
+import { strings } from '@/locales';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { TrainingStatus } from '@/model/User';
+import { showAlert } from '@/platform/alert';
+import { putRequest } from '@/services/api/clients';
+import { openBellvoDeepLinkForQuest } from '@/services/clientApp';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import { navigateWithParams, type Navigator } from '@/services/navigation';
+import { type OrdersHandler } from '@/services/orders/types';
+import { useSession, userDataOf } from '@/services/session';
+import { storage } from '@/services/storage';
+import { findByReference, questsToCarryOut } from '@/services/tasks/batches';
+import { type QuestsScreenParams } from '@/services/tasks/types';
+import { type QuestList } from './useQuestList';
+
+/** Forms of the app itself; any other type names a page outside. */
+const OWN_FORM = 'QUORVI';
+
+/** Opens what a task is carried out with. */
+export function useOpenQuest(
+  navigation: Navigator,
+  params: QuestsScreenParams,
+  list: QuestList,
+  handler: OrdersHandler,
+) {
+  const session = useSession();
+
+  function goToForm(task: Quest): void {
+    const batchedQuests = questsToCarryOut(task);
+    const [quest] = batchedQuests;
+    navigateWithParams(navigation, 'FormScreen', { quest, batchedQuests, origin: 'quests' });
+  }
+
+  function goToBatchForm(reference: string): void {
+    const quest = findByReference(list.get().quests, reference);
+    if (!quest) return;
+    const isAlone = reference.split(',').length === 2;
+    if (isAlone && quest.type === QUEST_TYPES.BELLVO_SHOPPER) openClientApp(quest);
+    else goToForm(quest);
+  }
+
+  function openClientApp(quest: Quest): void {
+    void openBellvoDeepLinkForQuest(quest, userDataOf(session));
+  }
+
+  async function startQuestHandler(task: Quest): Promise<void> {
+    const quest = task.reservation ? task : { ...task, reservation: { userId: params.userId } };
+    await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
+    if (quest.formType === OWN_FORM) {
+      if (await tellTraining(quest)) goToForm(quest);
+      return;
+    }
+    // An order that is offered right now goes first.
+    if (handler.getState().popupQuest) return;
+    navigateWithParams(navigation, 'TaskScreen', {
+      showCamera: true,
+      task: quest,
+      retailerName: quest.store?.retailer?.name ?? '',
+      onGoBack: () => void list.fetchQuests(true),
+    });
+  }
+
+  /** The platform wants to know at which store and task a worker is; answers whether it does. */
+  async function tellTraining({ id, store }: Quest): Promise<boolean> {
+    const storeId = store?.id;
+    void storage.set('TEMPORARY_HELPER_TRAINING_STATUS', TrainingStatus.IN_STORE);
+    void storage.set('TEMPORARY_HELPER_TRAINING_ID', String(storeId ?? ''));
+    void storage.set('TEMPORARY_HELPER_TRAINING_TASK_ID', id);
+
+    list.set({ isFullScreenLoading: true });
+    const request = {
+      trainingStatus: TrainingStatus.IN_STORE,
+      trainingStoreId: storeId,
+      trainingTaskId: id,
+    };
+    const { error, traceId } = await putRequest(k.api.UPDATE_USER_SETTINGS, request);
+    list.set({ isFullScreenLoading: false });
+    if (!error) return true;
+    errorTrack(new Error('update-user'), { error, request, traceId });
+    showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
+    return false;
+  }
+
+  return { goToForm, goToBatchForm, openClientApp, startQuestHandler };
+}
+
+export type OpenQuest = ReturnType<typeof useOpenQuest>;

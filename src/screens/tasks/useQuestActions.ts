@@ -1,0 +1,251 @@
+import { strings } from '@/locales';
+import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { showAlert } from '@/platform/alert';
+import { analyticsTrack } from '@/services/analytics';
+import { k } from '@/services/config';
+import { reservationsOverlap } from '@/services/dates';
+import { isValidDistance } from '@/services/location';
+import { navigateWithParams, type Navigator } from '@/services/navigation';
+import { requireCheckInTo } from '@/services/orders/checkinRules';
+import { tellLocationIsOff } from '@/services/orders/position';
+import { type OrdersHandler } from '@/services/orders/types';
+import { updateUserBusy, updateUserStatus } from '@/services/presence';
+import { STAGES_ERP, updateStageInERP } from '@/services/stages';
+import { isSoftReject } from '@/services/submission/small';
+import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
+import { findByReference } from '@/services/tasks/batches';
+import { isBatch } from '@/services/tasks/taskKinds';
+import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/types';
+import { setBrandDomainByQuest } from '@/store/domain';
+import { store } from '@/store/store';
+import { confirmCancellation } from './confirmCancellation';
+import { type ShowNotice } from './notices.types';
+import { type DeliveryQuestion } from './useDeliveryQuestion';
+import { type OpenQuest } from './useOpenQuest';
+import { type QuestList } from './useQuestList';
+import { type UpdateQuestStatus } from './useStatusChange';
+
+const T = QUEST_TYPES;
+
+/** Orders whose worker is told first what it costs not to keep them. */
+const withPenalty: readonly string[] = [
+  T.DASTIRO_SHOPPER,
+  T.PERLANU_SHOPPER,
+  T.DELIVERY_SHOPPER,
+  T.PICKING_SHOPPER,
+  T.PICKING_DELIVERY_SHOPPER,
+];
+
+/** The server starts them, and the worker opens them from the card that they then have. */
+const startedByServer: readonly string[] = [T.BELLVO_SHOPPER, T.SHOPPER, T.DELIVERY_SHOPPER];
+
+const event = (name: string, quest: Quest) =>
+  onQuestsScreenEventDispatch(name, 'STORE_SCREEN', quest);
+
+type Needs = {
+  navigation: Navigator;
+  params: QuestsScreenParams;
+  list: QuestList;
+  handler: OrdersHandler;
+  open: OpenQuest;
+  updateQuestStatus: UpdateQuestStatus;
+  delivery: DeliveryQuestion;
+  show: ShowNotice;
+  ignoreLocation: () => boolean;
+  /** Ids of the cards in view, from top to bottom. */
+  cardIds: () => string[];
+};
+
+/** Carries out what a card or a notice asks for. */
+export function useQuestActions(needs: Needs) {
+  const { navigation, params, list, handler, open, updateQuestStatus, delivery, show } = needs;
+
+  /** The task as the last load left it. */
+  const latestOf = (quest: Quest): Quest => {
+    const { quests } = list.get();
+    return quests.find(({ id }) => id === quest.id) ?? findByReference(quests, quest.id) ?? quest;
+  };
+
+  async function questActionHandler({ type, payload }: QuestAction): Promise<void> {
+    const quest = list.get().quests.find(({ id }) => id === payload.id) ?? wholeTask(payload);
+    if (!quest) return;
+
+    const canStart = handler.getState().userCheckedIn && quest.status === QUEST_STATUS.OPEN;
+    if (type === 'DUMMY_START' && canStart && (await startTraining(quest))) return;
+
+    if (requireCheckInTo(type, quest) && !(await mayAct(quest))) return;
+    if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
+    await act(type, quest, payload);
+  }
+
+  /** Tries the training tasks one after the other, until one is free. */
+  async function startTraining(quest: Quest): Promise<boolean> {
+    const [first, next] = needs.cardIds();
+    const failed = await updateQuestStatus(quest.id, 'START', quest, { isQuiet: !!next });
+    if (!failed) {
+      void updateStageInERP(STAGES_ERP.DUMMY_STARTED);
+      await open.startQuestHandler(latestOf(quest));
+      return true;
+    }
+    if (!first || !next) return false;
+    list.set({ refused: { ...list.get().refused, [first]: null } });
+    await questActionHandler({ type: 'DUMMY_START', payload: { id: next } });
+    return true;
+  }
+
+  /** The action is for workers who are checked in, and for open tasks also for those at the store. */
+  async function mayAct(quest: Quest): Promise<boolean> {
+    const { userCheckedIn, checkinDistance } = handler.getState();
+    const hasToBeNear = !userCheckedIn || quest.status === QUEST_STATUS.OPEN;
+    if (hasToBeNear && !needs.ignoreLocation()) {
+      list.set({ isFullScreenLoading: true });
+      const place = params.location ?? quest.location;
+      const answer = await isValidDistance(place, false, checkinDistance).catch(() => 'failed');
+      list.set({ isFullScreenLoading: false });
+      if (answer === 'failed') {
+        showAlert(strings.errorOops, strings.errorMessage);
+        return false;
+      }
+      if (typeof answer !== 'object') {
+        tellLocationIsOff();
+        return false;
+      }
+      if (!answer.success) {
+        handler.showFarFromStore();
+        return false;
+      }
+    }
+    if (userCheckedIn) return true;
+    showAlert(strings.checkin_required_title, strings.checkin_required_copy, [
+      { text: strings.ok },
+    ]);
+    return false;
+  }
+
+  async function act(type: QuestAction['type'], quest: Quest, payload: QuestAction['payload']) {
+    switch (type) {
+      case 'GO_TO_TRAINING': {
+        const { brandId, product } = {
+          brandId: quest.brand?.id,
+          product: quest.brand?.name,
+          ...payload,
+        };
+        return navigateWithParams(navigation, 'TrainingsListScreen', { brandId, product });
+      }
+      case 'ASSIGN':
+        return show({ kind: 'assign', quest });
+      case 'RESERVE':
+        return reserve(quest);
+      case 'ACCEPT_AND_RESERVE':
+        return accept(quest);
+      case 'OPEN_DEEP_LINK':
+        return goOn(quest);
+      case 'UPLOAD_EVIDENCE':
+      case 'CONTINUE_BATCH':
+        return open.goToForm(quest);
+      case 'START':
+        return start(quest);
+      case 'CANCEL':
+      case 'MANUAL_END':
+        return cancel(quest, type === 'MANUAL_END');
+    }
+  }
+
+  async function reserve(quest: Quest): Promise<void> {
+    if (quest.type === T.BELLVO_SHOPPER) {
+      if (k.device.PLATFORM === 'ios') return show({ kind: 'androidOnly' });
+      event('SELECT_START_TASK', quest);
+      const failed = await updateQuestStatus(quest.id, 'START', quest);
+      if (!failed) await updateUserBusy();
+      return;
+    }
+    if (quest.type === T.RESERVATION && reservationsOverlap(quest, ownShifts(list.get().quests))) {
+      return showAlert(strings.errorOops, strings.reservationsOverlapCopy);
+    }
+    event('SELECT_TAKE_TASK', quest);
+    if (withPenalty.includes(quest.type)) return show({ kind: 'penalty', quest });
+    await updateQuestStatus(quest.id, 'RESERVE');
+  }
+
+  async function accept(quest: Quest): Promise<void> {
+    event('SELECT_ACCEPT_TASK', quest);
+    const action = isBatch(quest) ? 'START' : 'RESERVE';
+    const isSplit = await delivery.isSplitHybrid(quest);
+    const send = () => {
+      const { id, type, status, batching } = quest;
+      analyticsTrack('DEBUG_QUEST_STATUS', {
+        source: isSplit ? 'QUESTS_SCREEN_HYBRID' : 'QUESTS_SCREEN_HYBRID_ELSE',
+        action,
+        quest: { id, type, status, batchId: batching?.batchId ?? '' },
+      });
+      return updateQuestStatus(id, action, quest);
+    };
+    if (isSplit) delivery.askDelivery(quest, send);
+    else await send();
+  }
+
+  async function start(quest: Quest): Promise<void> {
+    if (quest.status === QUEST_STATUS.IN_PROGRESS) return open.startQuestHandler(quest);
+    const isPicking = withPenalty.includes(quest.type) && quest.type !== T.DELIVERY_SHOPPER;
+    event(isPicking ? 'SELECT_START_PICKING' : 'SELECT_START_TASK', quest);
+    if (isPicking) {
+      const failed = await updateQuestStatus(quest.id, 'START', quest, { opensItself: true });
+      if (!failed) await open.startQuestHandler(latestOf(quest));
+    } else if (startedByServer.includes(quest.type)) {
+      await updateQuestStatus(quest.id, 'START', quest);
+    } else {
+      await open.startQuestHandler(quest);
+    }
+  }
+
+  function goOn(quest: Quest): void {
+    if (quest.type === T.Dummy) void updateQuestStatus(quest.id, 'DELIVERED', quest);
+    const isInClientApp = quest.type === T.BELLVO_SHOPPER && !isSoftReject(quest.countSoftReject);
+    if (quest.type === T.Dummy || isInClientApp) return open.openClientApp(quest);
+    const order = quest.pickingAndDelivery;
+    analyticsTrack('continue_task', {
+      type: quest.type,
+      brand: quest.brand?.name,
+      taskId: quest.id,
+      earning: quest.rewardAmount,
+      deliveryStart: order?.deliveryWindowStartTime ?? '',
+      deliveryEnd: order?.deliveryWindowEndTime ?? '',
+    });
+    open.goToForm(quest);
+  }
+
+  function cancel(quest: Quest, manually: boolean): void {
+    if (quest.type === T.SHOPPER) return show({ kind: 'cancelOrder', quest });
+    const forBellvo = quest.type === T.BELLVO_SHOPPER;
+    if (!forBellvo && !withPenalty.includes(quest.type)) {
+      return confirmCancellation(quest, (action) => void updateQuestStatus(quest.id, action));
+    }
+    event('SELECT_CANCEL_TASK', quest);
+    if (forBellvo) {
+      const onNavigateBack = () => {};
+      const origin = 'quests';
+      return navigateWithParams(navigation, 'CancelBellvoScreen', {
+        quest,
+        manually,
+        origin,
+        onNavigateBack,
+      });
+    }
+    navigateWithParams(navigation, 'CancelGenericScreen', {
+      quest,
+      source: 'QUESTS_SCREEN',
+      onNavigateBack: () => void updateUserStatus(quest),
+    });
+  }
+
+  return questActionHandler;
+}
+
+/** A popup may bring a task that this list does not hold. */
+const wholeTask = (payload: QuestAction['payload']): Quest | undefined =>
+  'store' in payload && payload.store?.retailer?.name ? (payload as Quest) : undefined;
+
+const ownShifts = (quests: readonly Quest[]) =>
+  quests.filter(
+    ({ type, reservationType }) => type === T.RESERVATION && reservationType === 'user',
+  );

@@ -1,0 +1,99 @@
+import { useEffect, useRef } from 'react';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { getCheckin } from '@/services/checkin';
+import { errorTrack } from '@/services/errors';
+import { type OrdersHandler } from '@/services/orders/types';
+import { setShowCrossCheckin } from '@/services/presence';
+import { useSession } from '@/services/session';
+import { defaultQuestsScreenState, type QuestsScreenState } from '@/services/tasks/listState';
+import { evaluateQuestsRequest, prepareQuests } from '@/services/tasks/loadQuests';
+import { raiseSwitches, switchesOf } from '@/services/tasks/storeSettings';
+import { type QuestsScreenParams } from '@/services/tasks/types';
+import { useLiveState } from '@/services/useLiveState';
+import { useStable } from '@/services/useStable';
+
+export type QuestList = {
+  state: QuestsScreenState;
+  get: () => QuestsScreenState;
+  set: (changes: Partial<QuestsScreenState>) => void;
+  fetchQuests: (isLoading?: boolean) => Promise<void>;
+  stopLoading: () => void;
+};
+
+/** Loads the tasks of one store. */
+export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler): QuestList {
+  const { hasInternet, userTypeData } = useSession();
+  const { state, get, set } = useLiveState<QuestsScreenState>(defaultQuestsScreenState);
+  const loads = useRef(0);
+  const newest = useRef<Promise<void>>(undefined);
+
+  async function load(isLoading: boolean): Promise<void> {
+    const turn = ++loads.current;
+    const isNewest = () => turn === loads.current;
+    set({ search: '', isLoading, isFullScreenLoading: !isLoading });
+
+    const { store, userId, userTypeId } = params;
+    const request = { id: store.id, userId, userTypeId };
+    const { showOrderHandlersLayout, userCheckedIn, supervisorSession } = handler.getState();
+    const isBooking = !userCheckedIn && get().showBookingTasks;
+    const { eventType, evaluatedQuests } = await evaluateQuestsRequest(request, {
+      showOrderHandlersLayout,
+      isBooking,
+    });
+    const { storeIds } = await getCheckin();
+    if (!isNewest()) return;
+
+    const { data, error, traceId } = evaluatedQuests;
+    if (error) {
+      stopLoading({ hasFailed: true });
+      errorTrack(new Error(eventType), { error, userId, params: request, traceId });
+      showAlert('', `${strings.networkServerError}\n\nTraceId: ${traceId}`);
+      return;
+    }
+    if (!data?.length) return stopLoading({ quests: [], refused: {}, hasFailed: false });
+
+    const { meta } = userTypeData;
+    const found = switchesOf(data, { userTypeId, userTypeMeta: meta, supervisorSession });
+    const before = handler.getState();
+    const switches = raiseSwitches(before, found);
+    const asksForCheckin =
+      meta?.supportOrdersHandler === true ||
+      switches.showOrderHandlersLayout ||
+      found.showCrossCheckinLayout;
+    const quests = await prepareQuests(data, userId, asksForCheckin);
+    if (!isNewest()) return;
+
+    handler.applySwitches(switches);
+    if (switches.showCrossCheckinLayout && !before.showCrossCheckinLayout) {
+      void setShowCrossCheckin(true);
+    }
+    stopLoading({ quests, refused: {}, storeIds: storeIds ?? [store.id], hasFailed: false });
+  }
+
+  function stopLoading(changes: Partial<QuestsScreenState> = {}) {
+    set({ ...changes, isFullScreenLoading: false, isLoading: false, isFirstRequest: false });
+  }
+
+  const stable = useStable({
+    async fetchQuests(isLoading = false) {
+      if (!hasInternet) return;
+      const own = load(isLoading);
+      newest.current = own;
+      await own;
+      // Whoever waits for the list wants the one that counts, if another load has begun meanwhile.
+      if (newest.current !== own) await newest.current;
+    },
+    stopLoading: () => stopLoading(),
+  });
+
+  // An answer for a list that was left is nobody's concern any more.
+  useEffect(
+    () => () => {
+      loads.current += 1;
+    },
+    [],
+  );
+
+  return { state, get, set, ...stable };
+}

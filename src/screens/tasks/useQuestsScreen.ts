@@ -1,0 +1,173 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { onBackPress } from '@/platform/backButton';
+import { links } from '@/platform/links';
+import { k } from '@/services/config';
+import { onAppEvent } from '@/services/events';
+import { useOrdersHandler } from '@/services/orders/useOrdersHandler';
+import { type TaskListHost } from '@/services/orders/types';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { readJson } from '@/services/storedJson';
+import { cartaPorteModalState, getValidationForCartaPorteModal } from '@/services/tasks/cartaPorte';
+import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/types';
+import { useStable } from '@/services/useStable';
+import { type Notice } from './notices.types';
+import { useBookingBanner } from './useBookingBanner';
+import { useCards } from './useCards';
+import { useDeliveryQuestion } from './useDeliveryQuestion';
+import { useInvitationEvents } from './useInvitationEvents';
+import { useOpenQuest } from './useOpenQuest';
+import { useQuestActions } from './useQuestActions';
+import { useQuestList } from './useQuestList';
+import { useReservation } from './useReservation';
+import { useStatusChange } from './useStatusChange';
+
+const INVITATIONS_DELAY_MS = 500;
+
+/** The task list of one store: what it holds, and what can be done there. */
+export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScreenParams) {
+  const session = useSession();
+  const { hasInternet, ignoreLocation: isFreeToRoam } = session;
+  const [notice, show] = useState<Notice | null>(null);
+  const [cartaPorte, setCartaPorte] = useState<string>(cartaPorteModalState.idle);
+  const [isLeavingTraining, setLeavingTraining] = useState(false);
+  const [isFocused, setFocused] = useState(false);
+  /** A link from support lets a worker act from anywhere for a while. */
+  const freeUntil = useRef(0);
+  const visits = useRef(0);
+  const isActing = useRef(false);
+
+  const ignoreLocation = () => isFreeToRoam === true || Date.now() < freeUntil.current;
+
+  // The check-in is told of the list before the list is there: it asks only later.
+  const host = useStable<TaskListHost>({
+    params: () => params,
+    isFocused: () => navigation.isFocused(),
+    ignoreLocation,
+    quests: () => list.get().quests,
+    fetchQuests: (isLoading) => list.fetchQuests(isLoading),
+    questActionHandler: (action) => questActionHandler(action),
+    goToBatchForm: (reference) => open.goToBatchForm(reference),
+    setFullScreenLoading: (on) => list.set({ isFullScreenLoading: on }),
+    stopLoading: () => list.stopLoading(),
+    isSplitHybrid: (quest) => delivery.isSplitHybrid(quest),
+    askDelivery: (quest, action, onFailed) => delivery.askDelivery(quest, action, onFailed),
+  });
+  const handler = useOrdersHandler(host);
+  const list = useQuestList(params, handler);
+  const { cards, tabs } = useCards(params, list.state, handler.state);
+  const open = useOpenQuest(navigation, params, list, handler);
+  const updateQuestStatus = useStatusChange(params, list, open);
+  const delivery = useDeliveryQuestion(list, show);
+  const getActiveReservation = useReservation(navigation, params, list, handler);
+  const questActionHandler = useQuestActions({
+    navigation,
+    params,
+    list,
+    handler,
+    open,
+    updateQuestStatus,
+    delivery,
+    show,
+    ignoreLocation,
+    cardIds: () => cards.map(({ id }) => id),
+  });
+
+  const { onFocus, ...actions } = useStable({
+    async onFocus() {
+      const visit = ++visits.current;
+      const isCurrent = () => visit === visits.current;
+      freeUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
+      await handler.validateCheckinState();
+      if (!isCurrent()) return;
+      await handler.showCrossCheckinLayout();
+      if (!isCurrent()) return;
+      setTimeout(() => {
+        if (isCurrent()) void handler.checkPendingInvitations();
+      }, INVITATIONS_DELAY_MS);
+      await Promise.all([getActiveReservation(), list.fetchQuests(true)]);
+      const [first] = list.get().quests;
+      if (!first || !isCurrent()) return;
+      setCartaPorte(await getValidationForCartaPorteModal(first.brand?.id ?? ''));
+    },
+    /** A second press while the first is being carried out is a mistake. */
+    async onPressAction(action: QuestAction) {
+      if (isActing.current) return;
+      isActing.current = true;
+      await questActionHandler(action).finally(() => {
+        isActing.current = false;
+      });
+    },
+    onPressCallHandler({ phoneNumber }: { phoneNumber: string }) {
+      const digits = phoneNumber.replace(/\D/g, '');
+      const number = phoneNumber.trim().startsWith('+') ? `+${digits}` : digits;
+      if (digits) void links.open(`tel:${number}`).catch(() => {});
+    },
+    onRefresh: () => list.fetchQuests(true),
+    onPressRefresh: () => list.fetchQuests(),
+    onPressBooking: () => list.set({ showBookingTasks: true }),
+    onChangeSearch: (search: string) => list.set({ search }),
+    onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
+    cancelSignupExit: () => setLeavingTraining(false),
+    async exitSignup() {
+      await session.clearData();
+      navigation.navigate('OnboardingScreen');
+    },
+  });
+
+  // Also when the network comes back: a list that was opened without it is still empty.
+  useFocusEffect(
+    useCallback(() => {
+      setFocused(true);
+      if (hasInternet) void onFocus();
+      return () => setFocused(false);
+    }, [hasInternet, onFocus]),
+  );
+  useEffect(() => {
+    const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;
+    const ends = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));
+    return () => {
+      ends.forEach((end) => end());
+      visits.current += 1;
+    };
+  }, [onFocus]);
+
+  const { isDummyTaskType } = params;
+  useEffect(() => {
+    if (!isDummyTaskType || !isFocused) return;
+    return onBackPress(() => {
+      setLeavingTraining(true);
+      return true;
+    });
+  }, [isDummyTaskType, isFocused]);
+
+  const { forceTabBar, userCheckedIn } = handler.state;
+  useEffect(() => {
+    if (!!params.forceTabBar !== forceTabBar) navigation.setParams({ forceTabBar });
+  }, [navigation, params.forceTabBar, forceTabBar]);
+
+  useInvitationEvents(params, handler.state);
+  const isBannerDue = isFocused && list.state.isReservationsActive && !userCheckedIn;
+  useBookingBanner(isBannerDue, navigation, params);
+
+  return {
+    ...actions,
+    state: list.state,
+    handler,
+    cards,
+    tabs,
+    notice,
+    show,
+    delivery,
+    updateQuestStatus,
+    isLeavingTraining,
+    isOffline: !hasInternet,
+    userTypeId: session.userTypeId,
+    needsCartaPorte:
+      cartaPorte === cartaPorteModalState.open &&
+      list.state.quests.some((quest) => quest.cartaPorte),
+  };
+}
+
+export type QuestsScreenLogic = ReturnType<typeof useQuestsScreen>;

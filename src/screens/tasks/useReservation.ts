@@ -1,0 +1,121 @@
+import { useRef } from 'react';
+import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
+import { type ToastOptions } from '@/app-components/toast/toast.types';
+import { strings } from '@/locales';
+import { type ReservationInfo } from '@/model/Quest';
+import { showAlert } from '@/platform/alert';
+import { getRequestApiClient } from '@/services/api/clients';
+import { getReservationsByUser } from '@/services/api/graphqlApi';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import { getDateTimeFromReservation } from '@/services/formatters';
+import { navigateWithParams, type Navigator } from '@/services/navigation';
+import { type OrdersHandler } from '@/services/orders/types';
+import { useSession } from '@/services/session';
+import { type QuestsScreenParams } from '@/services/tasks/types';
+import { type QuestList } from './useQuestList';
+
+type Reply = {
+  /** Anything else: shifts do not apply at this store. */
+  status?: string;
+  data?: {
+    id?: number | string;
+    slot_start_time?: string;
+    slot_end_time?: string;
+    slot_code?: string;
+  }[];
+};
+
+const isStillToCome = (slot: ReservationInfo | null | undefined) =>
+  Date.parse((slot?.slotEndTime ?? '').replace(' ', 'T')) > Date.now();
+
+const tellFailure = (traceId: string) => showAlert(strings.errorOops, `TraceId: ${traceId}`);
+
+/** Whether the worker has booked the shift of now; some stores give their orders to no one else. */
+export function useReservation(
+  navigation: Navigator,
+  params: QuestsScreenParams,
+  list: QuestList,
+  handler: OrdersHandler,
+) {
+  const session = useSession();
+  const shown = useRef<ToastOptions>(undefined);
+
+  const hideToast = () => {
+    if (shown.current && toastOnScreen.get()?.options === shown.current) Toast.hide();
+  };
+  const showToast = (options: ToastOptions) => {
+    shown.current = options;
+    Toast.show(options);
+  };
+
+  return async function getActiveReservation(): Promise<void> {
+    const { store, brand, userId } = params;
+    if (!session.isReservationsActive || !brand) return;
+    const path = k.api.GET_RESERVATIONS(userId, store.id, brand.id ?? '', true);
+    const { data, error, traceId } = await getRequestApiClient<Reply>(k.api.API_BASE_URL + path);
+    if (error) return tellFailure(traceId);
+    if (data?.status !== 'success') return;
+
+    const { userCheckedIn, showOrderHandlersLayout } = handler.getState();
+    const [active] = data.data ?? [];
+    if (active) {
+      const activeReservation = {
+        id: active.id,
+        slotStartTime: active.slot_start_time,
+        slotEndTime: active.slot_end_time,
+        slotCode: active.slot_code,
+      };
+      list.set({ isReservationsActive: true, isUserInReservation: true, activeReservation });
+      hideToast();
+      if (!userCheckedIn || !showOrderHandlersLayout) return;
+      return showToast({
+        type: 'success',
+        text1: strings.youStartShiftAt(store.name ?? ''),
+        text2: getDateTimeFromReservation(activeReservation),
+        props: { hasCloseIcon: true },
+      });
+    }
+
+    const none = {
+      isReservationsActive: true,
+      isUserInReservation: false,
+      activeReservation: null,
+    };
+    if (userCheckedIn) {
+      list.set(none);
+      return showToast(offerShifts());
+    }
+    const own = await getReservationsByUser({ userId });
+    if (own.error) {
+      errorTrack(new Error('get-reservations-by-user'), {
+        error: own.error,
+        userId,
+        traceId: own.traceId,
+      });
+      return tellFailure(own.traceId);
+    }
+    const isUserInReservation = (own.data ?? []).some((quest) =>
+      isStillToCome(quest.reservationInfo),
+    );
+    hideToast();
+    list.set({ ...none, isUserInReservation });
+  };
+
+  function offerShifts(): ToastOptions {
+    const onActionPress = () => {
+      Toast.hide();
+      navigateWithParams(navigation, 'BookReservationsScreen', { storeId: params.store.id });
+    };
+    return {
+      type: 'warning',
+      text1: strings.dontHaveReserves,
+      text2: strings.reserveToRecieveOrders,
+      autoHide: false,
+      props: {
+        hasCloseIcon: true,
+        actionButtons: [{ label: strings.watchShifts, onActionPress }],
+      },
+    };
+  }
+}
