@@ -3,13 +3,34 @@ export { QoCalendar } from './calendar/QoCalendar';
 export { CheckinButton } from './CheckinButton';
 export { Carousel } from './carousel/Carousel';
 export { CarouselCard } from './carousel/CarouselCard';
+export {
+  BarcodeInput,
+  Calendar,
+  Checkbox,
+  Dropdown,
+  Input,
+  Photo,
+  PreviewModal,
+  RatingScale,
+  Textarea,
+  TimePicker,
+  VehicleSelector,
+} from './form/formFields';
+export { PickingInput } from './form/PickingInput';
 export { Icon } from './Icon';
 export { QoCard } from './list/QoCard';
 export { QoListItem } from './list/QoListItem';
 export { ModalComponent } from './modal/ModalComponent';
+export { OrderChip } from './orders/OrderChip';
 export { OrderId } from './orders/OrderId';
 export { OrderIdList } from './orders/OrderIdList';
 export { OrderIdListProvider, useOrderIdList } from './orders/orderIdSettings';
+export { Barcode } from './products/Barcode';
+export { BrandHeader } from './products/BrandHeader';
+export { ProductHeader } from './products/ProductHeader';
+export { ProductList } from './products/ProductList';
+export { PickingStyles } from './products/productStyles';
+export { ProgressBar } from './products/ProgressBar';
 export { QoButton } from './QoButton';
 export { RewardsModal } from './rewards/RewardsModal';
 export { BottomPicker } from './sheet/BottomPicker';

@@ -155,6 +155,12 @@ export const en = {
   hideText: 'Hide',
   deleteProduct: 'Delete product',
 
+  // Heard, not seen: what pictures that can be pressed are.
+  photo: 'Photo',
+  deletePhoto: 'Delete photo',
+  car: 'Car',
+  moto: 'Motorcycle',
+
   orderNumber: 'Order number',
   seeSummary: 'See summary',
   paymentMethod: 'Payment method',

@@ -160,6 +160,12 @@ export const es = {
   hideText: 'Ocultar',
   deleteProduct: 'Eliminar producto',
 
+  // Heard, not seen: what pictures that can be pressed are.
+  photo: 'Foto',
+  deletePhoto: 'Eliminar foto',
+  car: 'Auto',
+  moto: 'Moto',
+
   // Order drawer and delivery.
   orderNumber: 'Número de orden',
   requestID: 'Request ID',

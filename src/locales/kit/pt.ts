@@ -154,6 +154,12 @@ export const pt = {
   hideText: 'Ocultar',
   deleteProduct: 'Excluir produto',
 
+  // Heard, not seen: what pictures that can be pressed are.
+  photo: 'Foto',
+  deletePhoto: 'Excluir foto',
+  car: 'Carro',
+  moto: 'Moto',
+
   orderNumber: 'Número do pedido',
   requestID: 'Request ID',
   seeSummary: 'Ver resumo',

@@ -1,0 +1,38 @@
+import { useMemo } from 'react';
+import { type StyleProp, TextInput, type TextStyle } from 'react-native';
+import { tokens } from '@/theme/tokens';
+import { shownAmount, typedAmount } from './amount';
+
+const { color } = tokens.qo;
+
+type Props = {
+  value?: number | null;
+  decimals: number;
+  /** Receives nothing once no digit is left. */
+  onChange?: (amount: number | undefined) => void;
+  label?: string;
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+/** An amount whose digits enter from the right. There is no caret, and so no wrong place for one. */
+export function AmountInput({ value, decimals, onChange, label, style, testID }: Props) {
+  const shown = shownAmount(value, decimals);
+  const end = useMemo(() => ({ start: shown.length, end: shown.length }), [shown]);
+  return (
+    <TextInput
+      value={shown}
+      selection={end}
+      onChangeText={(text) => onChange?.(typedAmount(text, shown, decimals))}
+      placeholder={(0).toFixed(decimals)}
+      placeholderTextColor={color.neutral.x500}
+      aria-label={label}
+      keyboardType="number-pad"
+      caretHidden
+      autoCorrect={false}
+      underlineColorAndroid="transparent"
+      testID={testID}
+      style={style}
+    />
+  );
+}

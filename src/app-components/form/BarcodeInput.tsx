@@ -1,0 +1,60 @@
+import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { Icon } from '../Icon';
+import { componentTheme } from '../theme';
+import { reach } from '../touch';
+import { Field } from './Field';
+import { type CommonFieldProps } from './fieldProps';
+import { BOX_HEIGHT, boxLook, formFieldStyles } from './formFieldStyles';
+import { TextField, type TypingProps } from './TextField';
+
+const { color } = tokens.qo;
+
+export type BarcodeInputProps = CommonFieldProps &
+  TypingProps & {
+    value?: string;
+    onChangeText?: (text: string) => void;
+    keyboardType?: KeyboardTypeOptions;
+    placeholderTextColor?: string;
+    /** The scan button was pressed. It works in a field that cannot be typed into, too. */
+    onPressHandler?: () => void;
+    testID?: string;
+  };
+
+export function BarcodeInput(props: BarcodeInputProps) {
+  const { testID = componentTheme.testids.forms.input } = props;
+  return (
+    <Field {...props} labelTestID={`${testID}-label`}>
+      <View style={[boxLook(props), styles.row, props.inputContainerStyle]}>
+        <TextField
+          {...props}
+          autoCapitalize={props.autoCapitalize ?? 'none'}
+          style={formFieldStyles.input}
+          testID={testID}
+        />
+        <Pressable
+          role="button"
+          aria-label={componentTheme.string.scanProduct}
+          hitSlop={reach(BOX_HEIGHT)}
+          onPress={props.onPressHandler}
+          style={({ pressed }) => [styles.scan, pressed && styles.pressed]}
+        >
+          <Icon name="barcode" size={24} color={color.neutral.x700} />
+        </Pressable>
+      </View>
+    </Field>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  scan: {
+    width: rem(48),
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.neutral.x300,
+  },
+  pressed: { opacity: 0.5 },
+});

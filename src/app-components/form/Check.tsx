@@ -1,0 +1,99 @@
+import {
+  Image,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from '../theme';
+import { family } from './formFieldStyles';
+
+const { color, font } = tokens.qo;
+
+export type CheckProps = {
+  value: string;
+  /** "checked", "error", or anything else for a box that is neither. */
+  status?: string;
+  isDark?: boolean;
+  textFont?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  onCheckButtonPressHandler?: () => void;
+};
+
+export function Check(props: CheckProps) {
+  const isChecked = props.status === 'checked';
+  const isError = props.status === 'error';
+  return (
+    <View style={[checkStyles.row, props.containerStyle]}>
+      <Pressable
+        role="checkbox"
+        aria-checked={isChecked}
+        aria-label={props.value}
+        onPress={props.onCheckButtonPressHandler}
+        testID={componentTheme.testids.forms.checkbox}
+        style={({ pressed }) => [checkStyles.touch, pressed && checkStyles.pressed]}
+      >
+        <View
+          style={[
+            checkStyles.box,
+            props.isDark && checkStyles.darkBox,
+            isChecked && checkStyles.checkedBox,
+            isError && checkStyles.errorBox,
+          ]}
+        >
+          {isChecked ? (
+            <Image
+              source={componentTheme.image.icon.Check}
+              resizeMode="contain"
+              tintColor={color.neutral.x100}
+              style={checkStyles.tick}
+            />
+          ) : null}
+        </View>
+      </Pressable>
+      <Text
+        style={[
+          checkStyles.text,
+          props.isDark && checkStyles.darkText,
+          isError && checkStyles.errorText,
+          family(props.textFont),
+        ]}
+      >
+        {props.value}
+      </Text>
+    </View>
+  );
+}
+
+const BOX = { width: 18.6, height: 20 };
+/** A thumb's worth of space around the box, of which the layout sees only the box itself. */
+const AROUND = 13;
+const BELOW_TOP = rem(2);
+
+const checkStyles = StyleSheet.create({
+  // One line of text, and the rest of what a thumb needs before it meets the next row's box.
+  row: { minHeight: 40, flexDirection: 'row', alignItems: 'flex-start' },
+  touch: { margin: -AROUND, marginTop: BELOW_TOP - AROUND, padding: AROUND },
+  pressed: { opacity: 0.8 },
+  box: {
+    ...BOX,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 3,
+    borderColor: color.neutral.x100,
+    backgroundColor: color.neutral.x100,
+  },
+  darkBox: { borderColor: color.neutral.x400 },
+  checkedBox: { borderColor: color.positive.x700, backgroundColor: color.positive.x700 },
+  errorBox: { borderColor: color.negative.x700, backgroundColor: color.neutral.x100 },
+  tick: { width: 12, height: 12 },
+  text: { ...typeface(font.body1), flex: 1, marginLeft: rem(8), color: color.neutral.x100 },
+  darkText: { color: color.neutral.x700 },
+  errorText: { color: color.negative.x700 },
+});

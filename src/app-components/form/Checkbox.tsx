@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { rem } from '@/theme/rem';
+import { type ComponentAction } from '../actions';
+import { Check } from './Check';
+import { Field } from './Field';
+import { type CommonFieldProps } from './fieldProps';
+
+export type CheckItem<Id extends string | number = string> = {
+  id: Id;
+  value: string;
+  /** See `Check`. */
+  status?: string;
+};
+
+export type CheckboxProps<Id extends string | number> = CommonFieldProps & {
+  checkItems?: readonly CheckItem<Id>[];
+  onCheckButtonPress?: (action: ComponentAction<'CHECK', { id: Id; value: string }>) => void;
+};
+
+/** The boxes change when their owner says so, not when they are pressed. */
+export function Checkbox<Id extends string | number>(props: CheckboxProps<Id>) {
+  return (
+    <Field {...props} inputFont={undefined}>
+      <View style={styles.rows}>
+        {props.checkItems?.map(({ id, value, status }) => (
+          <Check
+            key={id}
+            value={value}
+            status={status}
+            isDark={props.isDark}
+            textFont={props.inputFont}
+            onCheckButtonPressHandler={() =>
+              props.onCheckButtonPress?.({ type: 'CHECK', payload: { id, value } })
+            }
+          />
+        ))}
+      </View>
+    </Field>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: rem(4) } });

@@ -1,0 +1,133 @@
+import { type Ref } from 'react';
+import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from '../theme';
+import { AmountInput } from './AmountInput';
+import { family, formFieldStyles } from './formFieldStyles';
+import { decreased, increased } from './stepper';
+import { TextField } from './TextField';
+
+const { color, font } = tokens.qo;
+
+/** A typed whole number arrives as its text, an amount or a step as a number, no amount as nothing. */
+export type Quantity = string | number | undefined;
+
+export type PickingInputProps = {
+  value?: number | string;
+  minValue?: number;
+  maxValue?: number;
+  /** The step. With a fraction, the quantity is an amount whose digits enter from the right. */
+  incrementValue?: number;
+  decimals?: number;
+  editable?: boolean;
+  autoFocus?: boolean;
+  error?: string;
+  reference?: Ref<TextInput>;
+  onChangeText?: (quantity: Quantity) => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** These two replace what the buttons do. */
+  onDecreaseHandler?: () => void;
+  onIncreaseHandler?: () => void;
+  selectionColor?: string;
+  inputFont?: string;
+};
+
+export function PickingInput(props: PickingInputProps) {
+  const { value = 0, minValue = 0, maxValue = 100, onChangeText, error = '', inputFont } = props;
+  const quantity = Number(value) || 0;
+  const step = props.incrementValue || 1;
+  const limits = { minValue, maxValue, step };
+  const report = (next: number | undefined) => {
+    if (next !== undefined) onChangeText?.(next);
+  };
+  return (
+    <View style={pikingStyles.block}>
+      <View style={pikingStyles.row}>
+        <StepButton
+          sign={componentTheme.string.minus}
+          ink={color.neutral.x500}
+          disabled={quantity <= 0}
+          onPress={props.onDecreaseHandler ?? (() => report(decreased(quantity, limits)))}
+        />
+        <View style={[pikingStyles.box, error ? pikingStyles.withError : null]}>
+          {Number.isInteger(step) ? (
+            <TextField
+              {...props}
+              value={String(value)}
+              onChangeText={onChangeText}
+              keyboardType="number-pad"
+              style={[formFieldStyles.input, pikingStyles.quantity]}
+            />
+          ) : (
+            <AmountInput
+              value={quantity}
+              decimals={props.decimals ?? 2}
+              onChange={onChangeText}
+              style={[formFieldStyles.input, pikingStyles.quantity, family(inputFont)]}
+            />
+          )}
+        </View>
+        <StepButton
+          sign={componentTheme.string.plus}
+          ink={color.brand.primary}
+          disabled={quantity >= maxValue}
+          onPress={props.onIncreaseHandler ?? (() => report(increased(quantity, limits)))}
+        />
+      </View>
+      {error ? (
+        <View role="alert">
+          <Text style={[formFieldStyles.textError, pikingStyles.error, family(inputFont)]}>
+            {error}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function StepButton(props: { sign: string; ink: string; disabled: boolean; onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      disabled={props.disabled}
+      onPress={props.onPress}
+      style={({ pressed }) => [
+        pikingStyles.button,
+        (pressed || props.disabled) && pikingStyles.faded,
+      ]}
+    >
+      <Text style={[pikingStyles.sign, { color: props.ink }]}>{props.sign}</Text>
+    </Pressable>
+  );
+}
+
+const HEIGHT = Math.max(rem(48), 48);
+
+const pikingStyles = StyleSheet.create({
+  block: { marginBottom: rem(24) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: rem(8) },
+  box: {
+    width: '60%',
+    height: HEIGHT,
+    borderWidth: 1,
+    borderRadius: rem(5),
+    borderColor: color.neutral.x500,
+    backgroundColor: color.neutral.x100,
+  },
+  withError: { borderColor: color.negative.x700 },
+  quantity: { fontSize: font.heading4.size, fontWeight: font.heading4.weight },
+  button: {
+    width: HEIGHT,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: rem(5),
+    backgroundColor: color.neutral.x300,
+  },
+  faded: { opacity: 0.4 },
+  sign: { ...typeface(font.heading2), lineHeight: 32 },
+  error: { marginTop: rem(8), textAlign: 'center' },
+});

@@ -1,0 +1,61 @@
+import { type Ref } from 'react';
+import { type StyleProp, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { tokens } from '@/theme/tokens';
+import { reach } from '../touch';
+import { type CommonFieldProps } from './fieldProps';
+import { BOX_HEIGHT, family } from './formFieldStyles';
+
+const { color } = tokens.qo;
+
+/** What the text fields of the kit hand on to the system's. */
+export type TypingProps = Pick<
+  TextInputProps,
+  'autoCapitalize' | 'autoFocus' | 'maxLength' | 'editable'
+> & {
+  placeholder?: string;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  selectionColor?: string;
+  reference?: Ref<TextInput>;
+};
+
+type Props = TypingProps &
+  Pick<CommonFieldProps, 'question' | 'error' | 'inputFont'> & {
+    value?: string;
+    onChangeText?: (text: string) => void;
+    keyboardType?: TextInputProps['keyboardType'];
+    placeholderTextColor?: string;
+    multiline?: boolean;
+    style?: StyleProp<TextStyle>;
+    testID?: string;
+  };
+
+export function TextField(props: Props) {
+  const { onFocus, onBlur } = props;
+  return (
+    <TextInput
+      ref={props.reference}
+      value={props.value ?? ''}
+      onChangeText={props.onChangeText}
+      onFocus={onFocus && (() => onFocus())}
+      onBlur={onBlur && (() => onBlur())}
+      placeholder={props.placeholder}
+      placeholderTextColor={props.placeholderTextColor ?? color.neutral.x500}
+      aria-label={props.question || props.placeholder}
+      aria-invalid={Boolean(props.error)}
+      keyboardType={props.keyboardType}
+      autoCapitalize={props.autoCapitalize}
+      autoCorrect={false}
+      autoFocus={props.autoFocus}
+      maxLength={props.maxLength}
+      editable={props.editable}
+      multiline={props.multiline}
+      numberOfLines={props.multiline ? 10 : undefined}
+      selectionColor={props.selectionColor ?? color.brand.primary}
+      underlineColorAndroid="transparent"
+      hitSlop={props.multiline ? undefined : reach(BOX_HEIGHT)}
+      testID={props.testID}
+      style={[props.style, family(props.inputFont)]}
+    />
+  );
+}

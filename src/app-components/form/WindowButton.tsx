@@ -1,0 +1,36 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { reach } from '../touch';
+
+const { color, font } = tokens.qo;
+
+/** The one way out of a window of the form fields. */
+export function WindowButton(props: { text: string; onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      hitSlop={reach(rem(40))}
+      onPress={props.onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={styles.label}>
+        {props.text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: '45%',
+    height: rem(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: rem(5),
+    backgroundColor: color.brand.primary,
+  },
+  pressed: { opacity: 0.5 },
+  label: { ...typeface(font.heading5), textTransform: 'uppercase', color: color.neutral.x100 },
+});

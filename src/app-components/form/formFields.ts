@@ -1,0 +1,11 @@
+export { BarcodeInput } from './BarcodeInput';
+export { Checkbox } from './Checkbox';
+export { Calendar } from './dates/Calendar';
+export { TimePicker } from './dates/TimePicker';
+export { Dropdown } from './Dropdown';
+export { Input } from './Input';
+export { Photo } from './photo/Photo';
+export { PreviewModal } from './photo/PreviewModal';
+export { RatingScale } from './RatingScale';
+export { Textarea } from './Textarea';
+export { VehicleSelector } from './VehicleSelector';

@@ -1,0 +1,125 @@
+import { memo } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { CachedImage } from '@/platform/cachedImage';
+import { face } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { type ComponentAction } from '../../actions';
+import { Button } from '../../Button';
+import { componentTheme } from '../../theme';
+import { family } from '../formFieldStyles';
+
+const { color, font } = tokens.qo;
+
+export type PhotoAction<Type extends string> = ComponentAction<Type, string>;
+
+type ThumbnailProps = {
+  address: string;
+  previewPhotoHandler?: (action: PhotoAction<'PREVIEW_PHOTO'>) => void;
+  discardPhotoPressHandler?: (action: PhotoAction<'DISCARD_PHOTO'>) => void;
+  onFocus?: () => void;
+};
+
+export type PhotoButtonsProps = Omit<ThumbnailProps, 'address'> & {
+  /** Local addresses, none of them twice. */
+  photos?: readonly string[];
+  buttonText?: string;
+  textFont?: string;
+  error?: string;
+  capturePhotoPressHandler?: (action: { type: 'CAPTURE_PHOTO' }) => void;
+};
+
+export function PhotoButtons(props: PhotoButtonsProps) {
+  const { photos = [], previewPhotoHandler, discardPhotoPressHandler, onFocus } = props;
+  return (
+    <View style={[buttonStyles.box, props.error ? buttonStyles.withError : null]}>
+      {photos.length > 0 ? (
+        <ScrollView horizontal keyboardShouldPersistTaps="handled">
+          {photos.map((address) => (
+            <Thumbnail
+              key={address}
+              address={address}
+              previewPhotoHandler={previewPhotoHandler}
+              discardPhotoPressHandler={discardPhotoPressHandler}
+              onFocus={onFocus}
+            />
+          ))}
+        </ScrollView>
+      ) : null}
+      <Button
+        image={componentTheme.image.img.Camera}
+        imageStyle={buttonStyles.camera}
+        text={props.buttonText}
+        textStyle={[buttonStyles.text, family(props.textFont)]}
+        containerStyle={buttonStyles.capture}
+        onPress={() => props.capturePhotoPressHandler?.({ type: 'CAPTURE_PHOTO' })}
+        onFocus={onFocus}
+        testID={componentTheme.testids.forms.photo}
+      />
+    </View>
+  );
+}
+
+const Thumbnail = memo(function Thumbnail(props: ThumbnailProps) {
+  const { address, previewPhotoHandler, discardPhotoPressHandler, onFocus } = props;
+  return (
+    <View style={buttonStyles.thumbnail}>
+      <Pressable
+        role="button"
+        onPress={() => previewPhotoHandler?.({ type: 'PREVIEW_PHOTO', payload: address })}
+        onFocus={onFocus}
+        style={({ pressed }) => pressed && buttonStyles.pressed}
+      >
+        <CachedImage source={address} style={buttonStyles.picture} />
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label={componentTheme.string.deletePhoto}
+        onPress={() => discardPhotoPressHandler?.({ type: 'DISCARD_PHOTO', payload: address })}
+        style={({ pressed }) => [buttonStyles.discard, pressed && buttonStyles.pressed]}
+      >
+        <Image
+          source={componentTheme.image.icon.Delete}
+          resizeMode="contain"
+          style={buttonStyles.badge}
+        />
+      </Pressable>
+    </View>
+  );
+});
+
+const PICTURE = rem(86);
+const BADGE = rem(32);
+/** The badge is small, and a wrong press costs a photo: a thumb gets this much more around it. */
+const AROUND = rem(6);
+
+const buttonStyles = StyleSheet.create({
+  box: {
+    width: '100%',
+    padding: rem(10),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: rem(5),
+    borderColor: color.brand.primary,
+    backgroundColor: color.neutral.x100,
+  },
+  withError: { borderColor: color.negative.x700, marginBottom: rem(8) },
+  thumbnail: { marginTop: rem(20), marginBottom: rem(16), marginHorizontal: rem(20) },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: rem(5) },
+  pressed: { opacity: 0.5 },
+  discard: {
+    position: 'absolute',
+    top: -BADGE / 2 - AROUND,
+    right: -BADGE / 2 - AROUND,
+    padding: AROUND,
+  },
+  badge: { width: BADGE, height: BADGE },
+  capture: { height: Math.max(rem(40), 44) },
+  camera: { width: rem(24), height: rem(24), marginRight: rem(12) },
+  text: {
+    ...face(font.body2),
+    flexShrink: 1,
+    textTransform: 'uppercase',
+    color: color.brand.primary,
+  },
+});

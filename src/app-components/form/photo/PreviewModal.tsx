@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { CachedImage } from '@/platform/cachedImage';
+import { Window } from '@/platform/window';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from '../../theme';
+import { WindowButton } from '../WindowButton';
+
+const { color } = tokens.qo;
+
+type Props = {
+  /** A local file or a remote address. */
+  url?: string;
+  handleCloseButton: () => void;
+  buttonText?: string;
+};
+
+/** One photo over the whole screen, for as long as its owner draws it. */
+export function PreviewModal({ url, handleCloseButton, buttonText }: Props) {
+  return (
+    <Window>
+      <View style={modalStyles.backdrop}>
+        <View style={modalStyles.panel}>
+          <CachedImage source={url} style={modalStyles.picture} />
+          <WindowButton
+            text={buttonText ?? componentTheme.string.close}
+            onPress={handleCloseButton}
+          />
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+const modalStyles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center', backgroundColor: color.neutral.x400 },
+  panel: {
+    width: '100%',
+    alignItems: 'center',
+    gap: rem(24),
+    paddingVertical: rem(24),
+    borderRadius: rem(10),
+    backgroundColor: color.neutral.x100,
+  },
+  picture: { width: rem(312), height: rem(308) },
+});

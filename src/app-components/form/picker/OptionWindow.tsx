@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import {
+  FlatList,
+  KeyboardAvoidingView,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Window } from '@/platform/window';
+import { typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { tokens } from '@/theme/tokens';
+import { componentTheme } from '../../theme';
+import { family } from '../formFieldStyles';
+import { Input } from '../Input';
+import { matching, optionOf, type PickerChoice, type PickerOption } from './options';
+import { OptionRow } from './OptionRow';
+
+const { color, font } = tokens.qo;
+const ids = componentTheme.testids.picker;
+
+type Props<Id extends string | number> = {
+  options: readonly PickerOption<Id>[];
+  /** The choice so far. */
+  value?: string;
+  title?: string;
+  textFont?: string;
+  search: string;
+  /** Without it there is no search bar. */
+  onSearch?: (search: string) => void;
+  searchBarPlaceholder?: string;
+  leftButtonText?: string;
+  rightButtonText?: string;
+  listContainerStyle?: StyleProp<ViewStyle>;
+  onConfirm: (choice: PickerChoice<Id>) => void;
+  onCancel: () => void;
+};
+
+/** Marks a choice, and reports it once it is confirmed. Only its two buttons close it. */
+export function OptionWindow<Id extends string | number>(props: Props<Id>) {
+  const { options, title, textFont, search, onSearch } = props;
+  const [marked, setMarked] = useState(() => optionOf(options, props.value).value);
+  return (
+    <Window>
+      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+        {/* With a search bar the card keeps its height, or it would jump with every letter. */}
+        <View style={[styles.card, onSearch && styles.steady]}>
+          <Text role="heading" numberOfLines={2} style={[styles.title, family(textFont)]}>
+            {title}
+          </Text>
+          <View style={styles.rule} />
+          {onSearch ? (
+            <Input
+              isDark
+              value={search}
+              onChangeText={onSearch}
+              placeholder={props.searchBarPlaceholder || 'Buscar'}
+              inputFont={textFont}
+              mainContainerStyle={styles.search}
+            />
+          ) : null}
+          <FlatList
+            role="radiogroup"
+            data={matching(options, search)}
+            keyExtractor={({ id, value }) => `${id} ${value}`}
+            extraData={marked}
+            renderItem={({ item }) => (
+              <OptionRow
+                value={item.value}
+                isMarked={item.value === marked}
+                textFont={textFont}
+                onPress={setMarked}
+              />
+            )}
+            initialNumToRender={12}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            style={[styles.list, onSearch && styles.steadyList, props.listContainerStyle]}
+          />
+          <View style={styles.footer}>
+            <FooterButton
+              text={props.leftButtonText || componentTheme.string.cancel}
+              style={[styles.left, family(textFont)]}
+              onPress={props.onCancel}
+              testID={ids.buttonLeft}
+            />
+            <FooterButton
+              text={props.rightButtonText || componentTheme.string.ok}
+              style={[styles.right, family(textFont)]}
+              onPress={() => props.onConfirm(optionOf(options, marked))}
+              testID={ids.buttonRight}
+            />
+          </View>
+        </View>
+      </KeyboardAvoidingView>
+    </Window>
+  );
+}
+
+function FooterButton(props: {
+  text: string;
+  style: StyleProp<TextStyle>;
+  onPress: () => void;
+  testID: string;
+}) {
+  return (
+    <Pressable
+      role="button"
+      onPress={props.onPress}
+      testID={props.testID}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Text style={[styles.buttonText, props.style]}>{props.text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.neutral.x400,
+  },
+  card: {
+    width: rem(312),
+    maxHeight: '80%',
+    paddingTop: rem(16),
+    paddingHorizontal: rem(20),
+    borderRadius: rem(10),
+    backgroundColor: color.neutral.x100,
+  },
+  steady: { height: '80%' },
+  title: { ...typeface(font.heading6), color: color.neutral.x700 },
+  rule: { height: 1, marginVertical: rem(12), backgroundColor: color.neutral.x400 },
+  search: { marginHorizontal: 0, marginBottom: rem(8) },
+  list: { flexGrow: 0, flexShrink: 1 },
+  steadyList: { flexGrow: 1 },
+  footer: { flexDirection: 'row', justifyContent: 'flex-end' },
+  button: {
+    minWidth: 64,
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: rem(12),
+  },
+  pressed: { opacity: 0.5 },
+  buttonText: typeface(font.heading6),
+  left: { color: color.neutral.x500 },
+  right: { color: color.brand.primary },
+});

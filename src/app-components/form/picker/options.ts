@@ -1,0 +1,21 @@
+export type PickerOption<Id extends string | number = string> = { id: Id; value: string };
+
+/** An empty id stands for nothing chosen. */
+export type PickerChoice<Id extends string | number = string> = { id: Id | ''; value: string };
+
+/** Values are unique within a list, and are all that a field knows of its choice. */
+export function optionOf<Id extends string | number>(
+  options: readonly PickerOption<Id>[],
+  value: string | undefined,
+): PickerChoice<Id> {
+  const option = options.find((each) => each.value === value);
+  return option ? { id: option.id, value: option.value } : { id: '', value: '' };
+}
+
+export function matching<Option extends { value: string }>(
+  options: readonly Option[],
+  search: string,
+): Option[] {
+  const wanted = search.toLowerCase();
+  return options.filter(({ value }) => value.toLowerCase().includes(wanted));
+}

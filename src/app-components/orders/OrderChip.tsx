@@ -1,0 +1,86 @@
+import { memo } from 'react';
+import {
+  Image,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { image } from '@/theme/images';
+import { tokens } from '@/theme/tokens';
+import { Icon } from '../Icon';
+
+const { color, font } = tokens.qo;
+
+export type OrderChipProps = {
+  /** A customer or an order. */
+  title: string;
+  /** The order's colour. */
+  backgroundColor: string;
+  selected?: boolean;
+  checked?: boolean;
+  /** Wins over `checked`. */
+  inProgress?: boolean;
+  /** The last one of a row, which can scroll clear of the screen's edge. */
+  last?: boolean;
+  index?: number;
+  onPress?: (index: number) => void;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const OrderChip = memo(function OrderChip(props: OrderChipProps) {
+  const { title, backgroundColor, selected = false, index = 0, onPress, height = 32 } = props;
+  const badge = props.height === undefined ? 24 : 0.7 * height;
+  return (
+    <Pressable
+      role={onPress && 'button'}
+      aria-selected={onPress && selected}
+      disabled={!onPress}
+      hitSlop={35}
+      onPress={() => onPress?.(index)}
+      style={[
+        styles.chip,
+        { height, borderRadius: height / 2, marginRight: props.last ? 30 : 5 },
+        selected ? { backgroundColor } : styles.unselected,
+        props.style,
+      ]}
+    >
+      <View
+        style={[
+          styles.badge,
+          { width: badge, height: badge, borderRadius: badge / 2, backgroundColor },
+        ]}
+      >
+        {props.inProgress ? (
+          <Icon name="timer-outline" size={16} color={color.neutral.x100} />
+        ) : (
+          <Image
+            source={props.checked ? image.icon.CheckMark : image.icon.Cart}
+            resizeMode="contain"
+            tintColor={color.neutral.x100}
+            style={styles.mark}
+          />
+        )}
+      </View>
+      <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
+        {title}
+      </Text>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  chip: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: 12 },
+  unselected: {
+    borderWidth: 1,
+    borderColor: color.neutral.x400,
+    backgroundColor: color.neutral.x100,
+  },
+  badge: { alignItems: 'center', justifyContent: 'center', marginRight: 8 },
+  mark: { width: 16, height: 16 },
+  title: { fontFamily: font.body2.family, fontSize: 14, flexShrink: 1, color: color.neutral.x700 },
+  selectedTitle: { color: color.neutral.x100 },
+});

@@ -1,0 +1,40 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { code128 } from './code128';
+
+/** A scanner needs this much white beside the bars. */
+const QUIET = 10;
+
+type Props = {
+  value: string;
+  height: number;
+  /** Width of the thinnest bar. Where the place is too narrow, the bars become thinner. */
+  barWidth: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A CODE128 barcode. */
+export function Barcode({ value, height, barWidth, style }: Props) {
+  const widths = code128(value);
+  if (!widths) return null;
+  let at = QUIET;
+  let bars = '';
+  widths.forEach((width, place) => {
+    if (place % 2 === 0) bars += `M${at} 0h${width}v1h-${width}z`;
+    at += width;
+  });
+  const total = at + QUIET;
+  return (
+    <View
+      role="img"
+      aria-label={value}
+      style={[styles.barcode, { width: total * barWidth, height }, style]}
+    >
+      <Svg width="100%" height="100%" viewBox={`0 0 ${total} 1`} preserveAspectRatio="none">
+        <Path d={bars} fill="#000000" />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ barcode: { maxWidth: '100%', backgroundColor: '#ffffff' } });

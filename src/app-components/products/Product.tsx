@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { Image, Pressable, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { type OrderProduct } from '@/model/Product';
+import { PRODUCT_STATUS } from '@/model/Submission';
+import { CachedImage } from '@/platform/cachedImage';
+import { type ComponentAction } from '../actions';
+import { componentTheme } from '../theme';
+import { reach } from '../touch';
+import { ProductStyles } from './productStyles';
+
+type Props = {
+  product: OrderProduct;
+  status?: string;
+  regularFont?: StyleProp<TextStyle>;
+  onPressHandler?: (action: ComponentAction<'SELECT', OrderProduct>) => void;
+  onEditHandler?: (action: ComponentAction<'EDIT', OrderProduct>) => void;
+};
+
+/** A product of a task. Its questions can be opened again once they are answered. */
+export const Product = memo(function Product(props: Props) {
+  const { product, status = PRODUCT_STATUS.OPEN, regularFont, onPressHandler } = props;
+  const { image, string } = componentTheme;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onPressHandler?.({ type: 'SELECT', payload: product })}
+      style={({ pressed }) => [ProductStyles.row, pressed && ProductStyles.pressed]}
+    >
+      <View style={ProductStyles.pictureBox}>
+        <CachedImage
+          source={product.image ? product.image.small : image.img.Product}
+          style={ProductStyles.picture}
+        />
+      </View>
+      <View style={ProductStyles.texts}>
+        <Text style={[ProductStyles.name, regularFont]}>{product.name}</Text>
+        <Text style={[ProductStyles.code, regularFont]}>{`${string.cod}${product.sku ?? ''}`}</Text>
+      </View>
+      {status === PRODUCT_STATUS.OPEN ? null : (
+        <View style={ProductStyles.done}>
+          <Image source={image.icon.Confirm} resizeMode="contain" style={ProductStyles.mark} />
+          <Pressable
+            role="button"
+            hitSlop={reach(28)}
+            onPress={() => props.onEditHandler?.({ type: 'EDIT', payload: product })}
+          >
+            <Text style={[ProductStyles.edit, regularFont]}>{string.edit}</Text>
+          </Pressable>
+        </View>
+      )}
+    </Pressable>
+  );
+});
