@@ -1,4 +1,5 @@
 export { Button } from './Button';
+export { Camera } from './camera/Camera';
 export { Card, CardSection } from './Card';
 export { Container } from './container/Container';
 export { CountryPicker } from './country/CountryPicker';

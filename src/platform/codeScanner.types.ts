@@ -1,7 +1,23 @@
 import { type ReactElement } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
-export type CodeKind = 'qr' | 'ean13' | 'ean8' | 'upc_a' | 'upc_e' | 'code128' | 'code39' | 'itf14';
+/** Every kind that can be read. */
+export const codeKinds = [
+  'ean13',
+  'ean8',
+  'upc_a',
+  'upc_e',
+  'code128',
+  'code39',
+  'code93',
+  'codabar',
+  'itf14',
+  'qr',
+  'datamatrix',
+  'pdf417',
+  'aztec',
+] as const;
+export type CodeKind = (typeof codeKinds)[number];
 
 export type CodeScannerProps = {
   kinds: readonly CodeKind[];

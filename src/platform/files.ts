@@ -1,21 +1,38 @@
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { type Files } from '@/platform/files.types';
+import { FOLDER, keptName, newName, ownName } from './keptName';
+
+/** The library describes only what its browser half can do, where that half is checked. */
+type PhoneFile = {
+  uri: string;
+  bytes: () => Promise<Uint8Array>;
+  write: (bytes: Uint8Array) => void;
+  copy: (to: PhoneFile) => Promise<void>;
+  delete: () => void;
+};
+type PhoneFolder = { create: (options: { idempotent: boolean }) => void };
 
 /** Some cameras name a path and leave out that it is a file. */
 const address = (uri: string) => (uri.startsWith('/') ? `file://${uri}` : uri);
 
-/** The library describes only what its browser half can do, where that half is checked. */
-type PhoneFile = {
-  bytes: () => Promise<Uint8Array>;
-  write: (bytes: Uint8Array) => void;
-  delete: () => void;
-};
-const fileAt = (uri: string) => new File(address(uri)) as unknown as PhoneFile;
+const folder = () => new Directory(Paths.document, FOLDER);
+const fileNamed = (name: string) => new File(folder(), name) as unknown as PhoneFile;
+const own = (uri: string) => fileNamed(ownName(uri));
 
 export const files: Files = {
-  readBytes: (uri) => fileAt(uri).bytes(),
-  writeBytes: async (uri, bytes) => fileAt(uri).write(bytes),
-  remove: async (uri) => fileAt(uri).delete(),
+  keep: async (uri) => {
+    (folder() as unknown as PhoneFolder).create({ idempotent: true });
+    const copy = fileNamed(newName(/\.png$/i.test(uri) ? 'png' : 'jpg'));
+    await (new File(address(uri)) as unknown as PhoneFile).copy(copy);
+    return copy.uri;
+  },
+  addressOf: async (uri) => {
+    const name = keptName(uri);
+    return name ? fileNamed(name).uri : uri;
+  },
+  readBytes: async (uri) => own(uri).bytes(),
+  writeBytes: async (uri, bytes) => own(uri).write(bytes),
+  remove: async (uri) => own(uri).delete(),
   // The toolkit reads the file while it sends it, so that a photo never lies in memory whole.
-  requestBody: async (uri) => ({ uri: address(uri) }),
+  requestBody: async (uri) => ({ uri: own(uri).uri }),
 };

@@ -1,5 +1,15 @@
-/** Files that the app made, such as photos, by the address that the camera gave them. */
+/**
+ * The pictures that the app keeps, in one folder that the system never clears. Only what lies there
+ * is read, changed, sent or deleted: an address may also come from the server or an old record.
+ */
 export type Files = {
+  /** Copies a picture of any address into the folder. The answer is what to remember it by. */
+  keep: (uri: string) => Promise<string>;
+  /**
+   * Where a kept picture can be shown from now: an update of the app moves the folder, a reload of
+   * the page ends its addresses. Any other address stays as it is.
+   */
+  addressOf: (uri: string) => Promise<string>;
   readBytes: (uri: string) => Promise<Uint8Array>;
   writeBytes: (uri: string, bytes: Uint8Array) => Promise<void>;
   remove: (uri: string) => Promise<void>;

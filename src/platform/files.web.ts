@@ -1,18 +1,56 @@
 import { type Files } from '@/platform/files.types';
+import { openTable } from './database.web';
+import { keptName, newName, ownName } from './keptName';
 
-/** A page cannot change a file: what was written is kept here and found under the old address. */
-const written = new Map<string, Blob>();
+const run = openTable('quorvi-pictures');
 
-const blobOf = async (uri: string) => written.get(uri) ?? (await fetch(uri)).blob();
+/** What each picture can be shown from for as long as this page lives. */
+const shown = new Map<string, string>();
+
+const typeOf = (name: string) => (name.endsWith('.png') ? 'image/png' : 'image/jpeg');
+
+async function read(name: string): Promise<Uint8Array<ArrayBuffer>> {
+  const bytes: unknown = await run('readonly', (store) => store.get(name));
+  if (!bytes) throw new Error('The picture is gone');
+  return bytes as Uint8Array<ArrayBuffer>;
+}
+
+const write = (name: string, bytes: Uint8Array) =>
+  run('readwrite', (store) => store.put(bytes, name));
+
+function show(name: string, bytes: Uint8Array<ArrayBuffer>): string {
+  const url = URL.createObjectURL(new Blob([bytes], { type: typeOf(name) }));
+  // The name goes with the address, and finds the picture again when the address has ended.
+  const address = `${url}#${name}`;
+  shown.set(name, address);
+  return address;
+}
 
 export const files: Files = {
-  readBytes: async (uri) => new Uint8Array(await new Response(await blobOf(uri)).arrayBuffer()),
+  keep: async (uri) => {
+    const picture = await (await fetch(uri)).blob();
+    const name = newName(picture.type === 'image/png' ? 'png' : 'jpg');
+    const bytes = new Uint8Array(await picture.arrayBuffer());
+    await write(name, bytes);
+    return show(name, bytes);
+  },
+  addressOf: async (uri) => {
+    const name = keptName(uri);
+    if (!name) return uri;
+    return shown.get(name) ?? show(name, await read(name));
+  },
+  readBytes: async (uri) => read(ownName(uri)),
   writeBytes: async (uri, bytes) => {
-    written.set(uri, new Blob([bytes as Uint8Array<ArrayBuffer>]));
+    await write(ownName(uri), bytes);
   },
   remove: async (uri) => {
-    written.delete(uri);
-    URL.revokeObjectURL(uri);
+    const name = ownName(uri);
+    URL.revokeObjectURL((shown.get(name) ?? uri).replace(/#.*/, ''));
+    shown.delete(name);
+    await run('readwrite', (store) => store.delete(name));
   },
-  requestBody: blobOf,
+  requestBody: async (uri) => {
+    const name = ownName(uri);
+    return new Blob([await read(name)], { type: typeOf(name) });
+  },
 };

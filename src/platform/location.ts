@@ -2,7 +2,7 @@ import * as Device from 'expo-location';
 import { FIX_ERROR, FixError, fixOf, withinTime } from '@/platform/fix';
 import { type Fix, type FixOptions, type Location } from '@/platform/location.types';
 
-async function measure({ maximumAge, desiredAccuracy }: FixOptions): Promise<Fix> {
+async function measure({ maximumAge, desiredAccuracy, isRough }: FixOptions): Promise<Fix> {
   const permission = await Device.requestForegroundPermissionsAsync();
   if (!permission.granted) throw new FixError(FIX_ERROR.DENIED);
   const known =
@@ -11,8 +11,9 @@ async function measure({ maximumAge, desiredAccuracy }: FixOptions): Promise<Fix
       maxAge: maximumAge,
       requiredAccuracy: desiredAccuracy,
     }));
+  const { Balanced, High } = Device.LocationAccuracy;
   return fixOf(
-    known || (await Device.getCurrentPositionAsync({ accuracy: Device.LocationAccuracy.High })),
+    known || (await Device.getCurrentPositionAsync({ accuracy: isRough ? Balanced : High })),
   );
 }
 

@@ -21,6 +21,8 @@ export type FixOptions = {
   maximumAge: number;
   /** Metres: an older fix must be at least this good. */
   desiredAccuracy: number;
+  /** A position to some hundred metres will do, and comes sooner. */
+  isRough?: boolean;
 };
 
 export type Location = {

@@ -25,6 +25,9 @@ export const location: Location = {
   // The browser asks by itself when a position is wanted, and in no other way.
   requestPermission: async () => {},
   // Its own time-out does not count while the worker looks at that question.
-  getFix: ({ timeoutMs, maximumAge }) =>
-    withinTime(measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: true }), timeoutMs),
+  getFix: ({ timeoutMs, maximumAge, isRough }) =>
+    withinTime(
+      measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isRough }),
+      timeoutMs,
+    ),
 };

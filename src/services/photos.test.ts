@@ -4,7 +4,7 @@ import sharp from 'sharp';
 import { files } from '@/platform/files';
 import { savePhoto } from './photos';
 
-const file = 'blob:photo';
+const file = 'blob:photo#photo.jpg';
 const { ImageIFD, ExifIFD, GPSIFD } = piexif;
 
 /** A camera's picture, which already tells its own story. */

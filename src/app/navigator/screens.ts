@@ -43,6 +43,10 @@ const loaders: Record<string, Load> = {
   'FormScreen/FormFooter': () => import('@/screens/forms/FormFooter').then((m) => m.FormFooter),
   'App/FormSubmission': () =>
     import('@/screens/forms/FormSubmission').then((m) => m.FormSubmission),
+  'App/FormBarcodeScan': () =>
+    import('@/screens/forms/evidence/ModalFormBarcodeScan').then((m) => m.ModalFormBarcodeScan),
+  'App/FormDeliverySignature': () =>
+    import('@/screens/forms/evidence/SignatureCaptureScreen').then((m) => m.SignatureCaptureScreen),
   // Developers only.
   ...(settings.devTools && {
     'AuthStack/ModalQrScan': () => import('../environment/ModalQrScan').then((m) => m.ModalQrScan),

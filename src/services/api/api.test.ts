@@ -74,7 +74,7 @@ test('a task action reaches the task, and its refusal says why', async () => {
   expect(error).toMatchObject({ statusCode: 409, status: 'QUEST_ALREADY_RESERVED' });
 });
 
-const photo = { uri: 'blob:evidence', fileType: 'image/jpeg', metadata: {} };
+const photo = { uri: 'blob:evidence#photo.jpg', fileType: 'image/jpeg', metadata: {} };
 
 test('a photo is uploaded byte for byte, and a refused or silent upload says so', async () => {
   const bytes = Uint8Array.from({ length: 300 }, (_, i) => i % 256);

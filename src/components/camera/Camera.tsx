@@ -1,0 +1,139 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { reach } from '@/app-components/touch';
+import { strings } from '@/locales';
+import { useNativeDriver } from '@/platform/motion';
+import { Window } from '@/platform/window';
+import { SAFE_AREA_PADDING, screenSize } from '@/services/screenMetrics';
+import { color, translucent } from '@/theme/color';
+import { icons } from '@/theme/icons';
+import { Loading } from '../Loading';
+import { LocationRequest } from '../location/LocationRequest';
+import { QoText } from '../QoText';
+import { Buttons } from './Buttons';
+import { PermissionsView } from './PermissionsView';
+import { type CameraProps, useEvidenceCamera } from './useEvidenceCamera';
+
+/** Screens that can open the camera need not load it before they do. */
+const CameraPreview = lazy(() =>
+  import('@/platform/camera').then((m) => ({ default: m.CameraPreview })),
+);
+
+/** The camera for evidence, over the whole screen for as long as its owner draws it. */
+export function Camera(props: CameraProps) {
+  const camera = useEvidenceCamera(props);
+  const isLate = useLate(camera.isLocationEnabled === null);
+
+  // The first reading takes a moment, in which a request would only flash up.
+  if (camera.isLocationEnabled === false || isLate) {
+    return (
+      <Window>
+        <LocationRequest
+          isFullScreen
+          texts={{ title: strings.locationRequestTitle, message: strings.locationDisabled }}
+          askForPermissionsHandler={() => void camera.openSettings()}
+          dismissAction={camera.onCloseCamera}
+        />
+      </Window>
+    );
+  }
+  return (
+    <Window>
+      <SlideIn>
+        <View style={styles.screen}>
+          {camera.isReady ? (
+            <Suspense fallback={null}>
+              <CameraPreview ref={camera.camera} isFront={camera.isFront} style={styles.picture} />
+            </Suspense>
+          ) : null}
+          {camera.shot ? (
+            <Image source={{ uri: camera.shot.uri }} resizeMode="cover" style={styles.shot} />
+          ) : null}
+          {camera.isLocationEnabled && !camera.isPermitted ? (
+            <PermissionsView onPressAllow={() => void camera.requestPermissions()} />
+          ) : null}
+          {camera.isDetecting ? (
+            <View pointerEvents="none" style={styles.waiting}>
+              <Loading isFullScreen={false} />
+            </View>
+          ) : null}
+          {camera.isReady && !camera.isDetecting ? <Buttons {...camera} /> : null}
+          <View pointerEvents="box-none" style={styles.top}>
+            <Pressable
+              role="button"
+              hitSlop={reach(PILL)}
+              onPress={camera.onCloseCamera}
+              style={styles.pill}
+            >
+              <QoText type="button" color={color.neutral.x100}>
+                {strings.close}
+              </QoText>
+            </Pressable>
+            <Pressable
+              role="button"
+              hitSlop={reach(PILL)}
+              onPress={camera.flipCamera}
+              style={styles.pill}
+            >
+              <Icon name={icons.cameraFlip} size={32} color={color.neutral.x100} />
+            </Pressable>
+          </View>
+        </View>
+      </SlideIn>
+    </Window>
+  );
+}
+
+const LATE_MS = 300;
+
+function useLate(isWaiting: boolean): boolean {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setLate(true), LATE_MS);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
+  return isWaiting && isLate;
+}
+
+function SlideIn({ children }: { children: React.ReactNode }) {
+  const [top] = useState(() => new Animated.Value(screenSize.height));
+  useEffect(() => {
+    const slide = Animated.timing(top, { toValue: 0, duration: 250, useNativeDriver });
+    slide.start();
+    return () => slide.stop();
+  }, [top]);
+  return (
+    <Animated.View style={[styles.fill, { transform: [{ translateY: top }] }]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const PILL = 44;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: color.neutral.x700 },
+  picture: StyleSheet.absoluteFill,
+  shot: StyleSheet.absoluteFill,
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  top: {
+    position: 'absolute',
+    top: SAFE_AREA_PADDING.paddingTop,
+    left: 16,
+    right: 16,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  pill: {
+    minWidth: PILL,
+    height: PILL,
+    paddingHorizontal: 12,
+    borderRadius: PILL / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: translucent(color.neutral.x700, '80'),
+  },
+});

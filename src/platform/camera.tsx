@@ -1,0 +1,44 @@
+import { type CameraPictureOptions, CameraView } from 'expo-camera';
+import { useImperativeHandle, useRef } from 'react';
+import { type CameraPreview as CameraPreviewType, type Shot } from '@/platform/camera.types';
+import { files } from '@/platform/files';
+import { QUALITY } from './pictureQuality';
+
+const OPTIONS: CameraPictureOptions = { quality: QUALITY, exif: true, imageType: 'jpg' };
+
+/** The button can be pressed before the camera has its first picture. */
+const PATIENCE_MS = 3000;
+const PAUSE_MS = 100;
+
+async function capture(view: CameraView, giveUpAt = Date.now() + PATIENCE_MS) {
+  try {
+    return await view.takePictureAsync(OPTIONS);
+  } catch (error) {
+    if (Date.now() > giveUpAt) throw error;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    return capture(view, giveUpAt);
+  }
+}
+
+async function shoot(view: CameraView | null): Promise<Shot> {
+  if (!view) throw new Error('The camera is closed');
+  const { uri, exif } = await capture(view);
+  // Without that value the library has turned the pixels themselves.
+  const { Orientation } = (exif ?? {}) as { Orientation?: number | string };
+  return { uri: await files.keep(uri), orientation: Number(Orientation) || 1 };
+}
+
+export const CameraPreview: CameraPreviewType = ({ ref, isFront = false, style }) => {
+  const view = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({ takePicture: () => shoot(view.current) }), []);
+  return (
+    <CameraView
+      ref={view}
+      facing={isFront ? 'front' : 'back'}
+      flash="off"
+      mute
+      autofocus="off"
+      style={style}
+    />
+  );
+};

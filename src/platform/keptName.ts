@@ -1,0 +1,18 @@
+export const FOLDER = 'evidence';
+
+/** At the end of a phone's path, or behind the "#" of a browser's address. */
+const kept = new RegExp(`^(?:(?:file:|/).*/${FOLDER}/|blob:.*#)([\\w-]+\\.(?:jpg|png))$`);
+
+/** The name by which the folder knows a picture, wherever the folder lay when it was taken in. */
+export const keptName = (uri: string): string | undefined => kept.exec(uri)?.[1];
+
+export function ownName(uri: string): string {
+  const name = keptName(uri);
+  if (!name) throw new Error('This file is not one that the app keeps');
+  return name;
+}
+
+export function newName(extension: 'jpg' | 'png'): string {
+  const chance = Math.random().toString(36).slice(2, 10);
+  return `${Date.now().toString(36)}-${chance}.${extension}`;
+}

@@ -1,0 +1,91 @@
+import { memo, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { type GestureResponderEvent, PanResponder, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { saveSignature } from './signatureFile';
+import { type SignaturePad as SignaturePadType } from './signaturePad.types';
+import { endStroke, extendStroke, INK, PEN, type Point, startStroke } from './strokes';
+
+const pointOf = ({ nativeEvent }: GestureResponderEvent): Point => ({
+  x: nativeEvent.locationX,
+  y: nativeEvent.locationY,
+});
+
+export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID }) => {
+  const sheet = useRef<View>(null);
+  const size = useRef({ width: 0, height: 0 });
+  const [strokes, setStrokes] = useState<readonly string[]>([]);
+  const latest = useRef({ strokes, onStroke });
+  latest.current = { strokes, onStroke };
+
+  useImperativeHandle(ref, () => ({
+    clear: () => setStrokes([]),
+    save: () => saveSignature(sheet, { ...size.current, strokes: latest.current.strokes }),
+  }));
+
+  const { panHandlers } = useMemo(() => {
+    let last: Point = { x: 0, y: 0 };
+    let isMoving = false;
+    const onMove = (event: GestureResponderEvent) => {
+      const next = pointOf(event);
+      const from = last;
+      last = next;
+      setStrokes((all) => [...all.slice(0, -1), extendStroke(all.at(-1) ?? '', from, next)]);
+      if (!isMoving) latest.current.onStroke?.();
+      isMoving = true;
+    };
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      // Whatever lies around the sheet must not take the line over.
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: (event) => {
+        last = pointOf(event);
+        isMoving = false;
+        const start = startStroke(last);
+        setStrokes((all) => [...all, start]);
+      },
+      onPanResponderMove: onMove,
+      onPanResponderRelease: () =>
+        setStrokes((all) => [...all.slice(0, -1), endStroke(all.at(-1) ?? '', last)]),
+    });
+  }, []);
+
+  return (
+    <View
+      ref={sheet}
+      collapsable={false}
+      onLayout={({ nativeEvent }) => (size.current = nativeEvent.layout)}
+      style={[styles.sheet, style]}
+      testID={testID}
+      {...panHandlers}
+    >
+      <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+        <Svg width="100%" height="100%">
+          {strokes.map((stroke, index) => (
+            <Stroke key={index} stroke={stroke} />
+          ))}
+        </Svg>
+      </View>
+    </View>
+  );
+};
+
+/** Only the line under the finger is drawn anew. */
+const Stroke = memo(function Stroke({ stroke }: { stroke: string }) {
+  return (
+    <Path
+      d={stroke}
+      fill="none"
+      stroke={INK}
+      strokeWidth={PEN}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  );
+});
+
+/** A browser would scroll the page under the finger. */
+const unscrolled = { touchAction: 'none' } as object;
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: 'white', overflow: 'hidden', ...unscrolled },
+});

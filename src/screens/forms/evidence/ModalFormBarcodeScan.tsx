@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { BackButton } from '@/components/header/BackButton';
+import { Text } from '@/components/Text';
+import { strings } from '@/locales';
+import { codeKinds } from '@/platform/codeScanner.types';
+import { CodeScanner } from '@/platform/codeScanner';
+import { type ScreenProps } from '@/services/screen.types';
+import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { playSound } from '@/services/sound';
+import { color } from '@/theme/color';
+import { type FormBarcodeScanParams } from '../fields.types';
+import { ScanMask } from './ScanMask';
+
+/** Reads one code into an answer, as it stands. */
+export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarcodeScanParams>) {
+  const isTaken = useRef(false);
+  const [isDone, setDone] = useState(false);
+
+  const onScan = (code: string) => {
+    // The camera tells of a code for as long as it sees it.
+    if (isTaken.current) return;
+    isTaken.current = true;
+    setDone(true);
+    playSound();
+    const { onReadCode } = route.params ?? {};
+    if (typeof onReadCode !== 'function') return;
+    onReadCode(code);
+    navigation.goBack();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <CodeScanner kinds={codeKinds} onScan={onScan} style={StyleSheet.absoluteFill} />
+      <ScanMask isScanning={!isDone} />
+      <Pressable role="button" onPress={navigation.goBack} style={styles.close}>
+        <BackButton isModal goBack={navigation.goBack} />
+        <Text color="white" size="large" fontFamily="bold">
+          {strings.close}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.neutral.x700 },
+  close: {
+    position: 'absolute',
+    top: SAFE_AREA_PADDING.paddingTop - 8,
+    left: 8,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingRight: 16,
+  },
+});

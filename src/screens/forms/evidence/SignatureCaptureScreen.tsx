@@ -1,0 +1,89 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/app-components/Button';
+import { BackButton } from '@/components/header/BackButton';
+import { strings } from '@/locales';
+import { SignaturePad } from '@/platform/signaturePad';
+import { type ScreenProps } from '@/services/screen.types';
+import { SAFE_AREA_PADDING, screenSize } from '@/services/screenMetrics';
+import { color } from '@/theme/color';
+import { orderFlowStyles } from '@/theme/orderFlowStyles';
+import { testids } from '@/theme/testids';
+import { type SignatureParams, useSignatureCapture } from './useSignatureCapture';
+
+const ids = testids.delivery;
+
+/** The customer signs with a finger. */
+export function SignatureCaptureScreen({ navigation, route }: ScreenProps<SignatureParams>) {
+  const signature = useSignatureCapture(route.params ?? {}, navigation.goBack);
+  const { isEmpty, isSaving } = signature;
+
+  useLayoutEffect(() => {
+    // The system would take a stroke from the edge for the wish to go back.
+    navigation.setOptions({ gestureEnabled: false });
+  }, [navigation]);
+
+  return (
+    <View style={styles.screen}>
+      {signature.isPadShown ? (
+        <SignaturePad
+          ref={signature.pad}
+          onStroke={signature.onStroke}
+          style={styles.pad}
+          testID={ids.signature}
+        />
+      ) : null}
+      <View pointerEvents="box-none" style={styles.top}>
+        <BackButton goBack={navigation.goBack} color={color.neutral.x700} />
+        <Button
+          text={strings.clear}
+          textStyle={orderFlowStyles.buttonTextBlue}
+          containerStyle={styles.clear}
+          disabled={isSaving}
+          onPress={signature.onPressClear}
+          testID={ids.buttonCleanSignature}
+        />
+      </View>
+      <View style={styles.bar}>
+        <Button
+          text={strings.nextScreen}
+          textStyle={orderFlowStyles.buttonText}
+          containerStyle={[orderFlowStyles.button, isEmpty && orderFlowStyles.buttonDisabled]}
+          disabled={isEmpty}
+          isLoading={isSaving}
+          onPress={() => void signature.onPressNext()}
+          testID={ids.buttonSignatureNext}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: color.neutral.x100 },
+  pad: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: screenSize.width,
+    height: screenSize.height,
+  },
+  top: {
+    position: 'absolute',
+    top: SAFE_AREA_PADDING.paddingTop - 8,
+    left: 8,
+    right: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  clear: { minHeight: 48, paddingHorizontal: 12 },
+  bar: {
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+    borderTopWidth: 1,
+    borderColor: color.neutral.x300,
+    backgroundColor: color.neutral.x100,
+  },
+});

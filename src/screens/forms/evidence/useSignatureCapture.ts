@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { type SignaturePadHandle } from '@/platform/signaturePad.types';
+import { type DeviceLocation, getCurrentLocation } from '@/services/location';
+import { permission } from '@/services/permissions';
+import { savePhoto } from '@/services/photos';
+import { getNetworkTime } from '@/services/time';
+
+/** Parameters of the route "FormDeliverySignature". */
+export type SignatureParams = { questId?: string; onGoBack?: (file: string) => void };
+
+/** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
+const ARRIVAL_MS = 500;
+
+/** The file's pixels stand upright. */
+const UPRIGHT = 1;
+
+const positionOf = ({ mocked, timestamp, ...coords }: DeviceLocation) => ({
+  coords,
+  timestamp,
+  mocked,
+});
+
+export function useSignatureCapture(
+  { questId = '', onGoBack }: SignatureParams,
+  leave: () => void,
+) {
+  const [isPadShown, setPadShown] = useState(false);
+  const [isEmpty, setEmpty] = useState(true);
+  const [isSaving, setSaving] = useState(false);
+  const pad = useRef<SignaturePadHandle>(null);
+  const position = useRef<ReturnType<typeof positionOf> | null>(null);
+  const isWorking = useRef(false);
+  const isLeft = useRef(false);
+
+  useEffect(() => {
+    isLeft.current = false;
+    const timer = setTimeout(() => setPadShown(true), ARRIVAL_MS);
+    getCurrentLocation({}, (found) => {
+      position.current = positionOf(found);
+    }).catch(() => {
+      if (isLeft.current) return;
+      showAlert(strings.errorOops, strings.to_proceed_with_the_delivery_warning);
+    });
+    return () => {
+      isLeft.current = true;
+      clearTimeout(timer);
+    };
+  }, []);
+
+  async function save() {
+    // The signature is kept whatever the answers are.
+    await permission('request', 'photo');
+    await permission('request', 'location');
+    const file = await pad.current?.save();
+    if (!file) return;
+    await savePhoto(questId, position.current, file, UPRIGHT, await getNetworkTime());
+    if (isLeft.current) return;
+    onGoBack?.(file);
+    leave();
+  }
+
+  return {
+    pad,
+    isPadShown,
+    isEmpty,
+    isSaving,
+    onStroke: () => setEmpty(false),
+    onPressClear: () => {
+      setEmpty(true);
+      pad.current?.clear();
+    },
+    onPressNext: async () => {
+      if (isEmpty || isWorking.current) return;
+      isWorking.current = true;
+      setSaving(true);
+      // What failed can be pressed again.
+      await save().catch(() => {});
+      isWorking.current = false;
+      setSaving(false);
+    },
+  };
+}
