@@ -70,6 +70,8 @@ const settings: Settings = {
     SUPPORT_CHAT_APP: 'whatsapp://send',
     VIDEO_PAGES: '/videos',
     VIDEO_PICTURES: '/videos',
+    MAP_TILES: '/tiles/{z}/{x}/{y}.png',
+    ADVERTISING_URL: '/outside/advertising/events',
   }),
   serviceKeys: fromEnvironment({
     AUTH_BASIC_USER: 'quorvi-app',
@@ -202,6 +204,13 @@ const pickerPlugin: [string, object] = [
   },
 ];
 
+/** Without a key the map stays empty, but without any text in its place the app would not start it. */
+const mapsKey = settings.serviceKeys.GOOGLE_MAPS_APIKEY || 'none';
+const mapsPlugin: [string, object] = [
+  'react-native-maps',
+  { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey },
+];
+
 /** Apps that a task may be continued in: the browser, calls, messages and navigation. */
 const otherAppsPlugin: [string, object] = [
   './plugins/otherApps',
@@ -273,6 +282,7 @@ const config: ExpoConfig = {
     photosPlugin,
     cameraPlugin,
     pickerPlugin,
+    mapsPlugin,
     otherAppsPlugin,
     './plugins/componentName',
     ['expo-secure-store', { faceIDPermission: false }],

@@ -28,6 +28,10 @@ export type Addresses = {
   /** The outside video service: its player's pages, and the pictures of its videos. */
   VIDEO_PAGES: string;
   VIDEO_PICTURES: string;
+  /** Pictures of the browser's map, with {z}, {x} and {y} in their address. */
+  MAP_TILES: string;
+  /** Takes what workers do in the app, for the advertisements that brought them. */
+  ADVERTISING_URL: string;
 };
 
 /** Credentials and account names of the services around the app. Never logged, never shown. */

@@ -4,14 +4,13 @@ import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type StoreListing } from '@/model/Quest';
-import { toCurrency } from '@/services/formatters';
 import { getFormattedDistance } from '@/services/geo';
 import { getStoreType } from '@/services/questRules';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
-import { colorOfType } from './storeColors';
+import { colorOfType, rewardOf } from './listingLook';
 
 const ids = testids.taskScreen;
 
@@ -50,7 +49,7 @@ export const StoreItem = memo(function StoreItem(props: Props) {
       </View>
       <View style={styles.figures}>
         <QoText type="heading5" color={color.neutral.x700} testID={ids.listReward}>
-          {`${currencySymbol}${toCurrency(listing.reward ?? 0)}`}
+          {rewardOf(listing, currencySymbol)}
         </QoText>
         <QoText type="body3" testID={ids.listDistance}>
           {getFormattedDistance(listing.distance ?? 0)}

@@ -1,50 +1,131 @@
-import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { lazy, Suspense, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { Container } from '@/components/container/Container';
 import { headerHeight } from '@/components/header/headerStyles';
-import { type StoreListing } from '@/model/Quest';
-import { getStores } from '@/services/api/graphqlApi';
-import { getFilteredTaskTypes, mapVerticalDistance } from '@/services/geo';
-import { getDefaultLocation } from '@/services/location';
-import { type ScreenProps } from '@/services/screen.types';
+import { LocationRequest } from '@/components/location/LocationRequest';
+import { ModalCheckinInfo } from '@/components/orders/ModalCheckinInfo';
+import { strings } from '@/locales';
 import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
+import { icons } from '@/theme/icons';
+import { image } from '@/theme/images';
+import { Map } from './Map';
+import { CheckinStateIcon, ClusterBanner, NoTasksFound, ReferralInAppMessage } from './notices';
 import { StoresList } from './StoresList';
+import { useRanking } from './useRanking';
+import { useReferral } from './useReferral';
+import { type StoresScreenProps, useStoresScreen } from './useStoresScreen';
 
-export function StoresScreen({ navigation }: ScreenProps) {
-  const { userId, userTypeId, country, taskFilters, currencySymbol } = useSession();
-  const [stores, setStores] = useState<StoreListing[]>([]);
-  const [isLoading, setLoading] = useState(false);
+/** Few workers see it, and rarely. */
+const RewardsModal = lazy(() =>
+  import('@/app-components/rewards/RewardsModal').then((m) => ({ default: m.RewardsModal })),
+);
 
-  const retrieveStores = useCallback(async () => {
-    const { latitude, longitude, longitudeDelta } = getDefaultLocation();
-    setLoading(true);
-    const { data } = await getStores({
-      latitude,
-      longitude,
-      distance: Math.min(mapVerticalDistance(longitudeDelta), 10),
-      userId,
-      questTypes: [getFilteredTaskTypes(taskFilters)],
-      country: country ?? '',
-    });
-    setLoading(false);
-    if (data) setStores(data);
-  }, [userId, country, taskFilters]);
+/** The way into the marketplace: the stores around the worker that have tasks. */
+export function StoresScreen(props: StoresScreenProps) {
+  const { navigation } = props;
+  const { currencySymbol, requireCheckin, showStoresAs, supportOrdersHandler } = useSession();
+  const { stores, position, selection, isFocused, isStaying } = useStoresScreen(props);
+  const { ranking, hideRanking, openReservationInfo } = useRanking(navigation);
+  const { offer, ...referral } = useReferral(navigation);
+  const [showsCheckinInfo, setShowsCheckinInfo] = useState(false);
 
-  useEffect(() => void retrieveStores(), [retrieveStores]);
-
-  const onStoreSelection = ({ store, location, type, brand }: StoreListing) =>
-    navigation.navigate('QuestsScreen', { store, location, type, brand, userId, userTypeId });
+  const { cluster, isEmpty } = stores;
+  const isAsking = position.access === 'asked';
+  const isMap = showStoresAs === 'MAP';
+  const hasRoom = isMap && !showsCheckinInfo && !isEmpty && !ranking && !isAsking;
+  if (!isStaying) return <View style={styles.screen} />;
 
   return (
-    <View style={styles.screen}>
-      <StoresList
-        stores={stores}
-        isLoading={isLoading}
-        retrieveStores={() => void retrieveStores()}
-        onStoreSelection={onStoreSelection}
-        currencySymbol={currencySymbol}
-      />
-    </View>
+    <Container backgroundImage={image.bg.Logo} navigation={navigation} style={styles.screen}>
+      {requireCheckin || supportOrdersHandler ? (
+        <CheckinStateIcon onPress={() => setShowsCheckinInfo(true)} />
+      ) : null}
+
+      <View style={styles.stores}>
+        <View style={[styles.notes, isMap && styles.overMap]}>
+          {cluster ? (
+            <ClusterBanner
+              cluster={cluster}
+              onPress={() => selection.openClusterCheckin(cluster)}
+            />
+          ) : null}
+          {offer && hasRoom ? (
+            <ReferralInAppMessage {...offer} {...referral} currencySymbol={currencySymbol} />
+          ) : null}
+          {isEmpty ? <NoTasksFound text={strings.noTasksMessage} /> : null}
+          {(isMap && stores.isLoading) || selection.isOpening ? (
+            <View style={styles.spinner}>
+              <ActivityIndicator color={color.brand.primary} />
+            </View>
+          ) : null}
+        </View>
+        {isAsking || !isMap || !isFocused ? null : (
+          <Map
+            items={stores.stores}
+            region={stores.region}
+            showLocationButton={position.access === 'granted'}
+            getCurrentLocation={position.getCurrentPosition}
+            onRegionChangeComplete={stores.onRegionChangeComplete}
+            onStoreSelection={selection.trackStoreSelection}
+            currencySymbol={currencySymbol}
+          />
+        )}
+        {isAsking || isMap ? null : (
+          <StoresList
+            stores={stores.stores}
+            isLoading={stores.isLoading}
+            retrieveStores={stores.retrieveStores}
+            onStoreSelection={selection.trackStoreSelection}
+            currencySymbol={currencySymbol}
+          />
+        )}
+      </View>
+
+      {isAsking ? (
+        <LocationRequest
+          askForPermissionsHandler={() => void position.requestPermissions()}
+          dismissAction={position.dismissRequest}
+        />
+      ) : null}
+      {showsCheckinInfo ? (
+        <ModalCheckinInfo
+          message={strings.select_a_store_on_the_map}
+          onClose={() => setShowsCheckinInfo(false)}
+        >
+          <Icon name={icons.alertCircle} size={45} color={color.warning.x700} />
+        </ModalCheckinInfo>
+      ) : null}
+      {ranking ? (
+        <Suspense fallback={null}>
+          <RewardsModal
+            rewardLevel={ranking.rankTitle}
+            status={ranking.levelStatus}
+            limitOfBookings={ranking.limitOfBookings}
+            handleCloseButton={hideRanking}
+            handleTextButton={openReservationInfo}
+          />
+        </Suspense>
+      ) : null}
+    </Container>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, paddingTop: headerHeight } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: headerHeight },
+  stores: { flex: 1 },
+  notes: { zIndex: 1, pointerEvents: 'box-none' },
+  overMap: { position: 'absolute', top: 0, left: 0, right: 0 },
+  spinner: {
+    width: 50,
+    height: 50,
+    margin: 12,
+    borderRadius: 8,
+    alignSelf: 'flex-end',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.neutral.x100,
+    pointerEvents: 'none',
+  },
+});

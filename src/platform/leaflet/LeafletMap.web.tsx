@@ -1,0 +1,53 @@
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { CanvasContext } from '@/platform/map';
+import { type MapProps, type MapRegion } from '@/platform/map.types';
+import { createCanvas, type MapCanvas } from './canvas.web';
+import { OwnPosition } from './OwnPosition.web';
+import { addStyles } from './styles.web';
+
+export default function LeafletMap(props: MapProps) {
+  const { region } = props;
+  const box = useRef<HTMLDivElement>(null);
+  const [canvas, setCanvas] = useState<MapCanvas | null>(null);
+  const latest = useRef(props);
+  const known = useRef(region);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+
+  useLayoutEffect(() => {
+    if (!box.current) return;
+    addStyles();
+    const onRegionChange = (reported: MapRegion) => {
+      known.current = reported;
+      latest.current.onRegionChange?.(reported);
+    };
+    const own = createCanvas(box.current, { ...latest.current, onRegionChange });
+    setCanvas(own);
+    return own.remove;
+  }, []);
+
+  useEffect(() => {
+    if (region === known.current) return;
+    known.current = region;
+    canvas?.show(region);
+  }, [canvas, region]);
+
+  useImperativeHandle(
+    props.ref,
+    () => ({ fitTo: (points, margins) => canvas?.fitTo(points, margins) }),
+    [canvas],
+  );
+
+  return (
+    <>
+      <div ref={box} data-testid={props.testID} style={{ position: 'absolute', inset: 0 }} />
+      {canvas ? (
+        <CanvasContext value={canvas}>
+          {props.showsOwnPosition ? <OwnPosition /> : null}
+          {props.children}
+        </CanvasContext>
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,111 @@
+import {
+  divIcon,
+  DomEvent,
+  type LatLngBoundsExpression,
+  map as createMap,
+  marker,
+  tileLayer,
+} from 'leaflet';
+import { type MapMargins, type MapPoint, type MapRegion } from '@/platform/map.types';
+import { backendOrigin } from '@/platform/origin';
+import { settings } from '@/platform/settings';
+
+const { MAP_TILES } = settings.addresses;
+const tiles = MAP_TILES.startsWith('/') ? backendOrigin + MAP_TILES : MAP_TILES;
+
+type Options = {
+  region: MapRegion;
+  minZoom?: number;
+  onRegionChange: (region: MapRegion) => void;
+};
+
+export type MapCanvas = ReturnType<typeof createCanvas>;
+
+const boundsOf = (region: MapRegion): LatLngBoundsExpression => {
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  return [
+    [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+    [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+  ];
+};
+
+/** A map in an element of the page. */
+export function createCanvas(element: HTMLElement, { region, minZoom, onRegionChange }: Options) {
+  const map = createMap(element, {
+    attributionControl: false,
+    zoomControl: false,
+    minZoom,
+    maxZoom: 19,
+    // Stays where the fingers left it.
+    zoomSnap: 0,
+    bounceAtZoomLimits: false,
+    fadeAnimation: false,
+  });
+  /** The map also reports the moves that it was told to make. */
+  let isSent = false;
+
+  const regionInView = (): MapRegion => {
+    const bounds = map.getBounds();
+    return {
+      latitude: (bounds.getNorth() + bounds.getSouth()) / 2,
+      longitude: (bounds.getEast() + bounds.getWest()) / 2,
+      latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+      longitudeDelta: bounds.getEast() - bounds.getWest(),
+    };
+  };
+
+  const show = (next: MapRegion, animate: boolean) => {
+    isSent = true;
+    map.fitBounds(boundsOf(next), { animate });
+  };
+
+  map.on('moveend', () => {
+    if (!isSent) onRegionChange(regionInView());
+    isSent = false;
+  });
+  show(region, false);
+  tileLayer(tiles, { updateWhenIdle: false, updateWhenZooming: false, keepBuffer: 3 }).addTo(map);
+
+  const sizes = new ResizeObserver(() => {
+    isSent = true;
+    map.invalidateSize({ animate: false });
+    isSent = false;
+  });
+  sizes.observe(element);
+
+  return {
+    show: (next: MapRegion) => show(next, true),
+    fitTo(points: readonly MapPoint[], { top, right, bottom, left }: MapMargins) {
+      isSent = false;
+      map.fitBounds(
+        points.map(({ latitude, longitude }) => [latitude, longitude]),
+        { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom], maxZoom: 18 },
+      );
+    },
+    /** Puts an element on a point of the map. The answer takes it away. */
+    place(
+      content: HTMLElement,
+      { latitude, longitude }: MapPoint,
+      onPress: (() => void) | null,
+      label = '',
+    ) {
+      const icon = divIcon({ html: content, className: '', iconSize: [0, 0] });
+      const interactive = onPress !== null;
+      const options = { icon, interactive, keyboard: interactive };
+      const own = marker([latitude, longitude], options).addTo(map);
+      const box = own.getElement();
+      if (box && onPress) {
+        box.setAttribute('aria-label', label);
+        own.on('click', onPress);
+        DomEvent.on(box, 'keydown', (event) => {
+          if ((event as KeyboardEvent).key === 'Enter') onPress();
+        });
+      }
+      return () => void own.remove();
+    },
+    remove() {
+      sizes.disconnect();
+      map.remove();
+    },
+  };
+}

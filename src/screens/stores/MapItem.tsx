@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { QoText } from '@/components/QoText';
+import { type StoreListing } from '@/model/Quest';
+import { CachedImage } from '@/platform/cachedImage';
+import { color } from '@/theme/color';
+import { icons } from '@/theme/icons';
+import { image } from '@/theme/images';
+import { colorOfType, logoOf, rewardOf } from './listingLook';
+
+type Props = {
+  item: StoreListing;
+  currencySymbol: string;
+  showLock?: boolean;
+  onLoadLogo?: () => void;
+  testID?: string;
+};
+
+/** A store on the map. One without free tasks is grey, but stays where workers look for it. */
+export const MapItem = memo(function MapItem(props: Props) {
+  const { item, currencySymbol, showLock } = props;
+  const isOpen = !!item.availableReservations;
+  const fill = { backgroundColor: isOpen ? colorOfType(item.type) : color.neutral.x400 };
+  return (
+    <View style={styles.pin} testID={props.testID}>
+      <View style={[styles.body, fill]} />
+      <View style={styles.plate}>
+        <CachedImage
+          source={logoOf(item) ?? image.img.StoreDefault}
+          onLoad={props.onLoadLogo}
+          style={[styles.logo, !isOpen && styles.faded]}
+        />
+      </View>
+      <View style={[styles.reward, fill]}>
+        <QoText type="overline" color={color.neutral.x100} numberOfLines={1}>
+          {rewardOf(item, currencySymbol)}
+        </QoText>
+      </View>
+      {showLock ? (
+        <View style={styles.lock}>
+          <Icon name={icons.lock} size={12} color={color.neutral.x100} />
+        </View>
+      ) : null}
+    </View>
+  );
+});
+
+const BODY = 56;
+/** From the middle of the body to the corner that points down. */
+const TIP = BODY * Math.SQRT1_2;
+
+const styles = StyleSheet.create({
+  pin: { width: 72, height: Math.ceil(BODY / 2 + TIP), alignItems: 'center' },
+  body: {
+    position: 'absolute',
+    top: 0,
+    width: BODY,
+    height: BODY,
+    borderRadius: BODY / 2,
+    borderBottomLeftRadius: 0,
+    borderWidth: 2,
+    borderColor: color.neutral.x100,
+    transform: [{ rotate: '-45deg' }],
+    boxShadow: '-2px 2px 5px rgba(0, 0, 0, 0.3)',
+  },
+  plate: {
+    width: 38,
+    height: 38,
+    marginTop: 6,
+    borderRadius: 19,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: color.neutral.x200,
+  },
+  logo: { width: 30, height: 30 },
+  faded: { opacity: 0.3 },
+  reward: {
+    marginTop: -6,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: color.neutral.x100,
+  },
+  lock: {
+    position: 'absolute',
+    top: 18,
+    right: 2,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.negative.x700,
+  },
+});

@@ -1,0 +1,76 @@
+import Supercluster from 'supercluster';
+import { type StoreListing } from '@/model/Quest';
+import { type Coordinates } from '@/model/wire';
+import { type MapRegion } from '@/services/geo';
+
+/** Points of the screen within which stores are drawn as one. */
+const RADIUS = 80;
+/** From the next level on every store stands for itself, however near the others are. */
+const LAST_CLUSTERED_ZOOM = 18;
+const TILE = 256;
+/** Two pins beside each other. */
+const PIN_WIDTH = 60;
+
+/** A store with its place among those that were found, counted from 1. */
+export type StorePoint = { listing: StoreListing; position: number; at: Coordinates };
+
+export type Marked =
+  | ({ kind: 'store'; key: string } & StorePoint)
+  | { kind: 'cluster'; key: string; at: Coordinates; count: number; id: number };
+
+export type StoreIndex = Supercluster<StorePoint>;
+
+export function indexOf(stores: readonly StoreListing[]): StoreIndex {
+  const points = stores.flatMap((listing, place) => {
+    const { store, location } = listing;
+    if (!store?.id || !location) return [];
+    const properties: StorePoint = { listing, position: place + 1, at: location };
+    const coordinates = [location.longitude, location.latitude];
+    return [
+      { type: 'Feature' as const, properties, geometry: { type: 'Point' as const, coordinates } },
+    ];
+  });
+  const options = { radius: RADIUS, extent: TILE, minPoints: 2, maxZoom: LAST_CLUSTERED_ZOOM };
+  return new Supercluster<StorePoint>(options).load(points);
+}
+
+/** The zoom level at which so many degrees of longitude fill the width of the map. */
+export const zoomOf = (longitudeDelta: number, width: number): number =>
+  Math.round(Math.log2((360 * width) / (TILE * longitudeDelta)));
+
+/** What stands on the map: a screen more on each side, so that no pin comes late to a moved map. */
+export function marksIn(index: StoreIndex, region: MapRegion, width: number): Marked[] {
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  const zoom = zoomOf(longitudeDelta, width);
+  const [x, y] = [longitudeDelta * 1.5, Math.max(latitudeDelta, longitudeDelta * 2) * 1.5];
+  const found = index.getClusters([longitude - x, latitude - y, longitude + x, latitude + y], zoom);
+  const marks = found.map(({ properties, geometry }): Marked => {
+    if (!('cluster' in properties)) {
+      const { store, type } = properties.listing;
+      return { kind: 'store', key: `${store.id}+${type}`, ...properties };
+    }
+    const [lng = 0, lat = 0] = geometry.coordinates;
+    const { cluster_id: id, point_count: count } = properties;
+    return {
+      kind: 'cluster',
+      key: `cluster+${id}`,
+      at: { latitude: lat, longitude: lng },
+      count,
+      id,
+    };
+  });
+  return zoom > LAST_CLUSTERED_ZOOM ? spread(marks, (PIN_WIDTH * longitudeDelta) / width) : marks;
+}
+
+/** Stores under one roof would hide each other for good: they move apart sideways. */
+function spread(marks: readonly Marked[], step: number): Marked[] {
+  const placeOf = ({ at }: Marked) => `${at.latitude.toFixed(4)} ${at.longitude.toFixed(4)}`;
+  return marks.map((mark) => {
+    const neighbours = marks.filter((other) => placeOf(other) === placeOf(mark));
+    const shift = (neighbours.indexOf(mark) - (neighbours.length - 1) / 2) * step;
+    return shift ? { ...mark, at: { ...mark.at, longitude: mark.at.longitude + shift } } : mark;
+  });
+}
+
+export const storesOf = (index: StoreIndex, clusterId: number): Coordinates[] =>
+  index.getLeaves(clusterId, Infinity).map(({ properties }) => properties.at);

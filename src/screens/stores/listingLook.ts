@@ -1,0 +1,17 @@
+import { type StoreListing } from '@/model/Quest';
+import { toCurrency } from '@/services/formatters';
+import { isMerchandising } from '@/services/questRules';
+import { color } from '@/theme/color';
+
+/** Tells at a glance whose tasks a store has. */
+export const colorOfType = (type: string | null | undefined): string =>
+  isMerchandising(type) ? color.brand.primary : color.informative.x700;
+
+export const rewardOf = ({ reward }: StoreListing, currencySymbol: string): string =>
+  `${currencySymbol}${toCurrency(reward ?? 0)}`;
+
+/** Nothing for a retailer whose logo cannot be loaded safely; a picture of a store stands for it. */
+export function logoOf({ store }: StoreListing): string | undefined {
+  const address = store.retailer?.logoUrl;
+  return address?.startsWith('https:') ? address : undefined;
+}

@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { FIX_ERROR } from '@/platform/fix';
+import { links } from '@/platform/links';
+import { location } from '@/platform/location';
+import { k } from '@/services/config';
+import { type MapRegion } from '@/services/geo';
+import { type DeviceLocation, getCurrentLocation, setLastMapLocation } from '@/services/location';
+import { permission } from '@/services/permissions';
+import { subscribeToPushNotifications } from '@/services/push';
+import { useStable } from '@/services/useStable';
+
+type Access = 'unknown' | 'asked' | 'granted' | 'refused';
+
+type MapInView = {
+  get: () => { region: MapRegion };
+  showRegion: (region: MapRegion) => Promise<void>;
+  retrieveStores: () => Promise<void>;
+};
+
+/** Seconds; the worker waits before a map of somewhere else. */
+const PATIENCE = 5;
+const TRIES = 3;
+/** How often a phone whose location services are off is asked about them. */
+const CHECK_MS = 2000;
+
+/** Takes a few positions if it must: the first ones of a day often come late. */
+async function findPosition(): Promise<DeviceLocation | 'late' | 'failed' | undefined> {
+  for (let turn = 1; turn <= TRIES; turn += 1) {
+    try {
+      const precision = turn > 1 ? { desiredAccuracy: 10 } : {};
+      return (await getCurrentLocation({ timeout: PATIENCE, ...precision }))?.location;
+    } catch (error) {
+      if ((error as { code?: number }).code !== FIX_ERROR.TIMEOUT) return 'failed';
+    }
+  }
+  return 'late';
+}
+
+/** Brings the map to where the worker is, as far as the app may know it. */
+export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
+  const [access, setAccess] = useState<Access>('unknown');
+  const [firstRegion] = useState(() => get().region);
+
+  const isAllowed = async () =>
+    (await location.isEnabled()) && (await permission('check', 'location')) === 'granted';
+
+  async function onGranted() {
+    if (!(await location.isEnabled())) return setAccess('refused');
+    setAccess('granted');
+    void subscribeToPushNotifications();
+    await actions.getCurrentPosition();
+  }
+
+  const actions = useStable({
+    async getCurrentPosition() {
+      const before = get().region;
+      const found = await findPosition();
+      if (!found) return;
+      const isFound = typeof found === 'object';
+      const { latitude, longitude, latitudeDelta, longitudeDelta } = isFound
+        ? found
+        : k.defaultLocation;
+      const region = { latitude, longitude, latitudeDelta, longitudeDelta };
+      if (isFound) setLastMapLocation(region);
+      // Whoever has moved the map meanwhile wants to look there.
+      if (get().region !== before) return;
+      // A map that has been somewhere does not leave for the capital because a position failed.
+      if (isFound || (found === 'failed' && before === firstRegion)) await showRegion(region);
+      else await retrieveStores();
+    },
+    async checkPermissions() {
+      if (await isAllowed()) await onGranted();
+      else setAccess('asked');
+    },
+    async requestPermissions() {
+      const answer = await permission('request', 'location');
+      if (answer === 'granted') return onGranted();
+      if (answer === 'blocked') await links.openSettings().catch(() => {});
+      setAccess('refused');
+      await showRegion({ ...k.defaultLocation });
+    },
+    dismissRequest: () => setAccess('refused'),
+    /** The worker may have been to the phone's settings. */
+    async onReturn() {
+      if (!(await location.isEnabled())) setAccess('asked');
+      else if (access !== 'granted' && (await isAllowed())) await onGranted();
+    },
+  });
+
+  const isWaiting = access === 'asked' || access === 'refused';
+  useEffect(() => {
+    if (!isWaiting) return;
+    let wasOn = true;
+    // No phone tells when its location services are switched on.
+    const timer = setInterval(async () => {
+      const isOn = await location.isEnabled();
+      if (isOn && !wasOn) void actions.checkPermissions();
+      wasOn = isOn;
+    }, CHECK_MS);
+    return () => clearInterval(timer);
+  }, [isWaiting, actions]);
+
+  return { access, ...actions };
+}

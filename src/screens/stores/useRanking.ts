@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { LEVEL_STATUS } from '@/app-components/rewards/design';
+import { getRequestApiClient } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession, userDataOf } from '@/services/session';
+import { useStable } from '@/services/useStable';
+
+type UserRanking = {
+  levelStatus?: string | null;
+  showRankingModal?: boolean | null;
+  rankTitle?: string | null;
+  limitOfBookings?: number | null;
+};
+
+/** Tells the worker once when the level has changed, and the session how much may be reserved. */
+export function useRanking(navigation: ScreenNavigation) {
+  const session = useSession();
+  const { phone } = session;
+  const [ranking, setRanking] = useState<UserRanking | null>(null);
+
+  const actions = useStable({
+    async rankingUserLevelRequest() {
+      if (!phone) return;
+      const address = k.api.API_BASE_URL + k.api.USER_RANKING + phone;
+      const { data, error, traceId } = await getRequestApiClient<UserRanking>(address);
+      if (error) return errorTrack(new Error('user-ranking'), { error, phone, traceId });
+      if (!data?.levelStatus) return;
+      setRanking(data);
+      await session.updateUserData(data.limitOfBookings ?? 0);
+    },
+    hideRanking: () => setRanking(null),
+    openReservationInfo() {
+      setRanking(null);
+      if (ranking?.levelStatus === LEVEL_STATUS.AtRisk) return;
+      navigation.navigate('ReservationsInfoGraph', { userData: userDataOf(session) });
+    },
+  });
+
+  useEffect(() => void actions.rankingUserLevelRequest(), [phone, actions]);
+
+  const { hideRanking, openReservationInfo } = actions;
+  return { ranking: ranking?.showRankingModal ? ranking : null, hideRanking, openReservationInfo };
+}

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { analyticsTrack } from '@/services/analytics';
+import { getResponse } from '@/services/api/clients';
+import { k } from '@/services/config';
+import { getCountryMetaData } from '@/services/countries';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession, userDataOf } from '@/services/session';
+
+type Amounts = { referrerRewardAmount?: number | null; refereeRewardAmount?: number | null };
+
+/** What a worker earns for a friend, while the programme pays both. */
+export function useReferral(navigation: ScreenNavigation) {
+  const session = useSession();
+  const { referralCode } = session;
+  const [amount, setAmount] = useState<number | null>(null);
+
+  useEffect(() => {
+    if (referralCode === null) return;
+    let isLeft = false;
+    const params = { hasReferralCode: true };
+    void getResponse<Amounts>(k.api.REFERRALS_INFO, { params }).then(({ data }) => {
+      const isOffered = data?.referrerRewardAmount && data.refereeRewardAmount;
+      if (isOffered && !isLeft) setAmount(data.referrerRewardAmount ?? null);
+    });
+    return () => {
+      isLeft = true;
+    };
+  }, [referralCode]);
+
+  const onOpenReferralPlan = () => {
+    const { userId, country, phone: phoneNumber, email, userType: typeOfUser } = session;
+    navigation.navigate('InviteFriendsScreen', { userData: userDataOf(session) });
+    analyticsTrack('SELECT_REFERRAL_PROGRAM', {
+      source: 'MAP',
+      userId,
+      country,
+      phoneNumber,
+      email,
+      typeOfUser,
+      referralCode,
+    });
+  };
+
+  const offer = amount ? { amount, currency: getCountryMetaData().currency } : null;
+  return { offer, onCloseMessage: () => setAmount(null), onOpenReferralPlan };
+}

@@ -1,0 +1,92 @@
+import { useEffect, useRef } from 'react';
+import { type Cluster, type StoreListing } from '@/model/Quest';
+import { advertising } from '@/platform/advertising';
+import { getCluster, getStores } from '@/services/api/graphqlApi';
+import { errorTrack } from '@/services/errors';
+import { type MapRegion, shortCoordinates } from '@/services/geo';
+import { getDefaultLocation } from '@/services/location';
+import { useSession } from '@/services/session';
+import { useLiveState } from '@/services/useLiveState';
+import { useStable } from '@/services/useStable';
+import { clusterInView, searchIn } from './storesRules';
+
+type State = {
+  /** What the map shows and where stores are searched. */
+  region: MapRegion;
+  stores: readonly StoreListing[];
+  /** The last search found nothing. */
+  isEmpty: boolean;
+  isLoading: boolean;
+  cluster: Cluster | null;
+};
+
+const initial = (): State => ({
+  region: getDefaultLocation(),
+  stores: [],
+  isEmpty: false,
+  isLoading: false,
+  cluster: null,
+});
+
+/** The stores of the region in view. */
+export function useStores() {
+  const session = useSession();
+  const { userId, hasInternet } = session;
+  const { state, get, set } = useLiveState(initial);
+  const searches = useRef(0);
+  const isMissed = useRef(false);
+
+  async function findCluster(stores: readonly StoreListing[]) {
+    const id = session.userTypeData.meta?.supportClustering ? clusterInView(stores) : 0;
+    if (get().cluster?.id === id) return;
+    const search = searches.current;
+    const { data } = id ? await getCluster(id) : { data: null };
+    if (search === searches.current) set({ cluster: data });
+  }
+
+  const actions = useStable({
+    async retrieveStores() {
+      isMissed.current = hasInternet === false;
+      if (!userId || isMissed.current) return;
+      const search = ++searches.current;
+      const params = searchIn(get().region, session);
+      set({ isLoading: true });
+      const { data, error, traceId } = await getStores(params);
+      // The map has moved on.
+      if (search !== searches.current) return;
+      if (error) {
+        set({ isLoading: false });
+        errorTrack(new Error('get-stores'), { error, params, traceId });
+        const statusCode = 'statusCode' in error ? error.statusCode : 0;
+        session.updateError({ statusCode, statusText: error.statusText ?? '', traceId });
+        return;
+      }
+      advertising.log('retrieveStoreBasedTasksList');
+      const stores = data ?? [];
+      // The same stores once more are no reason to draw the map anew.
+      const isKnown = JSON.stringify(stores) === JSON.stringify(get().stores);
+      set({
+        stores: isKnown ? get().stores : stores,
+        isEmpty: !stores.length,
+        isLoading: false,
+      });
+      await findCluster(stores);
+    },
+    /** Sends the map there. */
+    async showRegion(region: MapRegion) {
+      set({ region });
+      await actions.retrieveStores();
+    },
+    /** The worker has moved the map. */
+    async onRegionChangeComplete(region: MapRegion) {
+      if (shortCoordinates(region) !== shortCoordinates(get().region))
+        await actions.showRegion(region);
+    },
+  });
+
+  useEffect(() => {
+    if (hasInternet && isMissed.current) void actions.retrieveStores();
+  }, [hasInternet, actions]);
+
+  return { ...state, get, ...actions };
+}
