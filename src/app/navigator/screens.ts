@@ -38,6 +38,7 @@ const loaders: Record<string, Load> = {
   'App/ModalChooseOption': () =>
     import('@/screens/orders/ModalChooseOption').then((m) => m.ModalChooseOption),
   'FormScreen/FormScreen': () => import('@/screens/forms/FormScreen').then((m) => m.FormScreen),
+  'FormScreen/FormBody': () => import('@/screens/forms/FormBody').then((m) => m.FormBody),
   'FormScreen/FormSeparate': () =>
     import('@/screens/forms/FormSeparate').then((m) => m.FormSeparate),
   'FormScreen/FormFooter': () => import('@/screens/forms/FormFooter').then((m) => m.FormFooter),

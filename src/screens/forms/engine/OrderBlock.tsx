@@ -1,6 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { OrderChip } from '@/app-components/orders/OrderChip';
 import { Tags } from '@/app-components/tags/Tags';
 import { type Quest, TAG_TYPES } from '@/model/Quest';
+import { color } from '@/theme/color';
 import { rem } from '@/theme/rem';
 
 /** Whose order the page is about. */
@@ -10,7 +12,11 @@ export function OrderBlock({ quest }: { quest: Quest }) {
   return (
     <View style={styles.block}>
       {tags.length > 0 ? <Tags tags={tags} /> : null}
-      <Text>{`${customerInfo?.name ?? ''} (${externalOrderId ?? ''})`}</Text>
+      <OrderChip
+        title={`${customerInfo?.name ?? ''} (${externalOrderId ?? ''})`}
+        backgroundColor={(quest as { color?: string }).color ?? color.brand.primary}
+        height={40}
+      />
     </View>
   );
 }

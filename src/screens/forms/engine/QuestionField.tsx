@@ -44,7 +44,8 @@ function VisibleField({ page, question, context, onPlaced }: Props) {
         answer={answer}
         error={error}
         onChange={page.setterOf(id)}
-        onFocus={page.clearerOf(id)}
+        // Ticking a box takes its error away; elsewhere it stays until the answer is right.
+        onFocus={type === RESPONSE_TYPES.CHECKBOX ? page.clearerOf(id) : undefined}
         page={context}
       />
       {error && MUTE.includes(type) ? <Text style={styles.error}>{error}</Text> : null}

@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ProductHeader, type ProductHeaderProps } from '@/app-components/products/ProductHeader';
 import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest } from '@/model/Quest';
 import { type ProductState } from '@/model/Submission';
@@ -23,7 +24,13 @@ import { UploadState } from './UploadState';
 import { useAcceptance } from './useAcceptance';
 import { useHiddenInputs } from './useHiddenInputs';
 
-export type QuestionsProps = {
+/** What the head of a product's page shows besides the name. */
+type HeaderProps = Pick<
+  ProductHeaderProps,
+  'url' | 'codeNumber' | 'units' | 'price' | 'hiddenHeader' | 'completeView'
+> & { currencySymbol?: string };
+
+export type QuestionsProps = HeaderProps & {
   questions: FormQuestion[];
   /** What is stored of the page; each new map is laid over what the worker has entered. */
   answers?: Answers;
@@ -120,6 +127,18 @@ export function Questions(props: QuestionsProps) {
   );
   return (
     <View style={styles.page}>
+      {props.product ? (
+        <ProductHeader
+          product={props.product.name}
+          url={props.url}
+          codeNumber={props.codeNumber}
+          units={props.units}
+          price={props.price}
+          currency={props.currencySymbol}
+          hiddenHeader={props.hiddenHeader}
+          completeView={props.completeView}
+        />
+      ) : null}
       <ScrollView
         ref={scroll}
         keyboardShouldPersistTaps="handled"

@@ -1,8 +1,24 @@
-import { Text } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ProgressBar } from '@/app-components/products/ProgressBar';
+import { color } from '@/theme/color';
+import { rem } from '@/theme/rem';
 import { type Page, usePage } from './page';
 
 export function UploadState({ page }: { page: Page }) {
   const isUploading = usePage(page, (state) => state.isUploading);
   const { done, total, error } = usePage(page, (state) => state.upload);
-  return isUploading || error ? <Text>{error || `${done}/${total}`}</Text> : null;
+  if (!isUploading && !error) return null;
+  return (
+    <View style={styles.bar} aria-live="polite">
+      <ProgressBar
+        progress={done}
+        total={total}
+        error={error}
+        barColor={color.brand.primary}
+        height={8}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ bar: { marginHorizontal: rem(24), marginBottom: rem(24) } });

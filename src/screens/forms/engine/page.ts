@@ -17,8 +17,6 @@ export type PageState = {
   isBusy: boolean;
   isUploading: boolean;
   upload: Upload;
-  /** The vehicle pressed last; one answered earlier is not shown as chosen. */
-  vehicle: string | undefined;
 };
 
 export type Page = ReturnType<typeof createPage>;
@@ -55,7 +53,6 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     isBusy: false,
     isUploading: false,
     upload: { done: 0, total: 0, error: '' },
-    vehicle: undefined,
   };
 
   const set = (change: Partial<PageState>) => {

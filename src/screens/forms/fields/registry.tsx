@@ -1,22 +1,41 @@
-import { type FieldRegistry } from '../fields.types';
+import { type ComponentType } from 'react';
+import { type Answer, type AnswerInputProps } from '@/model/Form';
+import { type FieldProps, type FieldRegistry } from '../fields.types';
+import { CheckBoxInput } from './CheckBoxInput';
+import { RatingField, VehicleField } from './ChoiceFields';
+import { CurrencyInput } from './CurrencyInput';
+import { DateField, TimeField } from './DateFields';
+import { DropDownInput } from './DropDownInput';
+import { DropDownInputText } from './DropDownInputText';
+import { PhotoField, SignatureField } from './evidence';
+import { NumberInput } from './NumberInput';
 import { HtmlField, LabelField } from './pages';
-import { PlainChoice, PlainNumber, PlainPicture, PlainText } from './plain';
+import { QuantityField } from './QuantityField';
+import { TextAreaField, TextInputField } from './TextFields';
+
+/** Each input knows the one form of answer that its type produces. */
+const field = <Value extends Answer>(Input: ComponentType<AnswerInputProps<Value>>) =>
+  Input as ComponentType<unknown> as ComponentType<FieldProps>;
+
+const CurrencyField = (props: AnswerInputProps<number>) => (
+  <CurrencyInput {...props} decimal={props.question.meta?.decimal ?? true} />
+);
 
 export const fields: FieldRegistry = {
-  NUMBER: PlainNumber,
-  CURRENCY: PlainNumber,
-  DROPDOWN: PlainChoice,
-  DROPDOWN_TEXT: PlainText,
-  CHECKBOX: PlainChoice,
-  TEXT_INPUT: PlainText,
-  TEXT_AREA: PlainText,
-  SIGNATURE_PAD: PlainPicture,
-  IMAGE_LOADER: PlainPicture,
-  RATING_SCALE: PlainText,
-  PICKING_INPUT: PlainNumber,
+  NUMBER: field(NumberInput),
+  CURRENCY: field(CurrencyField),
+  DROPDOWN: field(DropDownInput),
+  DROPDOWN_TEXT: field(DropDownInputText),
+  CHECKBOX: field(CheckBoxInput),
+  TEXT_INPUT: field(TextInputField),
+  TEXT_AREA: field(TextAreaField),
+  SIGNATURE_PAD: SignatureField,
+  IMAGE_LOADER: PhotoField,
+  RATING_SCALE: field(RatingField),
+  PICKING_INPUT: field(QuantityField),
   HTML: HtmlField,
   LABEL: LabelField,
-  VEHICLE: PlainText,
-  CALENDAR: PlainText,
-  TIME: PlainText,
+  VEHICLE: field(VehicleField),
+  CALENDAR: field(DateField),
+  TIME: field(TimeField),
 };

@@ -1,0 +1,74 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BrandHeader } from '@/app-components/products/BrandHeader';
+import { ProductList } from '@/app-components/products/ProductList';
+import { type OrderProduct } from '@/model/Form';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { sortProductsByState } from '@/services/forms/pickingProductUtils';
+import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
+import { useAppSelector } from '@/store/hooks';
+import { selectors } from '@/store/storeIndex';
+import { color } from '@/theme/color';
+import { image } from '@/theme/images';
+import { type TaskPageParams } from './formParams';
+import { goOn } from './goOn';
+import { useTaskBar } from './useTaskBar';
+
+/** The products of a shelf, each with questions of its own. */
+export function FormBody({ navigation, route }: ScreenProps<TaskPageParams>) {
+  return route.params ? <Body navigation={navigation} params={route.params} /> : null;
+}
+
+type Props = { navigation: ScreenNavigation; params: TaskPageParams };
+
+function Body({ navigation, params }: Props) {
+  const { quest, schema, onGoBack } = params;
+  const record = useAppSelector((state) =>
+    selectors.SubmissionSelector.getSubmission(state, quest.id),
+  );
+  const productStatus = record?.productStatus;
+  const products = useMemo(
+    () =>
+      sortProductsByState(schema.products ?? [], quest.id, record ? { [quest.id]: record } : {}),
+    // The list keeps its order while other parts of the record change.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [schema, quest.id, productStatus],
+  );
+  const goBack = () => {
+    onGoBack?.();
+    navigation.goBack();
+  };
+  useTaskBar(navigation, { quest, goBack });
+
+  const onPressScan = () =>
+    navigation.navigate(SUBMISSION_STEP.PICKING_BARCODE, {
+      quest,
+      schema,
+      addProduct: false,
+      isShopperTaskType: false,
+    });
+  const onPressProduct = ({ payload: product }: { payload: OrderProduct }) =>
+    navigation.navigate(SUBMISSION_STEP.PICKING_PRODUCT_DETAILS, { schema, quest, product });
+
+  return (
+    <View style={styles.page}>
+      <BrandHeader
+        isLocal
+        image={image.icon.BarcodeBlack}
+        supplierNumber={schema.provider_id}
+        numberOfProducts={products.length}
+        onPress={onPressScan}
+      />
+      <ProductList
+        products={products}
+        extraData={productStatus}
+        completed={Object.keys(productStatus ?? {}).length >= products.length}
+        onProductPressHandler={onPressProduct}
+        onEditPressHandler={onPressProduct}
+        onSubmitHandler={() => goOn(navigation, params)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.neutral.x100 } });

@@ -1,0 +1,181 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text, TextInput } from 'react-native';
+import { setLocale } from '@/locales';
+import { type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { putImage } from '@/services/api/restApi';
+import { StoreProvider, storeReady } from '@/store';
+import { type FieldProps } from '../fields.types';
+import { fields } from '../fields/registry';
+import { Questions, type QuestionsProps } from './Questions';
+
+const drawn: number[] = [];
+const inputs = new Map<number, FieldProps>();
+
+/** Every type is drawn by one plain input that notes when it is. */
+function Field(props: FieldProps) {
+  const { id } = props.question;
+  drawn.push(id);
+  inputs.set(id, props);
+  return (
+    <>
+      <TextInput
+        testID={`input-${id}`}
+        value={String(props.answer ?? '')}
+        onChangeText={props.onChange}
+      />
+      <Text>{props.error}</Text>
+    </>
+  );
+}
+jest.mock('../fields/registry', () => ({ fields: {} }));
+jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
+
+const question = (id: number, more: Partial<FormQuestion> = {}): FormQuestion => ({
+  id,
+  response_type: 'TEXT_INPUT',
+  title: `Title ${id}`,
+  ...more,
+});
+const photo = (local: string): ImageAnswer => ({ local, remote: '', meta: {} });
+
+const onSubmit = jest.fn();
+const onSave = jest.fn();
+
+async function show(props: Partial<QuestionsProps> & Pick<QuestionsProps, 'questions'>) {
+  const element = (more: Partial<QuestionsProps> = {}) => (
+    <StoreProvider>
+      <Questions buttonTitle="Next" onSubmit={onSubmit} onSave={onSave} {...props} {...more} />
+    </StoreProvider>
+  );
+  const { rerender } = render(element());
+  await act(async () => {});
+  return (more: Partial<QuestionsProps>) => rerender(element(more));
+}
+const type = (id: number, text: string) =>
+  fireEvent.changeText(screen.getByTestId(`input-${id}`), text);
+const pressNext = () => act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+const accepted = (): Answers => onSubmit.mock.lastCall?.[0] as Answers;
+
+/** Uploads that end when the test says so. */
+function holdUploads() {
+  const waiting: ((answer: object) => void)[] = [];
+  jest
+    .mocked(putImage)
+    .mockImplementation(
+      () => new Promise((resolve) => waiting.push((answer) => resolve(answer as never))),
+    );
+  const end = (answer: object) => act(async () => waiting.shift()?.(answer));
+  return {
+    arrive: (id: string) => end({ data: id, error: null, traceId: 't' }),
+    fail: () =>
+      end({ data: null, error: { statusCode: 500, statusText: 'S3 (500)' }, traceId: 't' }),
+    sent: () => jest.mocked(putImage).mock.calls.map(([{ uri }]) => uri),
+  };
+}
+
+beforeAll(async () => {
+  await storeReady;
+  setLocale('en');
+  Object.assign(fields, { TEXT_INPUT: Field, IMAGE_LOADER: Field });
+});
+beforeEach(() => {
+  jest.clearAllMocks();
+  drawn.length = 0;
+});
+
+test('in a form of 80 questions a keystroke redraws its own question', async () => {
+  const questions = Array.from({ length: 80 }, (_, index) =>
+    question(index + 1, index % 4 ? { condition: "'{1}' != 'hide'" } : { required: true }),
+  );
+  await show({ questions, answers: { 1: 'a' } });
+  expect(new Set(drawn).size).toBe(80);
+  drawn.length = 0;
+  type(5, 'x');
+  type(5, 'xy');
+  expect(drawn).toEqual([5, 5]);
+});
+
+test('a page says what is missing, and hands over only what is shown', async () => {
+  const questions = [
+    question(1, { required: true }),
+    question(2, { condition: "'{1}' == 'yes'" }),
+    question(3, { condition: "'{2}' == 'b'", required: true }),
+  ];
+  await show({ questions, answers: { 9: 'of another page' } });
+  await pressNext();
+  screen.getByText('This field is required');
+  type(1, 'yes');
+  type(1, '');
+  screen.getByText('You need to enter a Title 1.');
+
+  type(1, 'yes');
+  type(2, 'b');
+  type(3, 'c');
+  type(1, 'no');
+  await pressNext();
+  expect(accepted()).toEqual({ 1: 'no', 9: 'of another page' });
+  expect(onSave).not.toHaveBeenCalled();
+});
+
+test('after a failed upload the next press sends what is missing, and hands over once', async () => {
+  const uploads = holdUploads();
+  const photos = ['a.jpg', 'b.png', 'c.jpg'].map(photo);
+  await show({
+    questions: [question(1, { response_type: 'IMAGE_LOADER' })],
+    answers: { 1: photos },
+  });
+  await pressNext();
+  await pressNext();
+  await uploads.arrive('A');
+  await uploads.fail();
+  screen.getByText('S3 (500)');
+  expect(onSubmit).not.toHaveBeenCalled();
+  expect(onSave).toHaveBeenLastCalledWith(1, [{ ...photos[0], remote: 'A' }, ...photos.slice(1)]);
+
+  await pressNext();
+  expect(screen.queryByText('S3 (500)')).toBeNull();
+  await uploads.arrive('B');
+  await uploads.arrive('C');
+  expect(uploads.sent()).toEqual(['a.jpg', 'b.png', 'b.png', 'c.jpg']);
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect((accepted()[1] as ImageAnswer[]).map(({ remote }) => remote)).toEqual(['A', 'B', 'C']);
+});
+
+test('what changes while photos are sent is part of what is handed over', async () => {
+  const uploads = holdUploads();
+  const questions = [
+    question(1, { response_type: 'IMAGE_LOADER' }),
+    question(2, { required: true }),
+  ];
+  const given: Answers = { 1: [photo('a.jpg')], 2: 'old' };
+  const update = await show({ questions, answers: given });
+  await pressNext();
+  act(() => inputs.get(1)?.onChange([photo('a.jpg'), photo('late.jpg')]));
+  type(2, '');
+  await uploads.arrive('A');
+  // The owner stores what has arrived and gives it back.
+  update({ answers: { ...given, 1: onSave.mock.lastCall?.[1] as ImageAnswer[] } });
+  await uploads.arrive('L');
+  expect(onSubmit).not.toHaveBeenCalled();
+  screen.getByText('You need to enter a Title 2.');
+
+  type(2, 'new');
+  await pressNext();
+  expect(accepted()).toEqual({
+    1: [
+      { ...photo('a.jpg'), remote: 'A' },
+      { ...photo('late.jpg'), remote: 'L' },
+    ],
+    2: 'new',
+  });
+});
+
+test('a question that joins the page is shown, and an empty page of a task keeps its button', async () => {
+  const update = await show({ questions: [question(1)] });
+  update({ questions: [question(1), question(2)] });
+  screen.getByTestId('input-2');
+  update({ questions: [] });
+  expect(screen.queryByTestId('forms-nextButton')).toBeNull();
+  update({ questions: [], isTaskPage: true });
+  screen.getByTestId('forms-nextButton');
+});

@@ -1,0 +1,102 @@
+import { setLocale } from '@/locales';
+import { type Answer, type Answers, type FormQuestion, type ResponseType } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { store as appStore } from '@/store';
+import { hiddenValueOf } from './hiddenInputs';
+import { htmlAddress } from './htmlAddress';
+import { readPath } from './readPath';
+import { errorsOf } from './validation';
+
+beforeAll(() => setLocale('en'));
+
+const ask = (response_type: ResponseType, more: Partial<FormQuestion> = {}): FormQuestion => ({
+  id: 1,
+  response_type,
+  title: 'Name',
+  ...more,
+});
+const required = { required: true };
+const needed = 'This field is required';
+
+test.each<[FormQuestion, Answer | undefined, string | undefined]>([
+  [ask('TEXT_INPUT', required), undefined, needed],
+  [ask('TEXT_INPUT', required), '', 'You need to enter a Name.'],
+  [ask('TEXT_INPUT'), '', undefined],
+  [ask('TEXT_AREA', required), '', 'This field must have at least 1 character'],
+  [ask('NUMBER'), undefined, undefined],
+  [ask('NUMBER', required), 0, undefined],
+  [ask('NUMBER'), -1, 'This field must be a number (≥ 0)'],
+  [ask('NUMBER'), 'x', 'This field must be a number'],
+  [ask('IMAGE_LOADER', required), undefined, needed],
+  [ask('IMAGE_LOADER', required), [], 'This field must not be empty'],
+  [ask('LABEL', required), undefined, needed],
+  [ask('DROPDOWN', required), '3', undefined],
+  [ask('TEXT_INPUT', { ...required, validation: { type: 'any', optional: true } }), '', undefined],
+  [
+    ask('NUMBER', {
+      validation: { type: 'number', integer: true, max: 5, messages: { numberMax: 'Too many' } },
+    }),
+    5.5,
+    'Too many. This field must be an integer',
+  ],
+])('%j with %j: %s', (question, answer, message) => {
+  const answers: Answers = answer === undefined ? {} : { 1: answer };
+  expect(errorsOf([question], answers)[1]).toBe(message);
+});
+
+class Socket {
+  token = 'secret';
+}
+
+test.each([
+  ['store.name', 'Centro'],
+  ['items[1].id', 7],
+  ['nothing', null],
+  ['nothing.more', ''],
+  ['missing', ''],
+  ['logout', ''],
+  ['socket', ''],
+  ['socket.token', ''],
+  ['items.length', 2],
+  ['constructor.name', ''],
+])('the path %s leads to %j', (path, value) => {
+  const source = {
+    store: { name: 'Centro' },
+    items: [{ id: 6 }, { id: 7 }],
+    nothing: null,
+    logout: () => {},
+    socket: new Socket(),
+  };
+  expect(readPath(source, path)).toBe(value);
+});
+
+test.each([
+  ['a/b.html?x=1', 'a/b.html?x=1'],
+  ['/b.html', 'b.html'],
+  ['../../%2e%2E/b.html', 'b.html'],
+  ['//elsewhere.example/b.html', 'elsewhere.example/b.html'],
+])('the page %s stays below the folder of the files', (path, rest) => {
+  const folder = htmlAddress('');
+  expect(htmlAddress(path)).toBe(folder + rest);
+});
+
+test('hidden inputs take their values from where the form says', () => {
+  const store = { storeNumber: '55' } as Quest['store'];
+  const quest: Quest = { id: 'Q', type: 'SALES', status: 'OPEN', store };
+  const valueOf = (description: string, helper: string, title = '') =>
+    hiddenValueOf(ask('HIDDEN_INPUT', { description, helper, title }), {
+      quest,
+      questId: 'Q',
+      session: { country: 'MX' },
+      state: appStore.getState(),
+    });
+  const value = (found: unknown) => ({ kind: 'value', value: found });
+  expect(valueOf('quest', 'store.storeNumber')).toEqual(value('55'));
+  expect(valueOf('quest', 'store.missing')).toEqual(value(''));
+  expect(valueOf('user', 'country')).toEqual(value('MX'));
+  expect(valueOf('custom', 'last_word', 'Entrega puerta 3')).toEqual(value('3'));
+  expect(valueOf('custom', 'real_distance')).toEqual(value('0.000'));
+  expect(valueOf('custom', 'cancellation_reason')).toBeUndefined();
+  expect(valueOf('custom', 'unheard_of')).toBeUndefined();
+  expect(valueOf('quest', 'in_dropoff_location_radio')).toBeUndefined();
+});

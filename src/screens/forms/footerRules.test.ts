@@ -1,0 +1,68 @@
+import { type FormQuestion, type FormQuestionMeta, type ResponseType } from '@/model/Form';
+import { type Quest, type QuestType } from '@/model/Quest';
+import { footerPages } from './footerRules';
+
+let lastId = 0;
+const ask = (response_type: ResponseType, meta?: FormQuestionMeta): FormQuestion => ({
+  id: ++lastId,
+  response_type,
+  meta,
+});
+const photo = ask('IMAGE_LOADER');
+const signature = ask('SIGNATURE_PAD');
+const second = ask('SIGNATURE_PAD');
+const note = ask('TEXT_AREA');
+const rating = ask('RATING_SCALE');
+const hidden = ask('TEXT_AREA', { hideOnFooter: null });
+const split = ask('TEXT_AREA', { splittedData: true });
+const onlyFirst = ask('TEXT_AREA', { hideOnSoftReject: true });
+
+const quest = (type: QuestType, countSoftReject = 0, deliveryType?: string): Quest => ({
+  id: 'Q',
+  type,
+  status: 'IN_PROGRESS',
+  countSoftReject,
+  pickingAndDelivery: { deliveryType },
+});
+
+test.each<[string, Quest, FormQuestion[], FormQuestion[][]]>([
+  [
+    'pages begin at a signature',
+    quest('MERCHANDISING'),
+    [photo, signature, note],
+    [[signature, note]],
+  ],
+  ['hidden ones are left out', quest('SALES'), [signature, hidden, split], [[signature]]],
+  [
+    'a pickup that was sent back is corrected up to its signature',
+    quest('PICKING_SHOPPER', 1, 'RECOGIDA'),
+    [photo, signature, note],
+    [[photo]],
+  ],
+  [
+    'a delivery that was sent back is not signed again',
+    quest('PICKING_SHOPPER', 1),
+    [photo, onlyFirst, signature, note],
+    [[photo, note]],
+  ],
+  [
+    'evidence stays correctable without the signature that opened its page',
+    quest('MERCHANDISING', 1),
+    [note, signature, photo],
+    [[photo]],
+  ],
+  [
+    'one client has its second signature at the door',
+    quest('DASTIRO_SHOPPER'),
+    [signature, photo, second, rating],
+    [[second, rating]],
+  ],
+  ['and an empty page without it', quest('DASTIRO_SHOPPER'), [signature], [[]]],
+])('%s', (_name, task, footer_questions, pages) => {
+  expect(footerPages({ footer_questions }, task)).toEqual(pages);
+});
+
+test('the split flow asks its own questions, on one page', () => {
+  const schema = { footer_questions: [signature, split, note] };
+  expect(footerPages(schema, quest('PICKING_SHOPPER'), true)).toEqual([[split]]);
+});

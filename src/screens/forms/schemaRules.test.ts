@@ -1,0 +1,54 @@
+import { type Quest } from '@/model/Quest';
+import { newRecord } from '@/store/submission/record';
+import { getSchemaParamId, getSchemaParams, hasWork, inBatchOrder, schemaFor } from './schemaRules';
+
+const quest = (id: string, more: Partial<Quest> = {}): Quest => ({
+  id,
+  type: 'MERCHANDISING',
+  status: 'IN_PROGRESS',
+  brand: { id: 12 },
+  store: { id: 345 },
+  ...more,
+});
+
+test('tasks without an order share their form, orders have one each', () => {
+  const key = (order: Quest) => getSchemaParamId(getSchemaParams(quest('a'), order));
+  expect(key(quest('b'))).toBe('12:null:MERCHANDISING:345:1');
+  expect(key(quest('c', { pickingAndDelivery: { quorviOrderId: 'O1' } }))).toContain(':O1:');
+});
+
+test('a batch is put in its order, and what was given stays as it was', () => {
+  const given = [
+    quest('b', { batching: { batchIndex: 1 } }),
+    quest('a', { batching: { batchIndex: 0 } }),
+  ];
+  const batch = inBatchOrder(given, ['red', 'blue']);
+  expect(batch.map(({ id, index, color }) => [id, index, color])).toEqual([
+    ['a', 0, 'red'],
+    ['b', 1, 'blue'],
+  ]);
+  expect(given.map(({ id }) => id)).toEqual(['b', 'a']);
+});
+
+test('products belong to their order; a form that lost its products is no form', () => {
+  const [order] = inBatchOrder([quest('a', { type: 'PICKING_SHOPPER' })], ['red']);
+  if (!order) throw new Error('No order');
+  const schema = { has_products: true, products: [{ id: '1', sku: '77' }, { id: '2' }] };
+  const marks = { color: 'red', orderIndex: 0, questId: 'a' };
+  expect(schemaFor(schema, order, order)?.products).toEqual([
+    { id: '77', sku: '77', ...marks },
+    { id: '2', ...marks },
+  ]);
+  expect(schema.products[0]).toEqual({ id: '1', sku: '77' });
+  expect(schemaFor(schema, quest('m'), order)?.products?.[0]?.id).toBe('1');
+
+  const empty = { has_products: true, products: [] };
+  expect(schemaFor(empty, order, order)).toBeUndefined();
+  expect(schemaFor(empty, quest('b', { type: 'BELLVO_SHOPPER' }), order)?.has_products).toBe(false);
+});
+
+test('only a record with answers is work to keep', () => {
+  expect(hasWork(undefined)).toBe(false);
+  expect(hasWork({ ...newRecord('a'), currentStep: 'FormFooter' })).toBe(false);
+  expect(hasWork({ ...newRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);
+});

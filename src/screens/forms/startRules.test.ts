@@ -1,0 +1,94 @@
+import { type FormQuestion, type FormSchema } from '@/model/Form';
+import { type Quest, type QuestType } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
+import { type BatchedQuest } from './formParams';
+import { isNotBegun, startOf, startsByItself } from './startRules';
+
+const questions: FormQuestion[] = [{ id: 1, response_type: 'HTML' }];
+const products = [{ id: 'p' }];
+const withFooter: FormSchema = { has_products: false, footer_questions: questions };
+
+const task = (type: QuestType, index = 0, more: Partial<Quest> = {}): BatchedQuest => ({
+  id: `Q${index}`,
+  type,
+  status: 'IN_PROGRESS',
+  index,
+  color: '',
+  ...more,
+});
+const record = (sort: number, localState: SubmissionRecord['localState'] = '') =>
+  ({ sort, localState }) as SubmissionRecord;
+
+const order = (more: Quest['pickingAndDelivery']) => ({ pickingAndDelivery: more });
+
+test.each<[string, BatchedQuest, FormSchema, string, string]>([
+  ['products', task('MERCHANDISING'), { has_products: true, products }, '', 'FormBody'],
+  ['no products', task('MERCHANDISING'), {}, '', 'FormSeparate'],
+  ['products ruled out, a footer', task('MERCHANDISING'), withFooter, '', 'FormFooter'],
+  ['an order', task('PICKING_SHOPPER'), { products }, '', '=FormPickingProductList'],
+  ['a delivery', task('DELIVERY_SHOPPER'), { products }, '', '=FormDeliveryPickupOrder'],
+  [
+    'a delivery by car to the store',
+    task('DELIVERY_SHOPPER', 0, order({ driveToStore: true })),
+    {},
+    '',
+    '=FormDeliverySummary',
+  ],
+  ['a stored step', task('PICKING_SHOPPER'), { products }, 'FormDeliveryMap', '=FormDeliveryMap'],
+  [
+    'the review, which begins at its list',
+    task('PICKING_SHOPPER'),
+    { products },
+    'FormPickingReviewOrders',
+    '=FormPickingProductList',
+  ],
+  [
+    'an order that was sent back',
+    task('PICKING_SHOPPER', 0, { countSoftReject: 1 }),
+    { products, footer_questions: questions },
+    '',
+    '=FormFooter',
+  ],
+  [
+    'a visit that was sent back and has no footer to correct',
+    task('MYSTERY_SHOPPER', 0, { countSoftReject: 1 }),
+    { questions },
+    '',
+    'FormSeparate',
+  ],
+])('%s', (_name, quest, schema, step, expected) => {
+  const { route, how } = startOf([quest], [schema], {}, step);
+  expect((how === 'replace' ? '=' : '') + route).toBe(expected);
+});
+
+test('a batch goes on with its first open order, and that order has its own form', () => {
+  const batch: [BatchedQuest, ...BatchedQuest[]] = [
+    task('PICKING_SHOPPER', 0),
+    task('PICKING_SHOPPER', 1),
+    task('PICKING_SHOPPER', 2, order({ returnStore: true })),
+  ];
+  const schemas = [{ products }, { products, provider_id: '1' }, { products, provider_id: '2' }];
+  const next = (...records: SubmissionRecord[]) => {
+    const byId = Object.fromEntries(records.map((each, index) => [`Q${index}`, each]));
+    const { quest, schema } = startOf(batch, schemas, byId, '');
+    return [quest.id, schema.provider_id];
+  };
+  expect(next(record(0, 'SUBMITTED'), record(1), record(2))).toEqual(['Q1', '1']);
+  expect(next(record(2), record(1), record(0, 'DELIVERED'))).toEqual(['Q2', '2']);
+  expect(next(record(0, 'SUBMITTED'), record(1, 'DELIVERED'), record(2, 'SUBMITTED'))[0]).toBe(
+    'Q0',
+  );
+});
+
+test('who starts without the header pages, and who may not start yet', () => {
+  const picking = task('PICKING_SHOPPER', 0, { countSoftReject: 1 });
+  const bellvo = task('BELLVO_SHOPPER');
+  expect(startsByItself('FormDeliveryMap', [picking])).toBe(true);
+  expect(startsByItself('FormDeliveryMap', [bellvo])).toBe(false);
+  expect(startsByItself('', [picking])).toBe(false);
+  expect(startsByItself('', [picking, picking])).toBe(true);
+
+  expect(isNotBegun([bellvo])).toBe(true);
+  expect(isNotBegun([{ ...bellvo, inProgressStatus: 'PICKED' }])).toBe(false);
+  expect(isNotBegun([task('MERCHANDISING')])).toBe(false);
+});
