@@ -39,6 +39,8 @@ const headers: Record<string, Record<string, OptionsOf> | undefined> = {
   },
   Tasks: {
     StoresScreen: page.navHeader('quorvi', { isStores: true, showFilter: true }),
+    // Its header follows the check-in.
+    QuestsScreen: page.noHeader,
     ProfilingDeliveryMapScreen: page.navHeader('storeSelection'),
     IdealStoreScreen: page.navHeader('storeSelection'),
     StartTrainingScreen: page.noHeader,
