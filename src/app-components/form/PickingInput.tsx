@@ -5,6 +5,8 @@ import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
 import { AmountInput } from './AmountInput';
+import { Field } from './Field';
+import { type QuestionProps } from './fieldProps';
 import { family, formFieldStyles } from './formFieldStyles';
 import { decreased, increased } from './stepper';
 import { TextField } from './TextField';
@@ -14,7 +16,7 @@ const { color, font } = tokens.qo;
 /** A typed whole number arrives as its text, an amount or a step as a number, no amount as nothing. */
 export type Quantity = string | number | undefined;
 
-export type PickingInputProps = {
+export type PickingInputProps = QuestionProps & {
   value?: number | string;
   minValue?: number;
   maxValue?: number;
@@ -44,7 +46,7 @@ export function PickingInput(props: PickingInputProps) {
     if (next !== undefined) onChangeText?.(next);
   };
   return (
-    <View style={pikingStyles.block}>
+    <Field {...props} errorStyle={pikingStyles.error}>
       <View style={pikingStyles.row}>
         <StepButton
           sign={componentTheme.string.minus}
@@ -77,14 +79,7 @@ export function PickingInput(props: PickingInputProps) {
           onPress={props.onIncreaseHandler ?? (() => report(increased(quantity, limits)))}
         />
       </View>
-      {error ? (
-        <View role="alert">
-          <Text style={[formFieldStyles.textError, pikingStyles.error, family(inputFont)]}>
-            {error}
-          </Text>
-        </View>
-      ) : null}
-    </View>
+    </Field>
   );
 }
 
@@ -107,7 +102,6 @@ function StepButton(props: { sign: string; ink: string; disabled: boolean; onPre
 const HEIGHT = Math.max(rem(48), 48);
 
 const pikingStyles = StyleSheet.create({
-  block: { marginBottom: rem(24) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: rem(8) },
   box: {
     width: '60%',

@@ -17,12 +17,17 @@ import { TextAreaField, TextInputField } from './TextFields';
 const field = <Value extends Answer>(Input: ComponentType<AnswerInputProps<Value>>) =>
   Input as ComponentType<unknown> as ComponentType<FieldProps>;
 
-const CurrencyField = (props: AnswerInputProps<number>) => (
+// What is wrong with a number stays in sight while it is put right.
+const NumberField = ({ onFocus: _, ...props }: AnswerInputProps<number>) => (
+  <NumberInput {...props} />
+);
+
+const CurrencyField = ({ onFocus: _, ...props }: AnswerInputProps<number>) => (
   <CurrencyInput {...props} decimal={props.question.meta?.decimal ?? true} />
 );
 
 export const fields: FieldRegistry = {
-  NUMBER: field(NumberInput),
+  NUMBER: field(NumberField),
   CURRENCY: field(CurrencyField),
   DROPDOWN: field(DropDownInput),
   DROPDOWN_TEXT: field(DropDownInputText),

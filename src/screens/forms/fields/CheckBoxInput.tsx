@@ -1,0 +1,24 @@
+import { Checkbox } from '@/app-components/form/Checkbox';
+import { type AnswerInputProps } from '@/model/Form';
+import { toggled } from './choiceRules';
+import { memoInput } from './memoInput';
+import { questionTexts } from './questionTexts';
+
+export const CheckBoxInput = memoInput(function CheckBoxInput(props: AnswerInputProps<string[]>) {
+  const { question, answer, error, onChange, onFocus } = props;
+  const items = question.question_options?.map((option) => ({
+    ...option,
+    status: error ? 'error' : answer?.includes(option.id) ? 'checked' : '',
+  }));
+  return (
+    <Checkbox
+      {...questionTexts(question)}
+      checkItems={items}
+      error={error}
+      onCheckButtonPress={({ payload }) => {
+        if (error) onFocus?.();
+        onChange(toggled(answer, payload.id));
+      }}
+    />
+  );
+});

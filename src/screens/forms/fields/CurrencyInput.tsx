@@ -1,0 +1,47 @@
+import { Input } from '@/app-components/form/Input';
+import { type AnswerInputProps } from '@/model/Form';
+import { centsOf } from './cents';
+import { memoInput } from './memoInput';
+import { questionTexts } from './questionTexts';
+import { useEntry } from './useEntry';
+
+type Props = AnswerInputProps<number> & {
+  /** Whether digits enter from the right, as on a till; else the amount is typed as a text. */
+  decimal?: boolean;
+};
+
+export const CurrencyInput = memoInput(function CurrencyInput({ decimal = true, ...props }: Props) {
+  return decimal ? <MoneyInput {...props} /> : <PlainInput {...props} />;
+});
+
+const amountOf = (cents: number | null) => (cents === null ? undefined : cents / 100);
+const written = (cents: number | null) => String(amountOf(cents) ?? '');
+
+function MoneyInput({ question, answer, error, onChange }: AnswerInputProps<number>) {
+  const [amount, change] = useEntry(answer, amountOf, onChange);
+  return (
+    <Input
+      {...questionTexts(question)}
+      currency
+      value={amount}
+      onChangeText={(typed) => change(typed, centsOf(typed))}
+      placeholder="0.00"
+      error={error}
+    />
+  );
+}
+
+function PlainInput({ question, answer, error, onChange, onFocus }: AnswerInputProps<number>) {
+  const [text, change] = useEntry(answer, written, onChange);
+  return (
+    <Input
+      {...questionTexts(question)}
+      value={text}
+      onChangeText={(typed) => change(typed, centsOf(typed))}
+      onFocus={onFocus}
+      keyboardType="numeric"
+      placeholder="0"
+      error={error}
+    />
+  );
+}

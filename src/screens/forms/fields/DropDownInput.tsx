@@ -1,0 +1,27 @@
+import { Dropdown } from '@/app-components/form/Dropdown';
+import { type AnswerInputProps, type FormQuestion } from '@/model/Form';
+import { k } from '@/services/config';
+import { memoInput } from './memoInput';
+import { questionTexts } from './questionTexts';
+
+/** The list's own buttons read the same in every language. */
+export const listOf = ({ question_options: options }: FormQuestion) => ({
+  selectOptions: options,
+  withSearchBar: (options?.length ?? 0) > k.searchBarTriggerLength,
+  leftButtonText: 'Cancelar',
+  rightButtonText: 'Ok',
+});
+
+export const DropDownInput = memoInput(function DropDownInput(props: AnswerInputProps<string>) {
+  const { question, answer, error, onChange } = props;
+  const chosen = question.question_options?.find(({ id }) => id === answer);
+  return (
+    <Dropdown
+      {...questionTexts(question)}
+      {...listOf(question)}
+      dropdownValue={chosen?.value ?? ''}
+      error={error}
+      onSelect={({ payload }) => onChange(payload.id || null)}
+    />
+  );
+});

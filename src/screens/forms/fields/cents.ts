@@ -1,0 +1,7 @@
+import { parseFloatString } from '@/services/submission/small';
+
+/** Amounts are answered in whole hundredths, and never below nothing. */
+export function centsOf(amount: string | number | undefined): number | null {
+  const value = typeof amount === 'string' ? parseFloatString(amount) : amount;
+  return value == null ? null : Number(value.toFixed(2).replace(/\D/g, ''));
+}

@@ -1,0 +1,55 @@
+import { centsOf } from './cents';
+import { chosenText, otherChoice, toggled } from './choiceRules';
+
+test.each([
+  [2.5, 250],
+  [7, 700],
+  [5.03, 503],
+  [undefined, null],
+  ['12', 1200],
+  ['3.14159', 314],
+  ['-3', 300],
+  ['1e2', 10000],
+  ['', null],
+  ['abc', null],
+])('an amount of %s is answered as %s', (amount, cents) => {
+  expect(centsOf(amount)).toBe(cents);
+});
+
+test.each([
+  [undefined, 'a', ['a']],
+  [['b'], 'a', ['b', 'a']],
+  [['b', 'a'], 'b', ['a']],
+  [['a'], 'a', null],
+])('%j with a press on %s becomes %j', (answer, id, next) => {
+  expect(toggled(answer, id)).toEqual(next);
+});
+
+const options = ['A', 'B', 'Other'].map((value, id) => ({ id: String(id), value }));
+
+test.each([
+  // answer, hidden free text, shown choice, free text open
+  [undefined, false, '', false],
+  ['A', false, 'A', false],
+  ['', false, 'Other', true],
+  ['x', false, 'Other', true],
+  ['Other', false, 'Other', true],
+  ['Other', true, 'Other', false],
+  ['x', true, 'Other', false],
+  ['', true, '', false],
+])('the answer %j, hiding the text: %s', (answer, hideOther, shown, isTyped) => {
+  expect(otherChoice(options, answer, hideOther)).toEqual({ shown, isTyped });
+});
+
+test('a choice without options is a free text', () => {
+  expect(otherChoice([], 'x', false)).toEqual({ shown: '', isTyped: true });
+});
+
+test.each([
+  ['A', false, 'A'],
+  ['Other', false, ''],
+  ['Other', true, 'Other'],
+  ['', false, ''],
+])('choosing %j, hiding the text: %s, answers %j', (value, hideOther, answer) => {
+  expect(chosenText(options, value, hideOther)).toBe(answer);
+});
