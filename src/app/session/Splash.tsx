@@ -12,7 +12,7 @@ export function Splash() {
   return (
     <Container backgroundImage={image.bg.Welcome} style={styles.page}>
       {hasInternet === false ? (
-        <Text size="title" color="white" textStyle={styles.text}>
+        <Text size="xlarge" fontFamily="semibold" textStyle={styles.text}>
           {strings.networkLost}
         </Text>
       ) : (

@@ -3,12 +3,11 @@ import { appState } from '@/platform/appState';
 import { links } from '@/platform/links';
 import { network } from '@/platform/network';
 import { emitAppEvent } from '@/services/events';
-import { getActiveRouteState } from '@/services/navigation';
 import { type PushNotice, type SessionFunctions } from '@/services/session';
 import { purgeQuests } from '@/services/submission/purgeQuests';
 import { createDialogs } from '../dialogs/dialogFunctions';
 import { createEnvironment } from '../environment/environmentFunctions';
-import { rootNavigation } from '../navigator/rootNavigation';
+import { activeRoute, isInMainApp } from '../navigator/rootNavigation';
 import { onAppState } from './foreground';
 import { createLinks } from './links/createLinks';
 import { createPushHandling } from './links/pushHandling';
@@ -67,12 +66,11 @@ export function createSession() {
 
   async function reopenShopperTask() {
     const quest = await tracking.findShopperTask();
-    if (quest) goToTask(quest);
+    if (quest && isInMainApp()) goToTask(quest);
   }
 
   function onAppStateChange(next: string) {
-    const route = getActiveRouteState(rootNavigation.getRootState());
-    const isOnOrdersList = route === SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST;
+    const isOnOrdersList = activeRoute() === SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST;
     const change = onAppState(memory, next, Date.now(), isOnOrdersList);
     memory = change.memory;
     if (change.hasReturned) emitAppEvent('fromBackground');

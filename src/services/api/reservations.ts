@@ -1,6 +1,8 @@
 import { tracker } from '@/platform/tracker';
 import { type Quest } from '@/model/Quest';
+import { storageKeys } from '@/services/config/storageKeys';
 import { getBGLocationExtras } from '@/services/locationExtras';
+import { storage } from '@/services/storage';
 import { QuestsActions } from '@/store/quests';
 import { store, storeReady } from '@/store/store';
 
@@ -28,6 +30,9 @@ export async function keepReservations(
   isShort: boolean,
 ): Promise<void> {
   await storeReady;
+  // The worker who asked may have left meanwhile, and another one logged in.
+  const current = await storage.get(storageKeys.USER_ID);
+  if (current && current !== String(userId)) return;
   const held = store.getState().quests.reservations;
   const isComplete = !result.error && !isShort;
   store.dispatch({

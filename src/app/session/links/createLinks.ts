@@ -8,7 +8,7 @@ import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { goBack, navigateWithParams, navigation } from '@/services/navigation';
 import { type SessionFunctions } from '@/services/session';
-import { rootNavigation } from '../../navigator/rootNavigation';
+import { isInMainApp } from '../../navigator/rootNavigation';
 import { type SessionStore } from '../sessionStore';
 import { decrypt } from './decrypt';
 import { formPlaceOf, placeOf } from './goToTask';
@@ -34,8 +34,7 @@ export function createLinks(
   environment: Pick<SessionFunctions, 'showYafOptions' | 'setYafBase'>,
 ) {
   /** Somebody may act whom the gate has let in: nobody gets past it with a link. */
-  const isInApp = () =>
-    !!session.get().userId && rootNavigation.getRootState()?.routes.at(-1)?.name === 'App';
+  const isInApp = () => !!session.get().userId && isInMainApp();
 
   async function waitFor(isReady: () => boolean) {
     if (isReady()) return;

@@ -1,4 +1,7 @@
+import { constants, createPrivateKey, createPublicKey, publicEncrypt } from 'node:crypto';
 import { type Quest } from '@/model/Quest';
+import { k } from '@/services/config';
+import { decrypt } from './decrypt';
 import { placeOf } from './goToTask';
 import { meaningOf } from './linkMeaning';
 import { answerInForeground, answerWhenOpened, type PushAnswer } from './pushRules';
@@ -63,6 +66,22 @@ test.each([
   ['x'.repeat(41), true],
   [`BTCH${',345'.repeat(20)}`, false],
 ])('%s is encrypted: %s', (reference, expected) => expect(isEncrypted(reference)).toBe(expected));
+
+test('a reference that was written for this app can be read, and no other', async () => {
+  // As on a phone and in a browser; the library looks for it.
+  Object.assign(globalThis, { self: globalThis });
+  const key = createPrivateKey({
+    key: Buffer.from(k.keys.rsaPrivateKey, 'base64'),
+    format: 'der',
+    type: 'pkcs1',
+  });
+  const written = publicEncrypt(
+    { key: createPublicKey(key), padding: constants.RSA_PKCS1_PADDING },
+    Buffer.from('345/chat'),
+  ).toString('base64');
+  expect(await decrypt(written)).toBe('345/chat');
+  expect(await decrypt('x'.repeat(41))).toBe('');
+});
 
 const own = { reservation: { userId: '7' } };
 
