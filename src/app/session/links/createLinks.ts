@@ -11,7 +11,7 @@ import { type SessionFunctions } from '@/services/session';
 import { isInMainApp } from '../../navigator/rootNavigation';
 import { type SessionStore } from '../sessionStore';
 import { decrypt } from './decrypt';
-import { formPlaceOf, placeOf } from './goToTask';
+import { formOf, placeOf } from './goToTask';
 import { type LinkMeaning, meaningOf } from './linkMeaning';
 import { isAgreed, privilegedDeedOf } from './privilegedLinks';
 import { isEncrypted, readReference, type TaskReference } from './taskReference';
@@ -66,7 +66,7 @@ export function createLinks(
       const quest = await fetchTask(reference);
       if (!quest) return;
       goBack(navigation);
-      const place = formPlaceOf(quest);
+      const place = formOf(quest);
       return navigateWithParams(navigation, place.route, place.params);
     }
     const plain = isEncrypted(reference) ? await decrypt(reference) : reference;

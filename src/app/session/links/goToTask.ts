@@ -1,29 +1,31 @@
 import { DELIVERY_STATUS, type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type RouteName } from '@/model/routes';
+import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
 export type Worker = { userId: string; userTypeId: number };
 
 type Place = { route: RouteName; params: object };
 
-const formOf = (quest: Quest, params?: object): Place => ({
-  route: 'FormScreen',
-  params: {
-    quest,
-    batchedQuests: [quest],
-    origin: 'quests',
-    onNavigateBack: () => {},
-    ...params,
-  },
-});
+/** The task's own form. Its steps read settings that a store's list would have worked out. */
+export function formOf(task: Quest, params?: object): Place {
+  const quest = { ...task, meta: centralizeFeatureFlags(task) };
+  return {
+    route: 'FormScreen',
+    params: {
+      quest,
+      batchedQuests: [quest],
+      origin: 'quests',
+      onNavigateBack: () => {},
+      ...params,
+    },
+  };
+}
 
 const storeListOf = ({ store, type, location }: Quest, worker: Worker): Place => ({
   route: 'QuestsScreen',
   // The list measures distances from the location.
   params: { store, type, location, ...worker },
 });
-
-/** The task's own form, for somebody who was sent to it. */
-export const formPlaceOf = formOf;
 
 /** Where a worker goes on with a task; nowhere when it is somebody else's. */
 export function placeOf(quest: Quest, worker: Worker, params?: object): Place | undefined {
