@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useState } from 'react';
 import { type StyleProp, TextInput, type TextStyle } from 'react-native';
 import { tokens } from '@/theme/tokens';
 import { shownAmount, typedAmount } from './amount';
@@ -15,14 +15,21 @@ type Props = {
   testID?: string;
 };
 
+const endOf = ({ length }: string) => ({ start: length, end: length });
+
 /** An amount whose digits enter from the right. There is no caret, and so no wrong place for one. */
 export function AmountInput({ value, decimals, onChange, label, style, testID }: Props) {
   const shown = shownAmount(value, decimals);
-  const end = useMemo(() => ({ start: shown.length, end: shown.length }), [shown]);
+  const [place, setPlace] = useState(() => endOf(shown));
+  if (place.start !== shown.length) setPlace(endOf(shown));
   return (
     <TextInput
       value={shown}
-      selection={end}
+      selection={place}
+      // A press between the digits, or on all of them, moves nothing.
+      onSelectionChange={({ nativeEvent }) => {
+        if (nativeEvent.selection.start < shown.length) setPlace(endOf(shown));
+      }}
       onChangeText={(text) => onChange?.(typedAmount(text, shown, decimals))}
       placeholder={(0).toFixed(decimals)}
       placeholderTextColor={color.neutral.x500}

@@ -20,7 +20,7 @@ export type CheckboxProps<Id extends string | number> = CommonFieldProps & {
 /** The boxes change when their owner says so, not when they are pressed. */
 export function Checkbox<Id extends string | number>(props: CheckboxProps<Id>) {
   return (
-    <Field {...props} inputFont={undefined}>
+    <Field {...props} inputFont={undefined} errorStyle={styles.error}>
       <View style={styles.rows}>
         {props.checkItems?.map(({ id, value, status }) => (
           <Check
@@ -39,4 +39,4 @@ export function Checkbox<Id extends string | number>(props: CheckboxProps<Id>) {
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: rem(4) } });
+const styles = StyleSheet.create({ rows: { gap: rem(4) }, error: { marginTop: rem(2) } });

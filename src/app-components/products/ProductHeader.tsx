@@ -48,8 +48,10 @@ const CompleteHeader = (props: ProductHeaderProps) => (
 
 const CompactHeader = (props: ProductHeaderProps) => (
   <View style={[styles.row, styles.compact]}>
-    <View style={styles.frame}>
-      <CachedImage source={props.url} style={styles.fill} />
+    <View style={styles.small}>
+      <View style={styles.frame}>
+        <CachedImage source={props.url} style={styles.fill} />
+      </View>
     </View>
     <Code {...props} height={responsive(20)} share="55%" />
     <Details {...props} share="30%" />
@@ -127,8 +129,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   line: { paddingBottom: 8, borderBottomWidth: 1, borderColor: color.neutral.x400 },
   compact: { maxHeight: responsive(92), paddingVertical: 8 },
+  small: { width: '15%', paddingLeft: 8 },
   frame: {
-    width: '15%',
     height: responsive(48),
     borderWidth: 1,
     borderRadius: 4,

@@ -5,10 +5,12 @@ import { OrderIdListProvider, QoButton, QuorviToast } from '@/app-components';
 import { getLanguage, setLocale } from '@/locales';
 import { color, font, tokens, typeface } from '@/theme';
 import { ControlSamples } from './ControlSamples';
+import { FieldSamples } from './FieldSamples';
 import { ListSamples } from './ListSamples';
 import { OlderKit } from './OlderKit';
 import { OrderSamples } from './OrderSamples';
 import { OverlaySamples } from './OverlaySamples';
+import { ProductSamples } from './ProductSamples';
 import { SmallSamples } from './SmallSamples';
 import { TaskSamples } from './TaskSamples';
 import { ThemeSamples } from './ThemeSamples';
@@ -21,6 +23,8 @@ const sections = [
   ['Dialogs, sheets, toasts, calendar', OverlaySamples],
   ['Chips, tags, texts, carousel', SmallSamples],
   ['Rows and cards', ListSamples],
+  ['Form fields', FieldSamples],
+  ['Products of a task', ProductSamples],
   ['Tasks', TaskSamples],
   ['Check-in and invitations', OrderSamples],
   ['The older kit', OlderKit],

@@ -66,6 +66,7 @@ const Thumbnail = memo(function Thumbnail(props: ThumbnailProps) {
     <View style={buttonStyles.thumbnail}>
       <Pressable
         role="button"
+        aria-label={componentTheme.string.photo}
         onPress={() => previewPhotoHandler?.({ type: 'PREVIEW_PHOTO', payload: address })}
         onFocus={onFocus}
         style={({ pressed }) => pressed && buttonStyles.pressed}
