@@ -60,8 +60,9 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 110,
-    paddingHorizontal: space.x3,
+    // Some languages need more lines.
+    minHeight: 110,
+    padding: space.x3,
     borderRadius: 4,
     backgroundColor: color.neutral.x100,
     overflow: 'hidden',

@@ -84,6 +84,7 @@ function Tabs({ logic, tabs, firstTab }: Props & { tabs: readonly TaskTab[]; fir
           isConnected={isConnectedUser(userCheckedIn, showCrossCheckinLayout)}
           formattedQuests={cards}
           userTypeId={logic.userTypeId}
+          hasBanner={logic.isBannerDue}
           questActionHandler={logic.onPressAction}
           fetchQuests={logic.onRefresh}
           onPressCallHandler={logic.onPressCallHandler}

@@ -33,7 +33,7 @@ function StoreTasks({ navigation, params }: Props) {
   const mayLeave = !userCheckedIn && !params.isDummyTaskType;
 
   return (
-    <Container navigation={navigation}>
+    <Container navigation={navigation} style={styles.screen}>
       <StoreListHeader
         retailerName={params.store.retailer?.name ?? ''}
         userCheckedIn={userCheckedIn}
@@ -89,5 +89,14 @@ function Ribbons({ logic }: { logic: QuestsScreenLogic }) {
 }
 
 const styles = StyleSheet.create({
+  // The root leaves room for a header that lies over it; this screen draws its own.
+  screen: {
+    flex: 1,
+    position: 'relative',
+    top: 0,
+    width: '100%',
+    height: 'auto',
+    paddingTop: 0,
+  },
   content: { flex: 1, alignSelf: 'stretch', backgroundColor: color.neutral.x100 },
 });

@@ -162,6 +162,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     delivery,
     updateQuestStatus,
     isLeavingTraining,
+    isBannerDue,
     isOffline: !hasInternet,
     userTypeId: session.userTypeId,
     needsCartaPorte:
