@@ -41,8 +41,10 @@ test('the forms use every kind of question, and each id once', async () => {
 });
 
 test('work is handed in once, comes back when rejected, and is paid when approved', async () => {
+  const { tasks } = backend.world;
+  tasks.reserve(questId, '1002');
   expect((await handIn()).status).toBe(409);
-  backend.world.tasks.reserve(questId, worker.userId);
+  tasks.release(questId, '1002');
   const neverUploaded = { footerAnswers: { 202: [{ local: 'a.jpg', remote: 'gone', meta: {} }] } };
   expect((await handIn(neverUploaded)).status).toBe(422);
   expect((await handIn({ separateAnswers: { 1: 12 } })).status).toBe(200);

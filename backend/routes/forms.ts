@@ -5,6 +5,7 @@ import { conflict, notFound, Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
 import { missingFiles } from '../world/submissions';
+import { isOrder } from '../world/tasks';
 import type { World } from '../world/world';
 
 type SchemaQuery = { Querystring: { order_id?: string; correlative?: string } };
@@ -30,15 +31,18 @@ export function formRoutes(app: FastifyInstance, world: World) {
     const submission = record(body.submission);
     const { userId } = callerNamed(world, request, submission.userId).profile;
     const task = tasks.need(text(submission.questId));
-    if (task.reservation?.userId !== userId) {
+    // Only orders have to be taken before they are worked on.
+    const isFree = task.status === 'OPEN' && !isOrder(task);
+    if (!isFree && task.reservation?.userId !== userId) {
       throw conflict('QUEST_NOT_OWNED', 'The task is not reserved by this worker');
     }
-    if (!['RESERVED', 'IN_PROGRESS'].includes(task.status)) {
+    if (!isFree && !['RESERVED', 'IN_PROGRESS'].includes(task.status)) {
       throw conflict('ALREADY_SUBMITTED', 'The task was handed in before');
     }
     const missing = answerSections.flatMap((section) => missingFiles(world, submission[section]));
     if (missing.length) throw new Refusal(422, { message: 'files_not_found', files: missing });
 
+    if (isFree) tasks.give(task, userId);
     submissions.set(task.id, { submission, schema: record(body.schema), at: Date.now() });
     tasks.finish(task.id, submission.type === 'CANCELLATION' ? 'CANCELLED' : 'REVIEWING');
     return { status: 'received' };
