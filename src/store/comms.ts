@@ -71,12 +71,14 @@ export const CommsReducer = createSliceReducer<CommsState, Payloads>(
       changeFirst(state, uuid, (message) => ({ ...message, status })),
     SET_SHOWN: (state, { uuid, shown }) =>
       changeFirst(state, uuid, (message) => ({ ...message, shown })),
-    SET_READ: (state, { uuid, read }) => ({
-      ...state,
-      messages: state.messages.map((message) =>
-        message.uuid === uuid ? { ...message, read } : message,
-      ),
-    }),
+    SET_READ: (state, { uuid, read }) => {
+      const isMeant = (message: CommsMessage) => message.uuid === uuid && message.read !== read;
+      if (!state.messages.some(isMeant)) return state;
+      const messages = state.messages.map((message) =>
+        isMeant(message) ? { ...message, read } : message,
+      );
+      return { ...state, messages };
+    },
     REMOVE_MESSAGE: (state, { uuid }) => keep(state, (message) => message.uuid !== uuid),
     REMOVE_MESSAGES_BY_QUEST: (state, { questId }) =>
       keep(state, (message) => !belongsToQuest(message, questId)),

@@ -94,6 +94,7 @@ export const ProductReducer = createSliceReducer<ProductsState, Payloads>(
       pickingLists: { ...state.pickingLists, [questId]: products },
     }),
     PRODUCT_REMOVE_LOG: (state, { questId }) => {
+      if (!(questId in state.picking || questId in state.pickingLists)) return state;
       const { [questId]: _log, ...picking } = state.picking;
       const { [questId]: _list, ...pickingLists } = state.pickingLists;
       return { ...state, picking, pickingLists };

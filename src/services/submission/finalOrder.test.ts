@@ -49,4 +49,5 @@ test('the picked order is compared with the ordered one to two decimals', () => 
 test('an order without products reaches no fill rate', () => {
   expect(getFillRate({ skus: [{ sku: 'a', quantity: 3 }] }, { products }).fillRate).toBe(3 / 7);
   expect(getFillRate({ skus: [] }, { products: [] }).fillRate >= 0).toBe(false);
+  expect(getFillRate({ skus: [{ sku: 'a', quantity: 3 }] }, {}).fillRate >= 0).toBe(false);
 });

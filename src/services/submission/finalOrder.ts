@@ -67,9 +67,12 @@ export function getFinalOrderDiff(products: OrderProduct[], { skus }: PickedOrde
 const sumOf = (items: { quantity?: number | null }[]) =>
   items.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
-/** For an order without products the rate is no number, and so reaches no threshold. */
+/**
+ * For an order without products the rate is no number, and so reaches no threshold, whatever the
+ * worker added.
+ */
 export function getFillRate({ skus }: PickedOrder, schema: FormSchema) {
   const picked = sumOf(skus);
   const total = sumOf(schema.products ?? []);
-  return { fillRate: picked / total, picked, total };
+  return { fillRate: total > 0 ? picked / total : NaN, picked, total };
 }

@@ -58,7 +58,7 @@ export function centralizeFeatureFlags(quest: Pick<Quest, 'meta'>): ResolvedMeta
     npsURL: firstOn('npsURL', aboveTask, ''),
     reattemptSettings: own('reattemptSettings', brand, false),
     ignoreDropOffValidation:
-      own('ignoreDropOffValidation', store, true) && own('ignoreDropOffValidation', brand, true),
+      !!own('ignoreDropOffValidation', store, true) && own('ignoreDropOffValidation', brand, true),
     auditRules: firstOn('auditRules', aboveTask, false),
     maxSoftReject: own('maxSoftReject', brand, 0),
     anyCashier: firstOn('anyCashier', everywhere, false),

@@ -1,4 +1,4 @@
-const VARIABLE_WEIGHT = /^(?:24|25|29).{11}$/s;
+const VARIABLE_WEIGHT = /^(?:24|25|29)\d{11}$/;
 
 /** From the right, digits weigh 3, 1, 3, 1 and so on. */
 function checkDigit(digits: string): number {

@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import { weakMapMemoize } from 'reselect';
 import { COMMS_ORIGINS, SENDER_TYPES, type CommsMessage } from '@/model/Comms';
 import { belongsToQuest } from '../comms';
@@ -28,16 +29,23 @@ const count = (
   ).length;
 };
 
-const chatMessagesOf = weakMapMemoize((messages: CommsMessage[], questId: string) =>
-  messages.filter(
-    (message) =>
-      belongsToQuest(message, questId) && (isChatMessage(message) || message.data?.showInChat),
-  ),
+/** A message to one customer gives a new list of messages, but leaves the chat with another. */
+const keepsEqualResult = { resultEqualityCheck: shallowEqual };
+
+const chatMessagesOf = weakMapMemoize(
+  (messages: CommsMessage[], questId: string) =>
+    messages.filter(
+      (message) =>
+        belongsToQuest(message, questId) && (isChatMessage(message) || message.data?.showInChat),
+    ),
+  keepsEqualResult,
 );
 
 /** Takes the ids one by one, since callers make a new list of the same ids at every draw. */
-const unreadCountsOf = weakMapMemoize((messages: CommsMessage[], ...questIds: string[]) =>
-  Object.fromEntries(questIds.map((id) => [id, count(messages, id, isUnread)])),
+const unreadCountsOf = weakMapMemoize(
+  (messages: CommsMessage[], ...questIds: string[]) =>
+    Object.fromEntries(questIds.map((id) => [id, count(messages, id, isUnread)])),
+  keepsEqualResult,
 );
 
 export const CommsSelector = {

@@ -92,6 +92,12 @@ test('messages are found by task, and counted when a person wrote them', () => {
   expect(counts).toEqual({ q1: 1, q2: 1 });
   expect(CommsSelector.getUnreadMessagesCounts(getState(), ['q1', 'q2'])).toBe(counts);
 
+  // What is written to another customer does not redraw this chat.
+  const shown = CommsSelector.getChatMessages(getState(), 'q1');
+  dispatch(CommsActions.setMessageComms(message('later', { questId: 'q3' })));
+  expect(CommsSelector.getChatMessages(getState(), 'q1')).toBe(shown);
+  dispatch(CommsActions.removeMessage('later'));
+
   dispatch(CommsActions.removeMessagesByQuest('q1'));
   expect(uuids()).toEqual(['other']);
 });

@@ -13,8 +13,11 @@ type Changes<Payloads> = {
 
 const millis = (seconds: number) => seconds * 1000;
 
-function without<Value>(map: Record<string, Value>, key: string): Record<string, Value> {
-  const { [key]: _dropped, ...rest } = map;
+function without<Value>(
+  map: Record<string, Value> | undefined,
+  key: string,
+): Record<string, Value> {
+  const { [key]: _dropped, ...rest } = map ?? {};
   return rest;
 }
 
@@ -25,7 +28,7 @@ const answeredByCustomer: readonly (ProductReplacementState | null | undefined)[
 
 /** The suggestions that the customer left open have run out of time. */
 function timeOutSuggestions(record: SubmissionRecord): Change {
-  const open = Object.entries(record.additionalProducts).filter(
+  const open = Object.entries(record.additionalProducts ?? {}).filter(
     ([, product]) => !answeredByCustomer.includes(product.replacementState),
   );
   const timedOut = open.map(([id, product]): [string, OrderProduct] => [
@@ -47,7 +50,7 @@ export const currentTaskChanges: Changes<CurrentTaskPayloads> = {
 
 /**
  * What each action changes in the record of its task. A record that came back from the backend may
- * be older than this app and lack a list.
+ * be older than this app and lack a list or a map.
  */
 export const taskChanges: Changes<TaskPayloads> = {
   SET_HEADER_ANSWER: (_, { answer }) => ({ headerAnswers: answer }),
@@ -64,7 +67,7 @@ export const taskChanges: Changes<TaskPayloads> = {
   SET_QUESTION_ANSWER: (record, { productId, questionId, answer }) => ({
     productAnswers: {
       ...record.productAnswers,
-      [productId]: { ...record.productAnswers[productId], [questionId]: answer },
+      [productId]: { ...record.productAnswers?.[productId], [questionId]: answer },
     },
   }),
 
@@ -98,7 +101,7 @@ export const taskChanges: Changes<TaskPayloads> = {
     productsStock: without(record.productsStock, productId),
   }),
   SET_PRODUCT_REPLACEMENT_STATE: (record, { productId, state }) => {
-    const product = record.additionalProducts[productId];
+    const product = record.additionalProducts?.[productId];
     if (!product) return {};
     return {
       additionalProducts: {

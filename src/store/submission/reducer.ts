@@ -4,7 +4,8 @@ import { type QuestId, type SlicePayloads, type SubmissionPayloads } from './pay
 import { initialSubmissionState, newRecord, type SubmissionState } from './record';
 import { currentTaskChanges, taskChanges } from './recordChanges';
 
-const DAY = 24 * 60 * 60 * 1000;
+const MINUTE = 60 * 1000;
+const DAY = 24 * 60 * MINUTE;
 const DAYS_KEPT = 3;
 
 type SliceChanges = {
@@ -19,9 +20,12 @@ const withRecord = (state: SubmissionState, id: string, record: SubmissionRecord
   quests: { ...state.quests, [id]: record },
 });
 
+/** Days are counted on the worker's clock, also when it went from summer to winter time. */
+const onLocalClock = (time: number) => time - new Date(time).getTimezoneOffset() * MINUTE;
+
 function hasExpired({ submissionTimestamp }: SubmissionRecord, now: number): boolean {
   if (!submissionTimestamp) return false;
-  return Math.trunc((now - submissionTimestamp) / DAY) >= DAYS_KEPT;
+  return onLocalClock(now) - onLocalClock(submissionTimestamp) >= DAYS_KEPT * DAY;
 }
 
 const sliceChanges: SliceChanges = {

@@ -175,3 +175,17 @@ test("the backend's copy replaces the record", () => {
   dispatch(actions.setNewSubmission(copy));
   expect(record('b')).toBe(copy);
 });
+
+test('a copy from an older app, which lacks lists and maps, can be worked on', () => {
+  const { dispatch, record } = openBatch();
+  dispatch(actions.setNewSubmission({ questId: 'b' } as SubmissionRecord));
+  dispatch(actions.setQuestionAnswer('p1', 2, 'ripe', 'b'));
+  dispatch(actions.setReplacementState('b', 'p1', 'CUSTOMER_ACCEPTED'));
+  dispatch(actions.setProductsNotAnswered('b'));
+  dispatch(actions.setQuestStatusFlag('CHAT_REQUESTED', 'b'));
+  dispatch(actions.removeProductReplacement('p2', 'b'));
+  expect(record('b')).toMatchObject({
+    productAnswers: { p1: { 2: 'ripe' } },
+    flags: ['CHAT_REQUESTED'],
+  });
+});
