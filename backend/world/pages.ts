@@ -65,4 +65,4 @@ export const coursePage = page(
    <form method="post"><button>Terminé el curso</button></form>`,
 );
 
-export const courseDone = page('Curso terminado', '<p>Ya puedes volver a la app.</p>');
+export const courseDone = page('Curso terminado', '<p>Ya puedes volver al app.</p>');

@@ -8,7 +8,7 @@ const named = (id: number, name: string, displayName: string, ptBr: string) => (
 export const taskTypes = [
   named(1, 'INVENTORY', 'Inventario', 'Inventário'),
   named(2, 'MERCHANDISING', 'Promotoría', 'Promotoria'),
-  named(3, 'MYSTERY_SHOPPER', 'Mystery Shopper', 'Cliente oculto'),
+  named(3, 'MYSTERY_SHOPPER', 'Cliente misterioso', 'Cliente oculto'),
   named(4, 'CONVENIENCE_STORE', 'Tienda de conveniencia', 'Loja de conveniência'),
   named(5, 'SHOPPER', 'Shopper', 'Shopper'),
   named(6, 'PICKING_SHOPPER', 'Picking', 'Picking'),

@@ -28,6 +28,8 @@ export const cl = {
   clabNumberInterbank: '',
   clabeMustBe18: 'El número de cuenta debe contener al menos 7 dígitos',
   clabInfoDetails: 'El número de cuenta debe contener al menos 7 dígitos',
+  securityAlertDetails:
+    'Por tu seguridad no podrás realizar retiros hasta dentro de 24 horas si cambias tu información bancaria ahora.',
 
   vehiclePlate: 'Patente',
   ensurancePicture: 'Sube una foto de tu SOAP vigente',
@@ -56,7 +58,7 @@ export const cl = {
   tutorialTitle1: 'Gana más de $180.000 a la semana',
   tutorialMessage1: 'Recibe tu dinero el mismo día en tu cuenta bancaria',
   tutorialTitle2: 'Visita tiendas y ordena productos',
-  tutorialMessage2: 'La app te enseña a hacer cada tarea',
+  tutorialMessage2: 'El app te enseña a hacer cada tarea',
   tutorialTitle3: 'Haz tareas a cualquier hora y en cualquier lugar',
   tutorialMessage3: 'Tú decides dónde y cuándo',
   tutorialTitle4: 'Súmate a una gran comunidad',
@@ -91,6 +93,27 @@ export const cl = {
 
   // The same as elsewhere, in one line or with fewer commas
   networkError: 'Hubo un error por favor inténtalo de nuevo',
+  networkServerError: 'Hubo un error en nuestro servidor por favor inténtalo más tarde',
+  networkErrorUpdateStatus:
+    'Hubo un error al sincronizar el estado. Por favor revisa tu conexión a internet e intenta de nuevo',
+  signupErrorPhoneInvalid: 'Por favor ingresa un número de teléfono válido',
+  signupErrorOption: 'Por favor selecciona una opción',
+  permissionsMessage:
+    'Quorvi necesita acceso a la cámara y las fotos de tu celular y a tu ubicación GPS. Ve a los ajustes y activa los permisos. Tu ubicación nos permite comprobar que hiciste tus tareas en el lugar correcto. ¡Activar la cámara y el GPS no consume tus datos!',
+  locationRequestMessage: 'Activa tu ubicación para que podamos mostrarte las tareas cerca de ti.',
+  doubleLogin: 'Cerraremos la sesión en este dispositivo porque la iniciaste en otro.',
+  noTasksMessage:
+    'No hay tareas disponibles en tu zona. Mueve tu ubicación en el mapa para encontrar tareas.',
+  checkin_required_copy:
+    'Para continuar debes marcar tu entrada con el botón de la parte superior derecha.',
+  yes_disconnect: 'Sí quiero desconectarme',
+  yes_cancel_task: 'Sí quiero cancelar la tarea',
+  will_you_complete_the_task_no: 'Solo quiero cancelarla',
+  dastiro_task_cancelled: 'La tarea fue cancelada. Por favor consulta con un coordinador',
+  the_barcode_sync_failed_do_you_want_to_try_again:
+    'La sincronización del código de barras falló. ¿Quieres intentar de nuevo?',
+  remember_the_customers_name_is: 'Recuerda que el nombre del cliente es:',
+  something_failed_with_update: 'Algo falló con la actualización',
   accountBlockedMessage:
     'Incumpliste los términos y condiciones de la plataforma. Si crees que es un error contáctanos.',
   shopperPenaltyMessage: 'Tu reserva ha sido cancelada por inactividad',
@@ -101,6 +124,8 @@ export const cl = {
   voiceTitle: 'Instrucciones para llamar al cliente',
   voiceLine2:
     'Te llamaba en relación a tu pedido. Ya tenemos todo lo que pediste y queríamos saber si necesitabas agregar algo más.',
+  voiceLabel: 'Ingresa el número de teléfono del cliente que encontrarás en la hoja del pedido',
+  voiceCantConnect: 'No se pudo conectar. Intenta de nuevo',
   voiceGreeting: (name: string) => `Hola ${name} espera te estamos conectando`,
   you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow: (count: number) =>
     `Ignoraste ${count} tareas seguidas no recibirás tareas hasta mañana.`,

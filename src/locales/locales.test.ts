@@ -44,6 +44,24 @@ describe('the language in force', () => {
   });
 });
 
+test('a start evaluates the table in force and its base, and no other', () => {
+  const tables = ['es', 'en', 'pt', 'co', 'cr', 'pe', 'cl', 'kit/es', 'kit/en', 'kit/pt'];
+  const evaluated: string[] = [];
+  for (const table of tables) {
+    jest.doMock(`./${table}`, () => {
+      evaluated.push(table);
+      return jest.requireActual<object>(`./${table}`);
+    });
+  }
+  const app = startOn('es-CR');
+  expect([app.strings.curp, app.componentStrings.next]).toEqual([
+    'Cédula de identidad',
+    'Siguiente',
+  ]);
+  expect(evaluated.sort()).toEqual(['cr', 'es', 'kit/es']);
+  tables.forEach((table) => jest.dontMock(`./${table}`));
+});
+
 test('each country lays its own words over those of its base', () => {
   const read = (code: string) => {
     setLocale(code);

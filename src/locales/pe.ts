@@ -15,6 +15,7 @@ export const pe = {
   noClabeInterbank: 'Código de Cuenta Interbancaria (CCI)',
   clabNumberInterbank: '',
   clabeMustBe18: 'El número de cuenta debe contener 20 dígitos',
+  clabInfoDetails: 'El número de cuenta debe contener 20 dígitos',
 
   signupPickYourCity: 'Indica tu provincia',
 

@@ -98,7 +98,7 @@ export const sampleTasks: readonly FormattedQuest[] = [
     {},
     {
       penaltyMessage: 'Tu reserva fue cancelada\npor inactividad',
-      punishmentPeriod: 'No podrás usar la app hoy ni mañana',
+      punishmentPeriod: 'No podrás usar el app hoy ni mañana',
     },
   ),
   order(

@@ -55,7 +55,7 @@ export const FilterButton = ({ navigation }: { navigation?: Navigator }) => (
   <IconButton
     icon={icons.filter}
     size={23}
-    label={strings.filter}
+    label={strings.filterBy}
     onPress={() => navigation?.dispatch(CommonActions.navigate('FilterScreen'))}
     testID={testids.taskScreen.filterButton}
     style={linkStyles.container}

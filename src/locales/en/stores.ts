@@ -9,8 +9,8 @@ export const stores = {
   receive_orders_from_stores_in_all_: 'Receive orders from stores in all ',
   referralInAppMessage: (amount: number | string, currencyCode: string, currencySymbol: string) =>
     `Earn up to ${currencySymbol}${amount} ${currencyCode} extra by sharing your referral code`,
-  referralInAppMessageCTA: 'See the referral plan',
-  filterBy: 'Filter by',
+  referralInAppMessageCTA: 'Check the referral plan',
+  filterBy: 'Filter by:',
 
   // Tabs and search of a store's tasks
   inventory: 'Inventory',

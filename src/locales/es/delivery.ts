@@ -63,7 +63,7 @@ export const delivery = {
   remember_the_customers_name_is: 'Recuerda, el nombre del cliente es:',
   calling: 'Llamando...',
   who_do_you_want_to_call: '¿A quién quieres llamar?',
-  select_your_favorite: 'Elige tu favorita',
+  select_your_favorite: 'Elige cómo quieres navegar',
 
   // Pickup at the store
   payment_type: 'Tipo de pago',

@@ -1,3 +1,4 @@
+import { account } from './account';
 import { chat } from './chat';
 import { codes } from './codes';
 import { common } from './common';
@@ -16,6 +17,7 @@ import { wallet } from './wallet';
 export const es = {
   language: 'es',
   ...common,
+  ...account,
   ...codes,
   ...forms,
   ...stores,

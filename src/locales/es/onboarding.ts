@@ -39,7 +39,7 @@ export const onboarding = {
   // Documents completed
   documentsCompleted: 'INSCRIPCIÓN COMPLETADA',
   youAreWelcome: '¡Te damos la bienvenida!',
-  keepGoingWithYourProcess: 'Continúa con tu proceso en la app para empezar a hacer tareas.',
+  keepGoingWithYourProcess: 'Continúa con tu proceso en el app para empezar a hacer tareas.',
   letsChooseFavoriteStore: 'Ahora elige tu tienda favorita',
   theNextStepsChooseStore: 'El siguiente paso es escoger la tienda en la que quieres hacer tareas.',
 
@@ -99,7 +99,7 @@ export const onboarding = {
   whatIsNext: 'Qué sigue: ',
   reserveYourTurns: 'Reserva tus turnos en la tienda que elegiste como te enseñamos en el curso.',
   showUpInStore: 'Preséntate en la tienda a la hora que reservaste.',
-  doTheCheckin: 'Haz check-in en la app para recibir tareas.',
+  doTheCheckin: 'Haz checkin en el app para recibir tareas.',
 
   // Training in a store
   noStoresInYourArea: 'Por ahora no hay tiendas en tu zona.',

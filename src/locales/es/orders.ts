@@ -19,7 +19,7 @@ export const orders = {
   yes_disconnect: 'Sí, desconectarme',
   this_sector_includes_the_following_stores: 'Este sector incluye las siguientes tiendas:',
   and__more: (count: number) => `Y ${count} más`,
-  cluster: 'Cluster',
+  cluster: 'Sector',
   checkout_warning_title: '¿Sigues ahí?',
   checkout_warning_copy: 'Ignoraste algunas tareas, haz checkin de nuevo para recibir tareas.',
   checkout_warning_cancel: 'Quiero descansar por ahora',

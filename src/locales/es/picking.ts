@@ -34,9 +34,9 @@ export const picking = {
   filter_by_customer: 'Filtra por cliente',
   filter_by_customer_copy: 'Selecciona un cliente para identificar sus productos.',
   communicate_quicky: 'Comunícate rápido',
-  communicate_quicky_copy: 'Llama a los clientes desde el celular de la barra superior.',
+  communicate_quicky_copy: 'Llama a los clientes con el ícono de celular de la barra superior.',
   do_you_need_help: '¿Necesitas ayuda?',
-  do_you_need_help_copy: 'Pide ayuda a Soporte desde los audífonos de la barra superior.',
+  do_you_need_help_copy: 'Pide ayuda a Soporte con el ícono de audífonos de la barra superior.',
   order_details: 'Detalles del pedido',
   order_details_copy:
     'Entra al menú para ver la información de pago, la dirección y el contacto del cliente.',

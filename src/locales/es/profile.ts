@@ -7,14 +7,14 @@ export const invitations = ({ googlePlay, appStore }: AppPages) => ({
       '¡Ganemos dinero juntos! 🤑',
       `Empieza pronto a hacer tareas y gana ${symbol}${amount} ${currency} extra al registrarte con mi código: *${code}*`,
       '¿Qué debes hacer?',
-      `1. *Descarga la app de Quorvi en Google Play:* ${googlePlay}`,
-      `Si prefieres la App Store, descárgala aquí: ${appStore}`,
-      '2. *Abre la app y crea una cuenta.*',
+      `1. *Descarga el app de Quorvi en Google Play:* ${googlePlay}`,
+      `Si prefieres la App Store, descárgalo aquí: ${appStore}`,
+      '2. *Abre el app y crea una cuenta.*',
       '3. Mientras creas tu cuenta te preguntaremos si alguien te refirió: *ingresa mi código.*',
       '4. Termina de crear tu cuenta. Al final tendrás *toda la información* para ganar tu bono.',
       'Si necesitas ayuda, escríbeme. *¡Hagámoslo juntos!* ✌',
     ].join('\n\n'),
-  shareAppLinks: `¡Hola! Únete a Quorvi y gana dinero extra haciendo tareas en tiendas. Descarga la app y conoce más.\n\nApp Store: ${appStore}\nPlay Store: ${googlePlay}.`,
+  shareAppLinks: `¡Hola! Únete a Quorvi y gana dinero extra haciendo tareas en tiendas. Descarga el app y conoce más.\n\nApp Store: ${appStore}\nPlay Store: ${googlePlay}.`,
 });
 
 export const profile = {
@@ -27,7 +27,7 @@ export const profile = {
   downloading_update: 'Descargando actualización...',
   something_failed_with_update: 'Ups, algo falló con la actualización',
   you_are_checking_out_when_you_have_orders_in_progress:
-    '¡No puedes hacer check-out cuando tienes pedidos en progreso!',
+    '¡No puedes hacer checkout cuando tienes pedidos en progreso!',
   about_this_app_version: 'Novedades de esta versión',
   data_privacy: 'Privacidad de datos',
   yourInfo: 'Tu información',
@@ -72,7 +72,7 @@ export const profile = {
   forStoreAccess: 'PARA ACCESO A TIENDAS',
   digitalIdDisclaimer:
     'Esta credencial es personal e intransferible y acredita a la persona indicada en ella como contratista independiente. No acredita a su portador como empleado de Quorvi ni de la empresa para la que se realiza el servicio. Quorvi no se hace responsable del mal uso de esta credencial.',
-  permissionsTitle: 'Para guardar tu credencial, permite que la app acceda a tus fotos.',
+  permissionsTitle: 'Para guardar tu credencial, permite que el app acceda a tus fotos.',
   curp: 'CURP',
 
   // Update of the profile
@@ -119,7 +119,7 @@ export const profile = {
     `Anímate a completar al menos ${tasks} tareas y consíguelo.`,
   referralShareCodeButton: 'Compartir mi código',
   referralProgramCommingSoon: '¡Muy pronto podrás ganar por invitar a tus amigos!',
-  inviteToDownload: 'Compartir la app',
+  inviteToDownload: 'Compartir el app',
   inviteYourFriends: '¡Invita a tus amigos a\nunirse a Quorvi!',
   takeIntoConsideration: 'Ten en cuenta',
   noActiveCampaigns: 'Por ahora no hay campañas activas que den un bono por invitar.',
@@ -131,7 +131,7 @@ export const profile = {
   deleteAccountButton: 'Eliminar mi cuenta',
   deleteAccountTitle: '¿Quieres eliminar tu cuenta?',
   deleteAccountMessage:
-    'Ya no podrás entrar a la app con ella. Si tienes saldo, retíralo antes de eliminarla.',
+    'Ya no podrás entrar al app con ella. Si tienes saldo, retíralo antes de eliminarla.',
   deleteAccountError:
     'Hubo un error al eliminar tu cuenta.\nPor favor, inténtalo de nuevo más tarde.',
   deleteAccountConfirmTitle: 'Cuenta eliminada',

@@ -41,7 +41,7 @@ export const signup = {
   lastname: 'Apellidos',
   signupWelcomeMessage: 'Cuéntanos un poco de ti para empezar',
   signupTypeOfCar: '¿Qué vehículo tienes?',
-  typeOfVehicleCar: '🚘 Auto (la mejor opción)',
+  typeOfVehicleCar: '🚘 Carro (la mejor opción)',
   typeOfVehicleMoto: '🛵 Moto',
   typeOfVehicleVan: '🚛 Camioneta',
   typeOfVehicleNone: 'No tengo vehículo',
@@ -116,13 +116,13 @@ export const signup = {
   signupTrainingFinishedCopy:
     'Empieza a hacer tus primeras tareas. Para retirar los $300 que ganaste en tu registro debes terminar al menos 2 tareas reales.',
   toStart: 'Para empezar',
-  signupTrainingFinishedCopy1: 'Elige en la app la tienda en la que quieres hacer tareas.',
+  signupTrainingFinishedCopy1: 'Elige en el app la tienda en la que quieres hacer tareas.',
   signupTrainingFinishedCopy2: 'Ve siempre de negro y con tu identificación a la mano.',
   signupTrainingFinishedCopy3: 'Muestra tu credencial para entrar a la tienda:',
   signupTrainingFinishedCopy4:
     'En tu WhatsApp tienes el número de tu líder y el grupo de tu tienda.',
-  signupTrainingFinishedCopy5: 'Instala Caminel, la app para entregar los pedidos:',
-  downloadLink: 'Descargar la app',
+  signupTrainingFinishedCopy5: 'Instala Caminel, el app para entregar los pedidos:',
+  downloadLink: 'Descargar el app',
   great: '¡Genial!',
 
   // Store of the training

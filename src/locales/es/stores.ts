@@ -10,7 +10,7 @@ export const stores = {
   referralInAppMessage: (amount: number | string, currencyCode: string, currencySymbol: string) =>
     `Gana hasta ${currencySymbol}${amount} ${currencyCode} extra compartiendo tu código de referido`,
   referralInAppMessageCTA: 'Consulta el plan de referidos',
-  filterBy: 'Filtrar por',
+  filterBy: 'Filtrar por:',
 
   // Tabs and search of a store's tasks
   inventory: 'Inventario',

@@ -26,8 +26,8 @@ export const es = {
   cancelTask: 'Cancelar tarea',
   taskLimit: 'Llegaste al máximo de tareas reservadas ',
   completeReservedTasks: 'Completa las que reservaste para reservar más',
-  completeTraining: 'Completa tu capacitación',
-  trainingWarning: 'Podrás acceder a esta y más tareas cuando completes tu capacitación',
+  completeTraining: 'Completa tu entrenamiento',
+  trainingWarning: 'Podrás acceder a esta y más tareas cuando completes tu entrenamiento',
   uploadEvidence: 'Subir evidencia',
   continue: 'Continuar',
   reviewTask: 'Revisar',
@@ -163,7 +163,7 @@ export const es = {
   // Heard, not seen: what pictures that can be pressed are.
   photo: 'Foto',
   deletePhoto: 'Eliminar foto',
-  car: 'Auto',
+  car: 'Carro',
   moto: 'Moto',
 
   // Order drawer and delivery.

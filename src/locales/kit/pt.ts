@@ -133,7 +133,7 @@ export const pt = {
   confirmed: 'confirmado',
   possibleOutOfStock: 'Possível falta de estoque',
   possibleOutOfStockDescription:
-    'Vários pickers não encontraram este produto. Recomendamos confirmar se ele está disponível antes de procurá-lo.',
+    'Vários separadores não encontraram este produto. Recomendamos confirmar se ele está disponível antes de procurá-lo.',
   gotIt: 'Entendi!',
   approx: 'Aproximadamente:',
   kg: 'kg',

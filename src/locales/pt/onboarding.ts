@@ -62,7 +62,7 @@ export const onboarding = {
   userTypeDeliveryCaption: 'Você retira os pedidos na loja e entrega aos clientes.',
   userTypeShopperTitle: 'Shopper',
   userTypeShopperCaption: 'Você separa os produtos de cada pedido na loja e faz a entrega.',
-  userTypePickerTitle: 'Picker',
+  userTypePickerTitle: 'Separador',
   userTypePickerCaption: 'Você separa os produtos de cada pedido sem sair da loja.',
   userTypePromotorTitle: 'Promotor',
   userTypePromotorCaption: 'Você organiza os produtos de uma marca e cuida para que não faltem.',

@@ -18,7 +18,7 @@ export const orders = {
   yes_disconnect: 'Sim, desconectar',
   this_sector_includes_the_following_stores: 'Este setor inclui as seguintes lojas:',
   and__more: (count: number) => `E ${count} mais`,
-  cluster: 'Cluster',
+  cluster: 'Setor',
   checkout_warning_title: 'Você ainda está aí?',
   checkout_warning_copy:
     'Algumas tarefas foram ignoradas, faça check-in de novo para receber tarefas.',

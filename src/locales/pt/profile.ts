@@ -120,7 +120,7 @@ export const profile = {
   referralProgramCommingSoon: 'Em breve você poderá ganhar convidando seus amigos!',
   inviteToDownload: 'Compartilhar o app',
   inviteYourFriends: 'Convide seus amigos\npara a Quorvi!',
-  takeIntoConsideration: 'Fique de olho',
+  takeIntoConsideration: 'Vale lembrar',
   noActiveCampaigns: 'No momento não há campanhas ativas com bônus por convite.',
   ...invitations(appPages('BR')),
 

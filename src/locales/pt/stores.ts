@@ -10,7 +10,7 @@ export const stores = {
   referralInAppMessage: (amount: number | string, currencyCode: string, currencySymbol: string) =>
     `Ganhe até ${currencySymbol}${amount} ${currencyCode} extra compartilhando seu código de referência`,
   referralInAppMessageCTA: 'Consulte o plano de indicações',
-  filterBy: 'Filtrar por',
+  filterBy: 'Filtrar por:',
 
   // Tabs and search of a store's tasks
   inventory: 'Inventário',
@@ -37,7 +37,7 @@ export const stores = {
     'Para continuar você precisa fazer o check-in, o botão está no canto superior direito.',
   waiting_for_tasks_from: 'Estamos buscando tarefas para você',
   reservationsOverlapCopy:
-    'Você já reservou um slot em um horário parecido, por favor escolha outro',
+    'Você já reservou um turno em um horário parecido, por favor escolha outro',
   youStartShiftAt: (store: string) => `Você começou o turno em ${store}`,
   shiftInProgress: (slot: string) => `Turno em andamento: ${slot}`,
   reserveToRecieveOrders: 'Reserve para receber pedidos durante a sua conexão.',
