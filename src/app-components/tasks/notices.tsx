@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { ModalComponent } from '../modal/ModalComponent';
 import { OsAlertModalStyles, ShopperModalStyles } from '../modal/modalStyles';
 import { componentTheme } from '../theme';
@@ -18,7 +19,7 @@ export function ShopperWarningModal(props: Props<'ACCEPT_AND_RESERVE' | 'CANCEL'
       image={image.icon.WarningBlue}
       imageStyle={ShopperModalStyles.imageStyle}
       headerText={string.penaltyNotice}
-      headerTextStyle={ShopperModalStyles.headerStyle}
+      headerTextStyle={[ShopperModalStyles.headerStyle, styles.apart]}
       bodyText={string.penaltyMessage}
       bodyTextStyle={ShopperModalStyles.textStyle}
       upperButtonText={string.acceptAndReserve}
@@ -44,9 +45,9 @@ export function OsAlertModal(props: Props<'CANCEL'>) {
       image={image.icon.WarningBlue}
       imageStyle={OsAlertModalStyles.warningIcon}
       headerText={string.notice}
-      headerTextStyle={OsAlertModalStyles.warningText}
+      headerTextStyle={[OsAlertModalStyles.warningText, styles.apart]}
       bodyText={string.osNoticeMessage}
-      bodyTextStyle={OsAlertModalStyles.textStyle}
+      bodyTextStyle={[OsAlertModalStyles.textStyle, styles.apart]}
       upperButtonText={string.cancel}
       upperButtonStyle={OsAlertModalStyles.buttonStyle}
       upperButtonTextStyle={ShopperModalStyles.primaryButtonText}
@@ -54,3 +55,5 @@ export function OsAlertModal(props: Props<'CANCEL'>) {
     />
   );
 }
+
+const styles = StyleSheet.create({ apart: { marginBottom: 12 } });

@@ -8,6 +8,7 @@ import { ControlSamples } from './ControlSamples';
 import { FieldSamples } from './FieldSamples';
 import { ListSamples } from './ListSamples';
 import { OlderKit } from './OlderKit';
+import { NoticeSamples } from './NoticeSamples';
 import { OrderSamples } from './OrderSamples';
 import { OverlaySamples } from './OverlaySamples';
 import { ProductSamples } from './ProductSamples';
@@ -26,6 +27,7 @@ const sections = [
   ['Form fields', FieldSamples],
   ['Products of a task', ProductSamples],
   ['Tasks', TaskSamples],
+  ['Notices about tasks', NoticeSamples],
   ['Check-in and invitations', OrderSamples],
   ['The older kit', OlderKit],
 ] as const;

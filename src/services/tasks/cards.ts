@@ -39,7 +39,7 @@ export function getFormattedQuestBase(
     reward: type === T.DELIVERY_TEMPORAL ? false : Number(quest.rewardAmount ?? 0).toFixed(2),
     countSoftReject: quest.countSoftReject ?? undefined,
     maxSoftReject: quest.meta?.brand?.maxSoftReject ?? undefined,
-    description: getDescription(quest, formatReservationTime(quest.cycle?.endDate) ?? ''),
+    description: getDescription(quest, type === T.RESERVATION ? dayOf(quest) : ''),
     pronto: type === T.BELLVO_SHOPPER && order?.deliveryType === 'EXPRESS',
     status: baseStatusOf(quest),
     isReserved: reservation?.userId || false,
@@ -64,6 +64,8 @@ export function getFormattedQuestBase(
     shiftDate: quest.shiftDate ?? undefined,
   };
 }
+
+const dayOf = ({ cycle }: Quest) => formatReservationTime(cycle?.endDate) ?? '';
 
 function baseStatusOf(quest: Quest): string {
   if (quest.status === QUEST_STATUS.RESERVED) {

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { OsAlertModal, QoButton, RewardsModal, ShopperWarningModal } from '@/app-components';
+import { InfoRibbon } from '@/components';
+import { Sample } from './Sample';
+
+const changes = [
+  { status: 'LEVEL_UP', rewardLevel: 'GOLD', limitOfBookings: 15 },
+  { status: 'LEVEL_DOWN', rewardLevel: 'BRONZE', limitOfBookings: 5 },
+  { status: 'AT_RISK', rewardLevel: 'SILVER', limitOfBookings: 10 },
+  { status: 'BLOCKED', rewardLevel: 'GOLD', limitOfBookings: 0 },
+];
+
+/** What a store's task list and the stores screen tell a worker. */
+export function NoticeSamples() {
+  const [open, setOpen] = useState('');
+  const close = () => setOpen('');
+  const opener = (name: string) => (
+    <QoButton key={name} size="small" type="secondary" label={name} onPress={() => setOpen(name)} />
+  );
+  const change = changes.find(({ status }) => status === open);
+  return (
+    <>
+      <Sample name="RewardsModal" row>
+        {changes.map(({ status }) => opener(status))}
+      </Sample>
+      <Sample name="ShopperWarningModal, OsAlertModal" row>
+        {opener('penalty')}
+        {opener('androidOnly')}
+      </Sample>
+      <Sample name="InfoRibbon">
+        <InfoRibbon text="Turno en progreso: 09:00 - 13:00" />
+      </Sample>
+      {change ? (
+        <RewardsModal {...change} handleCloseButton={close} handleTextButton={close} />
+      ) : null}
+      {open === 'penalty' ? <ShopperWarningModal onPressHandler={close} /> : null}
+      {open === 'androidOnly' ? <OsAlertModal onPressHandler={close} /> : null}
+    </>
+  );
+}
