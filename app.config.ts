@@ -35,10 +35,6 @@ function pagesOf(country: Country, own: Partial<CountryPages>): CountryPages {
   return fromEnvironment({ ...defaults, ...own }, `${country}_`);
 }
 
-/** Opens only the links that are made for tests. */
-const developmentKey =
-  '';
-
 /**
  * The defaults know only the stand-in backend, and their keys open nothing else. A phone cannot
  * reach the computer under "localhost": give it BACKEND_URL.
@@ -119,7 +115,7 @@ const settings: Settings = {
     }),
     CL: pagesOf('CL', { PRIVACY_URL: '/pages/cl/privacy', SOCIAL_PAGE_URL: '' }),
   },
-  rsaPrivateKey: env.RSA_PRIVATE_KEY ?? developmentKey,
+  rsaPrivateKey: env.RSA_PRIVATE_KEY ?? '',
   timeServer: env.TIME_SERVER ?? 'pool.ntp.org',
   // Stands for a whole cluster while somebody is checked in there; its settings hold for all.
   clusterStore: {

@@ -5,6 +5,7 @@ import { cpSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync 
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { environment, ensureInstalled, root } from './install.mjs';
+import { linkKey } from './linkKey.mjs';
 
 const { values } = parseArgs({
   options: { out: { type: 'string', default: 'dist' }, force: { type: 'boolean', default: false } },
@@ -13,6 +14,7 @@ const out = resolve(root, values.out);
 
 // The browser build is how people see the app without a phone, so it has the developers' tools.
 const env = { DEV_TOOLS: '1', ...environment };
+if (env.DEV_TOOLS === '1') env.RSA_PRIVATE_KEY = linkKey();
 
 /** Programs that two packages would otherwise fetch from a public network when first used. */
 const served = {
@@ -29,7 +31,8 @@ function* filesBelow(path) {
 function fingerprint() {
   const hash = createHash('sha1')
     .update(env.DEV_TOOLS)
-    .update(env.BACKEND_URL ?? '');
+    .update(env.BACKEND_URL ?? '')
+    .update(env.RSA_PRIVATE_KEY ?? '');
   const parts = ['src', 'resources', 'public', 'index.ts', 'app.config.ts', 'metro.config.js'];
   for (const part of [...parts, 'babel.config.js', 'package-lock.json']) {
     for (const file of filesBelow(join(root, part))) {

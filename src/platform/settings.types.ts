@@ -103,7 +103,7 @@ export type Settings = {
   addresses: Addresses;
   serviceKeys: ServiceKeys;
   countryPages: Record<Country, CountryPages>;
-  /** Decrypts the task references in links. */
+  /** Decrypts the task references in links. Empty: links with such references open nothing. */
   rsaPrivateKey: string;
   /** Tells phones the time, over NTP. */
   timeServer: string;

@@ -1,4 +1,4 @@
-import { constants, createPrivateKey, createPublicKey, publicEncrypt } from 'node:crypto';
+import { constants, generateKeyPairSync, publicEncrypt } from 'node:crypto';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
 import { decrypt } from './decrypt';
@@ -70,15 +70,15 @@ test.each([
 test('a reference that was written for this app can be read, and no other', async () => {
   // As on a phone and in a browser; the library looks for it.
   Object.assign(globalThis, { self: globalThis });
-  const key = createPrivateKey({
-    key: Buffer.from(k.keys.rsaPrivateKey, 'base64'),
-    format: 'der',
-    type: 'pkcs1',
-  });
+  const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const written = publicEncrypt(
-    { key: createPublicKey(key), padding: constants.RSA_PKCS1_PADDING },
+    { key: publicKey, padding: constants.RSA_PKCS1_PADDING },
     Buffer.from('345/chat'),
   ).toString('base64');
+  expect(await decrypt(written)).toBe('');
+
+  const rsaPrivateKey = privateKey.export({ type: 'pkcs1', format: 'der' }).toString('base64');
+  Object.assign(k.keys, { rsaPrivateKey });
   expect(await decrypt(written)).toBe('345/chat');
   expect(await decrypt('x'.repeat(41))).toBe('');
 });

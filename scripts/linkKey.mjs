@@ -1,0 +1,20 @@
+// The key that opens encrypted links in builds made on this computer. A build for workers is given
+// its own in RSA_PRIVATE_KEY.
+import { generateKeyPairSync } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { root } from './install.mjs';
+
+const file = join(root, 'node_modules/.cache/quorvi/link-key');
+
+/** The private key, as base64 of its PKCS #1 form; made when it is first asked for. */
+export function linkKey() {
+  if (process.env.RSA_PRIVATE_KEY !== undefined) return process.env.RSA_PRIVATE_KEY;
+  if (!existsSync(file)) {
+    const { privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+    mkdirSync(dirname(file), { recursive: true });
+    const key = privateKey.export({ type: 'pkcs1', format: 'der' }).toString('base64');
+    writeFileSync(file, key, { mode: 0o600 });
+  }
+  return readFileSync(file, 'utf8');
+}
