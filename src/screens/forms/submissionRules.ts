@@ -1,4 +1,4 @@
-import { type FormSchema } from '@/model/Form';
+import { type Answers, type FormQuestion, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { getProductsSummary } from '@/services/forms/pickingProductUtils';
@@ -102,13 +102,38 @@ const textOf = (value: unknown): string =>
       : member,
   );
 
+/** A distance or a version that the app fills in anew is no correction. */
+function withoutHiddenInputs(
+  answers: Answers | undefined,
+  questions: FormQuestion[] | null | undefined,
+): Answers {
+  const hidden = (questions ?? []).filter(
+    ({ response_type }) => response_type === RESPONSE_TYPES.HIDDEN_INPUT,
+  );
+  const left = { ...answers };
+  for (const { id } of hidden) delete left[id];
+  return left;
+}
+
 /** Whether nothing was corrected; photos are compared by their uploaded files. */
 export function submissionComparison(
   schema: FormSchema,
   corrected: SubmissionRecord,
   sent: SubmissionRecord,
 ): boolean {
-  const answersOf = (record: SubmissionRecord) =>
-    textOf(getAnswersObj(prepareSubmission(schema, record).normalized));
+  const answersOf = (record: SubmissionRecord) => {
+    const answers = getAnswersObj(prepareSubmission(schema, record).normalized);
+    return textOf({
+      header: withoutHiddenInputs(answers.headerAnswers, schema.header_questions),
+      separate: withoutHiddenInputs(answers.separateAnswers, schema.questions),
+      footer: withoutHiddenInputs(answers.footerAnswers, schema.footer_questions),
+      products: Object.fromEntries(
+        Object.entries(answers.productAnswers ?? {}).map(([id, each]) => [
+          id,
+          withoutHiddenInputs(each, schema.questions),
+        ]),
+      ),
+    });
+  };
   return answersOf(corrected) === answersOf(sent);
 }
