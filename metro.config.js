@@ -7,6 +7,12 @@ config.resolver.assetExts.push('wasm', 'woff2');
 // The settings are written into the script, and a script from the cache would keep older ones.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
+// A module runs when something of it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+config.transformer.asyncRequireModulePath = join(__dirname, 'src/platform/asyncRequire.js');
+
 const unscaledText = join(__dirname, 'src/platform/unscaledText.js');
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {

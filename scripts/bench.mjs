@@ -7,6 +7,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ensureBrowser } from './browser.mjs';
 import { ensureInstalled, environment, root } from './install.mjs';
+import { lateSharedScript } from './lateSharedScript.mjs';
 
 const ROUNDS = 9;
 const SLOWDOWN = 4;
@@ -21,6 +22,7 @@ function built(folder, name) {
   const args = [cli, 'export', '-p', 'web', '--output-dir', out];
   const { status, stderr } = spawnSync(process.execPath, args, { cwd: folder, env });
   if (status !== 0) throw new Error(`${name} did not build:\n${stderr}`);
+  lateSharedScript(out);
   return out;
 }
 

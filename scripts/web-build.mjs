@@ -5,6 +5,7 @@ import { cpSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync 
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { environment, ensureInstalled, root } from './install.mjs';
+import { lateSharedScript } from './lateSharedScript.mjs';
 import { linkKey } from './linkKey.mjs';
 
 const { values } = parseArgs({
@@ -58,6 +59,7 @@ if (result.status !== 0) {
   console.error(result.stdout + result.stderr);
   process.exit(result.status ?? 1);
 }
+lateSharedScript(out);
 for (const [name, file] of Object.entries(served)) {
   cpSync(join(root, 'node_modules', file), join(out, 'wasm', name));
 }

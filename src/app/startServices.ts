@@ -7,16 +7,18 @@ import { startAnalytics } from '@/services/analytics';
 import { k } from '@/services/config';
 import { startErrorReports } from '@/services/errors';
 import { splitio } from '@/services/flags';
+import { getAccessToken } from '@/services/storage';
 import { Tiksa } from '@/services/time';
 
 /** By then the first text stands, even on a slow phone, or nothing will. */
 const LATEST_MS = 5000;
 
 /**
- * Error reports and analytics keep what they are told until their clients are there, so those may
- * load when the worker already has something to read.
+ * The large clients load when the worker already has something to read. Error reports and analytics
+ * keep what they are told until then.
  */
-export function loadWatchingServices(): void {
+export function loadClients(): void {
+  void splitio.initSDK();
   void startErrorReports();
   void startAnalytics();
 }
@@ -24,8 +26,9 @@ export function loadWatchingServices(): void {
 /** Starts everything around the app, and waits for none of it. */
 export function startServices(): void {
   const { servicesKeys, stores } = k;
-  setTimeout(loadWatchingServices, LATEST_MS);
-  void splitio.initSDK();
+  setTimeout(loadClients, LATEST_MS);
+  // A worker who is known waits behind the splash, and the gate will ask for his flags.
+  if (getAccessToken()) void splitio.initSDK();
   Tiksa.sync();
   sessionRecorder.start(servicesKeys.UXCAM_TOKEN);
   attribution.start({ key: servicesKeys.APPSFLYER, iosAppId: stores.iosId });

@@ -1,6 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { type VectorAnimation as VectorAnimationType } from './vectorAnimation.types';
 
+/** A spinner that is gone sooner is not worth the player. */
+const PATIENCE_MS = 400;
+
 /** The player is larger than the app's first screen, so it is fetched with the first animation. */
 async function loadPlayer() {
   const { DotLottie } = await import('@lottiefiles/dotlottie-web');
@@ -21,22 +24,22 @@ export const VectorAnimation: VectorAnimationType = ({
   useEffect(() => {
     let end = () => {};
     let gone = false;
-    loadPlayer()
-      .then((Player) => {
-        if (gone || !canvas.current) return;
-        const player = new Player({
-          canvas: canvas.current,
-          // The player changes what it is given.
-          data: JSON.stringify(source),
-          autoplay: true,
-          loop,
-        });
-        end = () => player.destroy();
-      })
-      // Without it the app works as well.
-      .catch(() => {});
+    const play = (Player: Awaited<ReturnType<typeof loadPlayer>>) => {
+      if (gone || !canvas.current) return;
+      const player = new Player({
+        canvas: canvas.current,
+        // The player changes what it is given.
+        data: JSON.stringify(source),
+        autoplay: true,
+        loop,
+      });
+      end = () => player.destroy();
+    };
+    // Without the player the app works as well.
+    const start = setTimeout(() => loadPlayer().then(play, () => {}), PATIENCE_MS);
     return () => {
       gone = true;
+      clearTimeout(start);
       end();
     };
   }, [source, loop]);

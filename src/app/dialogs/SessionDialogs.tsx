@@ -7,6 +7,7 @@ import { strings } from '@/locales';
 import { copyText } from '@/platform/clipboard';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
+import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
@@ -141,7 +142,8 @@ function ModalReferred() {
   );
 }
 
-const button = { width: '100%', marginTop: rem(8) } as const;
+const button = { width: '100%', minHeight: 44, marginTop: 8, borderRadius: rem(5) } as const;
+const label = face(font.button);
 
 const styles = StyleSheet.create({
   title: { marginVertical: rem(12) },
@@ -157,7 +159,7 @@ const styles = StyleSheet.create({
     borderColor: color.neutral.x400,
   },
   primary: { ...button, backgroundColor: color.brand.primary },
-  onPrimary: { color: color.neutral.x100 },
+  onPrimary: { ...label, color: color.neutral.x100 },
   plain: { ...button, backgroundColor: color.neutral.x100 },
-  onPlain: { color: color.brand.primary },
+  onPlain: { ...label, color: color.brand.primary },
 });

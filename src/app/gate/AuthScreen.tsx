@@ -10,7 +10,7 @@ import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { image } from '@/theme/images';
-import { loadWatchingServices } from '../startServices';
+import { loadClients } from '../startServices';
 import { useGate } from './useGate';
 
 /** Every start and every logout passes here. */
@@ -18,7 +18,7 @@ export function AuthScreen({ navigation }: ScreenProps) {
   const { standing, requestPermissions } = useGate(navigation);
   useEffect(() => {
     // The browser draws the text first.
-    const afterDrawing = setTimeout(loadWatchingServices, 100);
+    const afterDrawing = setTimeout(loadClients, 100);
     return () => clearTimeout(afterDrawing);
   }, []);
 

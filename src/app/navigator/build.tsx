@@ -19,6 +19,7 @@ type Toolkit = {
 
 type Plan = {
   toolkit: unknown;
+  screen?: (route: string) => ComponentType;
   /** The navigator that one of the routes holds. */
   below: (route: string, node: NavigatorNode) => ComponentType;
   options?: (screen: RouteInView) => object;
@@ -31,13 +32,14 @@ function whileLoading({ children }: { children: ReactElement }) {
 
 /** Builds the navigator of one node of the route table. */
 export function build(name: string, node: NavigatorNode, plan: Plan): ComponentType {
+  const { screen = (route: string) => screenFor(name, route) } = plan;
   const { Navigator, Screen } = plan.toolkit as Toolkit;
   const router = node.kind === 'switch' ? switchRouterOf(node) : routerOf(node);
   const screens = Object.entries(node.routes).map(([route, below]) => (
     <Screen
       key={route}
       name={route}
-      component={below === 'screen' ? screenFor(name, route) : plan.below(route, below)}
+      component={below === 'screen' ? screen(route) : plan.below(route, below)}
     />
   ));
   return function AppNavigator() {

@@ -11,7 +11,6 @@ const web: Load = () => import('../web/WebScreen').then((m) => m.WebScreen);
  * is not here shows the plain view.
  */
 const loaders: Record<string, Load> = {
-  'Root/AuthScreen': () => import('../gate/AuthScreen').then((m) => m.AuthScreen),
   'AuthStack/OnboardingScreen': () =>
     import('../login/OnboardingScreen').then((m) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () =>
