@@ -2,6 +2,7 @@ import { fastStore } from '@/platform/fastStore';
 import { FIX_ERROR, FixError, fixOf, withinTime } from '@/platform/fix';
 import { type Fix, type Location } from '@/platform/location.types';
 import { settings } from '@/platform/settings';
+import { watchedPosition } from './watchedPosition.web';
 
 /** No browser tells a simulated position from a real one; a development build can be told to. */
 const isSimulated = () => settings.devTools && fastStore.getBoolean('SIMULATED_POSITION') === true;
@@ -20,6 +21,21 @@ const measure = (options: PositionOptions) =>
     );
   });
 
+/** How long a changed position takes to arrive. */
+const NEWS_MS = 300;
+
+/**
+ * While somebody follows the position, Chromium leaves other questions about it unanswered until it
+ * changes: whoever stands still would wait in vain.
+ */
+const unchanged = () =>
+  new Promise<Fix>((resolve) => {
+    setTimeout(() => {
+      const known = watchedPosition.latest();
+      if (known) resolve(browserFix(known));
+    }, NEWS_MS);
+  });
+
 export const location: Location = {
   isEnabled: async () => 'geolocation' in navigator,
   // The browser asks by itself when a position is wanted, and in no other way.
@@ -27,7 +43,10 @@ export const location: Location = {
   // Its own time-out does not count while the worker looks at that question.
   getFix: ({ timeoutMs, maximumAge, isRough }) =>
     withinTime(
-      measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isRough }),
+      Promise.race([
+        measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isRough }),
+        unchanged(),
+      ]),
       timeoutMs,
     ),
 };

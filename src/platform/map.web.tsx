@@ -19,15 +19,9 @@ export const MapView: MapViewType = (props) => (
   </View>
 );
 
-const shifts = { bottom: 'translate(-50%, -100%)', center: 'translate(-50%, -50%)' };
-
 export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label, children }) => {
   const canvas = useContext(CanvasContext);
-  const [element] = useState(() => {
-    const box = document.createElement('div');
-    Object.assign(box.style, { position: 'absolute', display: 'flex', transform: shifts[anchor] });
-    return box;
-  });
+  const [content] = useState(() => document.createElement('div'));
   const press = useRef(onPress);
   useEffect(() => {
     press.current = onPress;
@@ -37,13 +31,14 @@ export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label
 
   useEffect(
     () =>
-      canvas?.place(
-        element,
-        { latitude, longitude },
-        isPressable ? () => press.current?.() : null,
+      canvas?.place({
+        content,
+        at: { latitude, longitude },
+        anchor,
+        onPress: isPressable ? () => press.current?.() : null,
         label,
-      ),
-    [canvas, element, latitude, longitude, isPressable, label],
+      }),
+    [canvas, content, latitude, longitude, anchor, isPressable, label],
   );
-  return createPortal(children, element);
+  return createPortal(children, content);
 };

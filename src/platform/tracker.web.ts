@@ -3,12 +3,13 @@ import { type Fix } from '@/platform/location.types';
 import { browserFix } from './location.web';
 import { type PositionSource } from '@/platform/tracker.types';
 import { createTracker } from '@/platform/tracking/createTracker';
+import { watchedPosition } from './watchedPosition.web';
 
 /** A page that is loaded again goes on tracking, as a phone does after a restart. */
 const RUNNING = 'TRACKER_RUNNING';
 
 let report: Parameters<PositionSource['define']>[0] | undefined;
-let watch: number | undefined;
+let endWatch: (() => void) | undefined;
 let last: Fix | undefined;
 
 const isRunning = () => fastStore.getBoolean(RUNNING) === true;
@@ -19,11 +20,7 @@ function tell(fix: Fix) {
 }
 
 function startWatch() {
-  watch ??= navigator.geolocation?.watchPosition(
-    (position) => tell(browserFix(position)),
-    () => {},
-    { enableHighAccuracy: true },
-  );
+  endWatch ??= watchedPosition.follow((position) => tell(browserFix(position)));
 }
 
 const source: PositionSource = {
@@ -38,8 +35,8 @@ const source: PositionSource = {
   },
   stop: async () => {
     fastStore.delete(RUNNING);
-    if (watch !== undefined) navigator.geolocation.clearWatch(watch);
-    watch = undefined;
+    endWatch?.();
+    endWatch = undefined;
     last = undefined;
   },
   changePace: async () => {},

@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import { MapMarker } from '@/platform/map';
 import { type MapPoint } from '@/platform/map.types';
+import { watchedPosition } from '@/platform/watchedPosition';
 
 /** The worker's own position, as long as the device tells it. */
 export function OwnPosition() {
   const [at, setAt] = useState<MapPoint>();
-  useEffect(() => {
-    const watch = navigator.geolocation.watchPosition(
-      ({ coords: { latitude, longitude } }) => setAt({ latitude, longitude }),
-      () => {},
-      { enableHighAccuracy: true, maximumAge: 10_000 },
-    );
-    return () => navigator.geolocation.clearWatch(watch);
-  }, []);
+  useEffect(
+    () =>
+      watchedPosition.follow(({ coords: { latitude, longitude } }) =>
+        setAt({ latitude, longitude }),
+      ),
+    [],
+  );
   if (!at) return null;
   return (
     <MapMarker at={at} anchor="center" look="">

@@ -19,6 +19,14 @@ type Options = {
   onRegionChange: (region: MapRegion) => void;
 };
 
+type Placed = {
+  content: HTMLElement;
+  at: MapPoint;
+  anchor: 'bottom' | 'center';
+  onPress: (() => void) | null;
+  label?: string;
+};
+
 export type MapCanvas = ReturnType<typeof createCanvas>;
 
 const boundsOf = (region: MapRegion): LatLngBoundsExpression => {
@@ -54,16 +62,18 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     };
   };
 
-  const show = (next: MapRegion, animate: boolean) => {
+  const show = (next: MapRegion) => {
+    // A move that is cut short is reported, too.
+    map.stop();
     isSent = true;
-    map.fitBounds(boundsOf(next), { animate });
+    map.fitBounds(boundsOf(next));
   };
 
   map.on('moveend', () => {
     if (!isSent) onRegionChange(regionInView());
     isSent = false;
   });
-  show(region, false);
+  show(region);
   tileLayer(tiles, { updateWhenIdle: false, updateWhenZooming: false, keepBuffer: 3 }).addTo(map);
 
   const sizes = new ResizeObserver(() => {
@@ -74,26 +84,25 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
   sizes.observe(element);
 
   return {
-    show: (next: MapRegion) => show(next, true),
+    show,
     fitTo(points: readonly MapPoint[], { top, right, bottom, left }: MapMargins) {
       isSent = false;
       map.fitBounds(
         points.map(({ latitude, longitude }) => [latitude, longitude]),
-        { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom], maxZoom: 18 },
+        { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom] },
       );
     },
     /** Puts an element on a point of the map. The answer takes it away. */
-    place(
-      content: HTMLElement,
-      { latitude, longitude }: MapPoint,
-      onPress: (() => void) | null,
-      label = '',
-    ) {
-      const icon = divIcon({ html: content, className: '', iconSize: [0, 0] });
+    place({ content, at, anchor, onPress, label = '' }: Placed) {
+      const icon = divIcon({ html: content, className: '', iconSize: undefined });
       const interactive = onPress !== null;
-      const options = { icon, interactive, keyboard: interactive };
-      const own = marker([latitude, longitude], options).addTo(map);
+      // What cannot be pressed lies below what can.
+      const zIndexOffset = interactive ? 0 : -10_000;
+      const options = { icon, interactive, keyboard: interactive, zIndexOffset };
+      const own = marker([at.latitude, at.longitude], options).addTo(map);
       const box = own.getElement();
+      // The library moves the box by its `transform`.
+      if (box) box.style.translate = anchor === 'center' ? '-50% -50%' : '-50% -100%';
       if (box && onPress) {
         box.setAttribute('aria-label', label);
         own.on('click', onPress);

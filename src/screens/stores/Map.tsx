@@ -75,7 +75,7 @@ export const Map = memo(function Map(props: Props) {
           buttonColor={color.brand.accent}
           tintColor={color.neutral.x100}
           label={strings.your_location}
-          onPress={props.getCurrentLocation}
+          onPress={() => props.getCurrentLocation()}
           containerStyle={styles.ownPosition}
         />
       ) : null}

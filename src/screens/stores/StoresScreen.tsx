@@ -35,6 +35,7 @@ export function StoresScreen(props: StoresScreenProps) {
   const isAsking = position.access === 'asked';
   const isMap = showStoresAs === 'MAP';
   const hasRoom = isMap && !showsCheckinInfo && !isEmpty && !ranking && !isAsking;
+  const isBusy = (isMap && stores.isLoading) || position.isLocating || selection.isOpening;
   if (!isStaying) return <View style={styles.screen} />;
 
   return (
@@ -55,7 +56,7 @@ export function StoresScreen(props: StoresScreenProps) {
             <ReferralInAppMessage {...offer} {...referral} currencySymbol={currencySymbol} />
           ) : null}
           {isEmpty ? <NoTasksFound text={strings.noTasksMessage} /> : null}
-          {(isMap && stores.isLoading) || selection.isOpening ? (
+          {isBusy ? (
             <View style={styles.spinner}>
               <ActivityIndicator color={color.brand.primary} />
             </View>

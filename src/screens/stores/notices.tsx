@@ -43,7 +43,7 @@ export const ClusterBanner = (props: { cluster: Cluster; onPress: () => void }) 
 export const NoTasksFound = ({ text }: { text: string }) => (
   <View role="alert" style={styles.noTasks}>
     <QoText type="body2" color={color.neutral.x100}>
-      <QoText type="subtitle2" color={color.neutral.x100}>
+      <QoText type="heading6" color={color.neutral.x100}>
         {strings.ops}
       </QoText>
       {text}

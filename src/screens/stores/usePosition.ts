@@ -39,6 +39,7 @@ async function findPosition(): Promise<DeviceLocation | 'late' | 'failed' | unde
 /** Brings the map to where the worker is, as far as the app may know it. */
 export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
   const [access, setAccess] = useState<Access>('unknown');
+  const [isLocating, setLocating] = useState(false);
   const [firstRegion] = useState(() => get().region);
 
   const isAllowed = async () =>
@@ -48,13 +49,16 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
     if (!(await location.isEnabled())) return setAccess('refused');
     setAccess('granted');
     void subscribeToPushNotifications();
-    await actions.getCurrentPosition();
+    await actions.getCurrentPosition(false);
   }
 
   const actions = useStable({
-    async getCurrentPosition() {
+    /** `isAsked`: the worker has pressed for it, and looks at the map until it comes. */
+    async getCurrentPosition(isAsked = true) {
       const before = get().region;
+      setLocating(isAsked);
       const found = await findPosition();
+      setLocating(false);
       if (!found) return;
       const isFound = typeof found === 'object';
       const { latitude, longitude, latitudeDelta, longitudeDelta } = isFound
@@ -62,8 +66,8 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
         : k.defaultLocation;
       const region = { latitude, longitude, latitudeDelta, longitudeDelta };
       if (isFound) setLastMapLocation(region);
-      // Whoever has moved the map meanwhile wants to look there.
-      if (get().region !== before) return;
+      // Whoever has moved the map since the start wants to look there.
+      if (!isAsked && get().region !== before) return;
       // A map that has been somewhere does not leave for the capital because a position failed.
       if (isFound || (found === 'failed' && before === firstRegion)) await showRegion(region);
       else await retrieveStores();
@@ -100,5 +104,5 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
     return () => clearInterval(timer);
   }, [isWaiting, actions]);
 
-  return { access, ...actions };
+  return { access, isLocating, ...actions };
 }
