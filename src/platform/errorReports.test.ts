@@ -1,12 +1,20 @@
 import { errorReports } from './errorReports';
 
-type Options = { beforeBreadcrumb: (breadcrumb: object) => object | null };
+type Breadcrumb = { category: string };
+type Options = {
+  enableNetworkBreadcrumbs: boolean;
+  beforeBreadcrumb: (breadcrumb: Breadcrumb) => Breadcrumb | null;
+  beforeSend: (event: { breadcrumbs: Breadcrumb[] }) => { breadcrumbs: Breadcrumb[] };
+};
 const mockInit = jest.fn<void, [Options]>();
 jest.mock('@sentry/react-native', () => ({ init: (options: Options) => mockInit(options) }));
 
 test('the address of a request, which may be that of a logout, is in no report', () => {
   errorReports.start({ dsn: '', environment: '', depth: 10 });
-  const keeps = mockInit.mock.calls[0]?.[0].beforeBreadcrumb;
-  const categories = ['xhr', 'fetch', 'http', 'navigation'];
-  expect(categories.filter((category) => keeps?.({ category }))).toEqual(['navigation']);
+  const options = mockInit.mock.calls[0]?.[0];
+  const breadcrumbs = ['xhr', 'fetch', 'http', 'navigation'].map((category) => ({ category }));
+  const kept = [{ category: 'navigation' }];
+  expect(breadcrumbs.filter((breadcrumb) => options?.beforeBreadcrumb(breadcrumb))).toEqual(kept);
+  expect(options?.beforeSend({ breadcrumbs })).toEqual({ breadcrumbs: kept });
+  expect(options?.enableNetworkBreadcrumbs).toBe(false);
 });

@@ -10,6 +10,10 @@ export const sessionRecorder: SessionRecorder = {
     recording = true;
     tellOutside('session-recorder', 'record', {});
   },
+  stop: () => {
+    if (recording) tellOutside('session-recorder', 'stop', {});
+    recording = false;
+  },
   identify: (userId, properties) =>
     tellOutside('session-recorder', 'identify', { userId, properties }),
 };

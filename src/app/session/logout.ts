@@ -1,5 +1,6 @@
 import { push } from '@/platform/push';
 import { restartApp } from '@/platform/restart';
+import { sessionRecorder } from '@/platform/sessionRecorder';
 import { analyticsStopTracking } from '@/services/analytics';
 import { logout } from '@/services/api/clients';
 import { getCheckin } from '@/services/checkin';
@@ -50,6 +51,7 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' });
     errorStopTrackingUser();
     analyticsStopTracking();
+    sessionRecorder.stop();
 
     closeSockets();
     const { hasInternet } = session.get();
