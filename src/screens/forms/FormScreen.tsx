@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Loading } from '@/components/Loading';
@@ -11,6 +12,12 @@ import { TaskFailure } from './TaskFailure';
 import { useTaskBar } from './useTaskBar';
 import { useTaskForm } from './useTaskForm';
 
+/** The pages that follow are there when the worker gets to them, network or not. */
+const loadPages = () =>
+  Promise.all([import('./FormSeparate'), import('./FormFooter'), import('./FormSubmission')]).catch(
+    () => {},
+  );
+
 /** Where every task begins that is carried out in the app. */
 export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>) {
   const { quest, batchedQuests, origin = 'quests', customParams } = route.params ?? {};
@@ -23,6 +30,7 @@ export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>)
     isBranded: true,
     goBack: () => leaveTask(navigation),
   });
+  useEffect(() => void loadPages(), []);
   return (
     <View style={styles.page}>
       {form.kind === 'ready' && head ? (

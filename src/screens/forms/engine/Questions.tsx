@@ -1,12 +1,4 @@
-import {
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ProductHeader, type ProductHeaderProps } from '@/app-components/products/ProductHeader';
 import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
@@ -23,6 +15,7 @@ import { QuestionField } from './QuestionField';
 import { UploadState } from './UploadState';
 import { useAcceptance } from './useAcceptance';
 import { useHiddenInputs } from './useHiddenInputs';
+import { useReveal } from './useReveal';
 
 /** What the head of a product's page shows besides the name. */
 type HeaderProps = Pick<
@@ -95,10 +88,7 @@ export function Questions(props: QuestionsProps) {
     [userId, questId, quest, isFooter, onCheckLocation],
   );
 
-  const scroll = useRef<ScrollView>(null);
-  const tops = useRef(new Map<number, number>());
-  const onPlaced = useCallback((id: number, top: number) => void tops.current.set(id, top), []);
-
+  const { onPlaced, reveal, scrollProps } = useReveal();
   const accept = useAcceptance({
     page,
     questId: questId ?? '',
@@ -111,8 +101,7 @@ export function Questions(props: QuestionsProps) {
       }
       return latest.current.onSubmit?.(accepted, state);
     },
-    onRefused: (id) =>
-      scroll.current?.scrollTo({ y: Math.max((tops.current.get(id) ?? 0) - rem(16), 0) }),
+    onRefused: reveal,
   });
 
   if (questions.length === 0 && !props.isTaskPage) return null;
@@ -140,7 +129,7 @@ export function Questions(props: QuestionsProps) {
         />
       ) : null}
       <ScrollView
-        ref={scroll}
+        {...scrollProps}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >

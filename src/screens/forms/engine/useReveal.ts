@@ -1,0 +1,37 @@
+import { useCallback, useRef } from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from 'react-native';
+import { rem } from '@/theme/rem';
+
+/** Enough of a question to read its title and what is wrong with it. */
+const ENOUGH = rem(100);
+
+/** Brings a question into view, and leaves the page alone when it is there already. */
+export function useReveal() {
+  const scroll = useRef<ScrollView>(null);
+  const tops = useRef(new Map<number, number>());
+  const view = useRef({ top: 0, height: 0 });
+
+  const onPlaced = useCallback((id: number, top: number) => void tops.current.set(id, top), []);
+  const reveal = useCallback((id: number) => {
+    const top = tops.current.get(id) ?? 0;
+    const { top: from, height } = view.current;
+    if (top >= from && top + ENOUGH <= from + height) return;
+    scroll.current?.scrollTo({ y: Math.max(top - rem(16), 0) });
+  }, []);
+  const scrollProps = {
+    ref: scroll,
+    scrollEventThrottle: 100,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      view.current.top = nativeEvent.contentOffset.y;
+    },
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      view.current.height = nativeEvent.layout.height;
+    },
+  };
+  return { onPlaced, reveal, scrollProps };
+}

@@ -1,0 +1,63 @@
+import { type Quest } from '@/model/Quest';
+import { newRecord } from '@/store/submission/record';
+import { buildPayload, isRepeated, submissionComparison } from './submissionRules';
+
+const quest = (more: Partial<Quest> = {}): Quest => ({
+  id: 'Q',
+  type: 'PICKING_SHOPPER',
+  status: 'IN_PROGRESS',
+  ...more,
+});
+const worker = { userId: '7', phone: '+52', supportOrdersHandler: true };
+const payloadOf = (task: Quest) => buildPayload(newRecord('Q'), task, worker, 5, undefined);
+
+test.each<[Partial<Quest>, string, string[]]>([
+  [{ type: 'MERCHANDISING' }, 'MERCHANDISING', []],
+  [{}, 'PICKING_SHOPPER', ['e2e']],
+  [
+    { batching: { batchSize: 3 }, meta: { ordersHandler: true } },
+    'PICKING_SHOPPER',
+    ['batching', 'handler'],
+  ],
+  [{ internalType: 'CANCELLATION' }, 'CANCELLATION', ['e2e']],
+])('%j is sent as %s through %j', (more, type, flows) => {
+  const payload = payloadOf(quest(more));
+  expect(payload).toMatchObject({
+    type,
+    correlative: 1,
+    countSoftReject: 0,
+    submissionTimestamp: 5,
+  });
+  expect(payload.meta).toEqual({ type: quest(more).type, flows });
+});
+
+test('the check-in of an earlier hand-in is not sent again', () => {
+  const restored = { ...newRecord('Q'), checkinData: { checkinId: 'old' } };
+  expect(buildPayload(restored, quest(), worker, 5, undefined)).not.toHaveProperty('checkinData');
+});
+
+test('an order is handed in once, unless it came back, was cancelled or may be repeated', () => {
+  const order = { pickingAndDelivery: { quorviOrderId: 'O' } };
+  expect(isRepeated(quest(order), true)).toBe(true);
+  expect(isRepeated(quest(order), false)).toBe(false);
+  expect(isRepeated(quest(), true)).toBe(false);
+  expect(isRepeated(quest({ ...order, countSoftReject: 1 }), true)).toBe(false);
+  expect(isRepeated(quest({ ...order, internalType: 'MANUALLY' }), true)).toBe(false);
+  expect(isRepeated(quest({ ...order, batching: { batchSize: 2 } }), true)).toBe(false);
+});
+
+test('only what the worker changes is a correction', () => {
+  const schema = {
+    questions: [
+      { id: 1, response_type: 'IMAGE_LOADER' as const },
+      { id: 2, response_type: 'HIDDEN_INPUT' as const },
+    ],
+  };
+  const record = (local: string, remote: string, distance: string) => ({
+    ...newRecord('Q'),
+    separateAnswers: { 2: distance, 1: [{ local, remote, meta: {} }] },
+  });
+  const sent = record('a', '1', '0.1');
+  expect(submissionComparison(schema, record('b', '1', '0.2'), sent)).toBe(true);
+  expect(submissionComparison(schema, record('a', '2', '0.1'), sent)).toBe(false);
+});

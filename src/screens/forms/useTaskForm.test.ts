@@ -1,0 +1,74 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { type Quest } from '@/model/Quest';
+import { getRequestApiClient, getSchemaResponse } from '@/services/api/clients';
+import { actions, store } from '@/store';
+import { newRecord } from '@/store/submission/record';
+import { useTaskForm } from './useTaskForm';
+
+jest.mock('@/services/api/clients', () => ({
+  getRequestApiClient: jest.fn(),
+  getSchemaResponse: jest.fn(),
+}));
+
+const { setNewSubmission, setQuestId } = actions.SubmissionActions;
+const kept = { ...newRecord('Q'), separateAnswers: { 1: 'sent' }, currentStep: 'FormFooter' };
+const recordOf = (id: string) => store.getState().submission.quests[id];
+
+const answer = (statusCode: number) =>
+  jest
+    .mocked(getRequestApiClient)
+    .mockResolvedValue(
+      (statusCode === 200
+        ? { data: kept, error: null, traceId: 't' }
+        : { data: null, error: { statusCode, statusText: 'No' }, traceId: 't' }) as never,
+    );
+
+async function open(id: string) {
+  const quest: Quest = { id, type: 'MERCHANDISING', status: 'IN_PROGRESS', countSoftReject: 1 };
+  const { result } = renderHook(() => useTaskForm([quest]));
+  await act(async () => {});
+  return result;
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  const schema = { data: { questions: [] }, error: null, traceId: 't' };
+  jest.mocked(getSchemaResponse).mockResolvedValue(schema as never);
+});
+
+test('a task that came back is restored before it opens, whatever other task was open', async () => {
+  answer(200);
+  store.dispatch(setNewSubmission({ ...newRecord('other'), headerAnswers: { 1: 'x' } }));
+  store.dispatch(setQuestId('other'));
+  store.dispatch(setQuestId('A'));
+  const form = await open('A');
+  expect(form.current.form.kind).toBe('ready');
+  expect(recordOf('A')).toMatchObject({
+    questId: 'A',
+    separateAnswers: { 1: 'sent' },
+    currentStep: '',
+    submissionTimestamp: null,
+  });
+});
+
+test('without an answer the worker tries again; what the server lost starts from this phone', async () => {
+  answer(500);
+  const form = await open('B');
+  expect(form.current.form).toMatchObject({ kind: 'failed', failure: { traceId: 't' } });
+  answer(404);
+  await act(async () => form.current.onPressRetry());
+  expect(form.current.form.kind).toBe('ready');
+  expect(recordOf('B')?.separateAnswers).toEqual({});
+});
+
+test("the worker's own record is kept, and is no longer thrown away as sent", async () => {
+  const own = { ...newRecord('C'), separateAnswers: { 1: 'mine' }, submissionTimestamp: 1 };
+  store.dispatch(setNewSubmission(own));
+  const form = await open('C');
+  expect(form.current.form.kind).toBe('ready');
+  expect(getRequestApiClient).not.toHaveBeenCalled();
+  expect(recordOf('C')).toMatchObject({
+    separateAnswers: { 1: 'mine' },
+    submissionTimestamp: null,
+  });
+});
