@@ -22,6 +22,13 @@ let quests: typeof GraphqlApi;
 let tokens: typeof TrackerToken;
 let userId: string;
 
+/** What lies in the store that is not encrypted. */
+async function waitingTexts() {
+  const { asyncStore } = await import('@/platform/asyncStore');
+  const keys = (await asyncStore.getAllKeys()).filter((key) => key.startsWith('POSITION-'));
+  return Promise.all(keys.map((key) => asyncStore.getItem(key)));
+}
+
 const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 beforeAll(async () => {
@@ -66,7 +73,8 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
     crossings.push(`${action} ${identifier}`);
   });
   tracker.on('http', (answer) => void answers.push(answer));
-  await location.preparGeoLocationService(await tokens.getTrackerToken(phone, userId));
+  const token = await tokens.getTrackerToken(phone, userId);
+  await location.preparGeoLocationService(token);
 
   // A check-in well away from the store is no way out of it.
   walk(1000);
@@ -101,6 +109,10 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
     responseText: expect.stringContaining('JWT'),
   });
   expect(backend.world.positions).toHaveLength(5);
+  expect(await waitingTexts()).toEqual([
+    expect.not.stringContaining(token),
+    expect.not.stringContaining(token),
+  ]);
   tokens.destroyTrackerToken();
   await location.preparGeoLocationService(await tokens.getTrackerToken(phone, userId));
   await settled();

@@ -8,10 +8,10 @@ import {
   type Tracker,
   type TrackerEvents,
 } from '@/platform/tracker.types';
+import { changeAccount, currentAccount } from './accounts';
 import * as fences from './fences';
-import { type Account, keep, upload } from './uploads';
+import { keep, upload } from './uploads';
 
-const ACCOUNT = 'TRACKER_ACCOUNT';
 const EXTRAS = 'TRACKER_EXTRAS';
 
 /** Kilometres between two recorded positions. */
@@ -28,16 +28,11 @@ export function createTracker(source: PositionSource): Tracker {
   let rationale: Rationale | undefined;
   let lastRecorded: Fix | undefined;
 
-  const account = () => {
-    const text = fastStore.getString(ACCOUNT);
-    return text ? (JSON.parse(text) as Account) : undefined;
-  };
-
   async function emit<Name extends keyof TrackerEvents>(name: Name, event: TrackerEvents[Name]) {
     await Promise.all(Array.from(listeners[name], (listener) => listener(event)));
   }
 
-  const sync = () => upload(account, (answer) => void emit('http', answer));
+  const sync = () => upload((answer) => void emit('http', answer));
 
   async function onPosition(fix: Fix, tellsFences: boolean) {
     if (tellsFences) {
@@ -58,10 +53,10 @@ export function createTracker(source: PositionSource): Tracker {
   }
 
   async function record(fix: Fix) {
-    const owner = account();
-    if (!owner) return;
+    const account = currentAccount();
+    if (!account) return;
     const extras = JSON.parse(fastStore.getString(EXTRAS) ?? '{}') as object;
-    await keep({ account: owner, position: { ...fix, extras } });
+    await keep({ worker: account.worker, position: { ...fix, extras } });
   }
 
   async function onFence(identifier: string, isInside: boolean, fix?: Fix) {
@@ -79,9 +74,9 @@ export function createTracker(source: PositionSource): Tracker {
       onHeadless = handler;
       source.define({ position: onPosition, fence: onFence });
     },
-    ready: async ({ rationale: reason, ...owner }) => {
+    ready: async ({ rationale: reason, ...account }) => {
       rationale = reason;
-      fastStore.set(ACCOUNT, JSON.stringify(owner));
+      changeAccount(account);
       // What a refused token held back goes out under the new one.
       sync().catch(() => {});
       return { enabled: await source.isRunning() };

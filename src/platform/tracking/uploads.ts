@@ -2,11 +2,10 @@ import axios from 'axios';
 import { asyncStore } from '@/platform/asyncStore';
 import { type Fix } from '@/platform/location.types';
 import { type UploadAnswer } from '@/platform/tracker.types';
+import { accountOf, currentAccount, forgetFormerAccounts } from './accounts';
 
-/** Under whose token a position goes out, and where to. */
-export type Account = { url: string; token: string; worker: string };
-
-type Waiting = { account: Account; position: Fix & { extras: object } };
+/** Lies where anybody who reads the phone's files finds it, so it names no token. */
+type Waiting = { worker: string; position: Fix & { extras: object } };
 
 const PREFIX = 'POSITION-';
 const RETRY_MS = 60_000;
@@ -40,31 +39,27 @@ export async function keep(waiting: Waiting): Promise<void> {
 }
 
 /** Sends what waits, one request each. A second call joins the first. */
-export function upload(
-  current: () => Account | undefined,
-  onAnswer: (answer: UploadAnswer) => void,
-): Promise<void> {
+export function upload(onAnswer: (answer: UploadAnswer) => void): Promise<void> {
   clearTimeout(retry);
-  uploading ??= sendAll(current, onAnswer);
+  // Nobody was ever tracked, or the phone is still locked after a restart and hides who it is.
+  if (!currentAccount()) return Promise.resolve();
+  uploading ??= sendAll(onAnswer);
   return uploading;
 }
 
-async function sendAll(
-  current: () => Account | undefined,
-  onAnswer: (answer: UploadAnswer) => void,
-): Promise<void> {
+async function sendAll(onAnswer: (answer: UploadAnswer) => void): Promise<void> {
   try {
     const waiting = await waitingKeys();
     while (waiting[0]) {
       const key = waiting[0];
       const text = await asyncStore.getItem(key);
-      const answer = text && (await send(JSON.parse(text) as Waiting, current()));
+      const answer = text && (await send(JSON.parse(text) as Waiting));
       if (answer) {
         onAnswer(answer);
         if (!answer.isDone) {
           // A refused token is renewed by whoever heard the answer; a lost network comes back.
           if (answer.status === 0 || answer.status >= 500) {
-            retry = setTimeout(() => upload(current, onAnswer).catch(() => {}), RETRY_MS);
+            retry = setTimeout(() => upload(onAnswer).catch(() => {}), RETRY_MS);
           }
           return;
         }
@@ -72,23 +67,24 @@ async function sendAll(
       await asyncStore.removeItem(key);
       waiting.shift();
     }
+    forgetFormerAccounts();
   } finally {
     uploading = undefined;
   }
 }
 
-async function send(
-  { account, position }: Waiting,
-  current: Account | undefined,
-): Promise<UploadAnswer & { isDone: boolean }> {
-  const isOwn = current?.worker === account.worker;
-  const { url, token } = isOwn ? current : account;
+type Sent = UploadAnswer & { isDone: boolean };
+
+/** Nothing when nobody is left in whose name the position could go out. */
+async function send({ worker, position }: Waiting): Promise<Sent | undefined> {
+  const account = accountOf(worker);
+  if (!account) return undefined;
   const { status, data } = await axios
     .post<string>(
-      url,
+      account.url,
       { location: position },
       {
-        headers: { Authorization: `Bearer ${token}` },
+        headers: { Authorization: `Bearer ${account.token}` },
         timeout: 20_000,
         responseType: 'text',
         transformResponse: (text) => text,
@@ -96,6 +92,8 @@ async function send(
       },
     )
     .catch(() => ({ status: 0, data: '' }));
-  const isRefused = refusedForGood.includes(status) || (!isOwn && refusedToFormer.includes(status));
+  const isFormer = worker !== currentAccount()?.worker;
+  const isRefused =
+    refusedForGood.includes(status) || (isFormer && refusedToFormer.includes(status));
   return { status, responseText: data, isDone: (status >= 200 && status < 300) || isRefused };
 }
