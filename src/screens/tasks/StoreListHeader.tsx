@@ -23,9 +23,15 @@ export function StoreListHeader(props: Props) {
   return (
     <View style={[headerStyles.container, headerStyles.withShadow, styles.header]}>
       <View style={styles.content}>
-        <View style={styles.side}>{onBack ? <BackButton goBack={onBack} /> : null}</View>
-        <NavTitle text={retailerName} textAccesory={userCheckedIn && strings.you_are_at} />
-        <View style={[styles.side, styles.right]}>
+        <View style={hasCheckin ? null : styles.side}>
+          {onBack ? <BackButton goBack={onBack} /> : null}
+        </View>
+        <NavTitle
+          text={retailerName}
+          textAccesory={userCheckedIn && strings.you_are_at}
+          containerStyle={hasCheckin && styles.besideSwitch}
+        />
+        <View style={hasCheckin ? null : [styles.side, styles.right]}>
           {hasCheckin ? (
             <CheckinButton isEnable={userCheckedIn} onValueChange={props.onToggleCheckin} />
           ) : (
@@ -42,4 +48,6 @@ const styles = StyleSheet.create({
   content: { height: 45, flexDirection: 'row', alignItems: 'center' },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
+  // The switch with its label leaves no room for a title in the middle.
+  besideSwitch: { flex: 1, alignItems: 'flex-start', marginHorizontal: 16 },
 });

@@ -70,8 +70,8 @@ export function useQuestActions(needs: Needs) {
     const quest = list.get().quests.find(({ id }) => id === payload.id) ?? wholeTask(payload);
     if (!quest) return;
 
-    const canStart = handler.getState().userCheckedIn && quest.status === QUEST_STATUS.OPEN;
-    if (type === 'DUMMY_START' && canStart && (await startTraining(quest))) return;
+    const canTrain = handler.getState().userCheckedIn && isFreeFor(quest);
+    if (type === 'DUMMY_START' && canTrain && (await startTraining(quest))) return;
 
     if (requireCheckInTo(type, quest) && !(await mayAct(quest))) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
@@ -244,6 +244,9 @@ export function useQuestActions(needs: Needs) {
 /** A popup may bring a task that this list does not hold. */
 const wholeTask = (payload: QuestAction['payload']): Quest | undefined =>
   'store' in payload && payload.store?.retailer?.name ? (payload as Quest) : undefined;
+
+const isFreeFor = ({ status, reservationType }: Quest) =>
+  status === QUEST_STATUS.OPEN || (status === QUEST_STATUS.RESERVED && reservationType === 'user');
 
 const ownShifts = (quests: readonly Quest[]) =>
   quests.filter(

@@ -34,6 +34,11 @@ test.each<[string, string, Partial<Quest>]>([
   ['an order', 'SHOPPER', { type: 'BELLVO_SHOPPER', brand: bellvo }],
   ['an order of another', 'RESERVED_BY_OTHER', { type: 'SHOPPER', reservationType: 'other' }],
   ['to deliver later', 'SHOPPER', { type: 'DELIVERY_TEMPORAL', available: false }],
+  [
+    'the training under way',
+    'IN_PROGRESS',
+    { type: 'Dummy', status: 'IN_PROGRESS', reservationType: 'user' },
+  ],
   ['the training', 'DELIVERED', { type: 'Dummy', inProgressStatus: 'DELIVERED' }],
 ])('a task that is %s has the card %s', (_, status, quest) => {
   expect(card(quest).status).toBe(status);

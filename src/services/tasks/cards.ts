@@ -89,6 +89,10 @@ export type CardSituation = {
   isUserInReservation: boolean;
 };
 
+/** The training task has steps of its own, which its card tells apart. */
+const isOwnUnderWay = ({ type, status, reservationType }: Quest) =>
+  type !== T.Dummy && status === QUEST_STATUS.IN_PROGRESS && reservationType === 'user';
+
 /** The card of a task in a store's list. Each step may override the status that came before. */
 export function formatQuest(
   quest: Quest,
@@ -100,7 +104,7 @@ export function formatQuest(
   if (questIsPickingAndDeliveryLayout(quest)) {
     if (quest.reservationType === 'other') card.status = TASK_STATUS.reservedByOther;
     else formatPickingAndDeliveryTaskReserved(card, quest);
-  } else if (quest.status === QUEST_STATUS.IN_PROGRESS && quest.reservationType === 'user') {
+  } else if (isOwnUnderWay(quest)) {
     card.status = TASK_STATUS.reservedByMe;
     card.store = quest.store?.name ?? undefined;
   }
