@@ -37,11 +37,11 @@ beforeEach(() => {
 
 const Stack = createNativeStackNavigator();
 
-async function openStore(id = 1) {
+function Store({ hasInternet }: { hasInternet: boolean }) {
   const { ContextManager, idleFunctions, initialSession } = session;
-  const worker = { userId, userTypeId: 1, hasInternet: true, isAppReady: true };
-  const store = backend.world.tasks.all().find((task) => task.store?.id === id)?.store;
-  render(
+  const worker = { userId, userTypeId: 1, hasInternet, isAppReady: true };
+  const { store } = backend.world.tasks.need('1-audit');
+  return (
     <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
       <NavigationContainer>
         <Stack.Navigator>
@@ -52,10 +52,17 @@ async function openStore(id = 1) {
           />
         </Stack.Navigator>
       </NavigationContainer>
-    </ContextManager.Provider>,
+    </ContextManager.Provider>
   );
-  await screen.findAllByText('Reserve');
 }
+
+test('a list that was opened without the network loads once it is back', async () => {
+  render(<Store hasInternet={false} />);
+  await screen.findByText('You are offline');
+  screen.rerender(<Store hasInternet />);
+  await screen.findAllByText('Reserve');
+  await act(async () => screen.unmount());
+});
 
 const refusal = (errorCode: string) => ({ errors: { errorCode, detail: 'no' } });
 
@@ -67,7 +74,8 @@ test.each<[string, object, RegExp]>([
   ['sees an old batch', { errors: 'batch_id_mismatch' }, /This batch is not available anymore/],
   ['meets a failure', refusal('SOMETHING_ELSE'), /Something went wrong.*TraceId: \w/s],
 ])('a worker who %s is told so', async (_, body, text) => {
-  await openStore();
+  render(<Store hasInternet />);
+  await screen.findAllByText('Reserve');
   backend.world.outages.push({ path: '1-audit', method: 'POST', answer: 409, body: body as never });
   const [reserve] = screen.getAllByText('Reserve');
   if (reserve) fireEvent.press(reserve);
