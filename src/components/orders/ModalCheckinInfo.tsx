@@ -6,6 +6,7 @@ import { dims } from '@/theme/dims';
 import { Button } from '../Button';
 import { Moving } from '../motion';
 import { QoText } from '../QoText';
+import { useFreeView } from './useFreeView';
 
 type Props = {
   message: string;
@@ -23,6 +24,7 @@ type Props = {
 export function ModalCheckinInfo(props: Props) {
   const onOpen = useRef(props.onOpen);
   useEffect(() => onOpen.current?.(), []);
+  useFreeView();
   return (
     <Moving motion="fadeIn" duration={200} style={styles.layer}>
       <Pressable aria-hidden style={StyleSheet.absoluteFill} />

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { color, translucent } from '@/theme/color';
 import { Moving } from '../motion';
+import { useFreeView } from './useFreeView';
 
 type Props = {
   onOpen?: () => void;
@@ -21,6 +22,8 @@ export function ModalInvitation(props: Props) {
     latest.current.onOpen?.();
     return () => latest.current.onClose?.();
   }, []);
+
+  useFreeView();
 
   return (
     <Moving motion="fadeIn" duration={200} style={styles.layer}>

@@ -3,6 +3,7 @@ import { type Store } from '@/model/Quest';
 import { type ChannelEvent, channelEvents, meaningOf, type Told } from './channelRules';
 import { placeOf } from './checkinRules';
 import { type Desk } from './desk';
+import { lastPosition } from './position';
 import { type WsUserMeta } from './types';
 
 const PATIENCE_MS = 30_000;
@@ -37,7 +38,7 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
     const own = joins;
     const { socket, userId, joinWebSocketChannel } = desk.session();
     socket?.connect();
-    const channel = await joinWebSocketChannel(store, desk.get().location).catch(() => undefined);
+    const channel = await joinWebSocketChannel(store, lastPosition(desk)).catch(() => undefined);
     if (own !== joins) return;
     if (!channel) return onFailed();
     current = channel;

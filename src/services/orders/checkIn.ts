@@ -20,7 +20,7 @@ import {
 } from './checkinRecord';
 import { covers, placeOf, recordOf } from './checkinRules';
 import { circumstances, type Desk, tellFailure } from './desk';
-import { isAtStore, takePosition, tellLocationIsOff } from './position';
+import { isAtStore, lastPosition, takePosition, tellLocationIsOff } from './position';
 import { type CheckinSuccessParams } from './receipt.types';
 import { type WsUserMeta } from './types';
 
@@ -60,7 +60,7 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
   async function postCheckIn() {
     const { store } = list.params();
     const last = await readJson<CheckinRecord>(keys.LAST_CHECKIN_RECORD);
-    const { latitude, longitude } = get().location ?? last?.location ?? {};
+    const { latitude, longitude } = lastPosition(desk) ?? last?.location ?? {};
     const body = {
       userId: session().userId,
       location: { latitude: Number(latitude ?? 0), longitude: Number(longitude ?? 0) },

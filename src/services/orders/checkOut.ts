@@ -14,7 +14,7 @@ import { storage } from '@/services/storage';
 import { type OrdersChannel } from './channel';
 import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
 import { circumstances, type Desk, tellFailure } from './desk';
-import { isAtStore, takePosition } from './position';
+import { isAtStore, lastPosition, takePosition } from './position';
 import { type CheckinSuccessParams } from './receipt.types';
 
 export function createCheckOut(desk: Desk, channel: OrdersChannel) {
@@ -37,7 +37,7 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
   async function postCheckOut({ store, cluster, location }: CheckinRecord) {
     const body = {
       userId: session().userId,
-      location: get().location ?? location,
+      location: lastPosition(desk) ?? location,
       locale: strings.language,
       ...(cluster ? { clusterId: store?.clusterId } : { storeId: store?.id }),
     };

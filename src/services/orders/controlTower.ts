@@ -11,6 +11,7 @@ import { isBatchReference, isTaskReference, membersOf } from '@/services/tasks/r
 import { placeOf } from './checkinRules';
 import { type Desk, tellFailure } from './desk';
 import { answeredIdOf, type Invitation } from './invitationRules';
+import { lastPosition } from './position';
 import { type CheckinSummary } from './types';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
@@ -76,16 +77,11 @@ const answerPaths: Record<AnswerKind, string> = {
   invitation_timeout: paths.CONTROL_TOWER_TIMEOUT_INVITATION,
 };
 
-export const postAnswer = (
-  { get, session }: Desk,
-  quest: Quest,
-  kind: AnswerKind,
-  reason: string,
-) =>
+export const postAnswer = (desk: Desk, quest: Quest, kind: AnswerKind, reason: string) =>
   postRequestApiClient<{ error?: string } | null>(answerPaths[kind], {
-    userId: session().userId,
+    userId: desk.session().userId,
     questId: answeredIdOf(quest),
-    metadata: { location: get().location, reason },
+    metadata: { location: lastPosition(desk), reason },
   });
 
 /** How the day goes at the store; what fails leaves the last numbers standing. */

@@ -2,6 +2,7 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { type Coordinates } from '@/model/wire';
 import { calculateDistance, type DeviceLocation, getCurrentLocation } from '@/services/location';
+import { store } from '@/store/store';
 import { type Desk } from './desk';
 
 /** "off" when the phone's location services are; "failed" also when the position is made up. */
@@ -17,17 +18,23 @@ export async function takePosition(desk: Desk): Promise<DeviceLocation | 'failed
   }
 }
 
+/** The last one that is known: a list that was just opened has taken none itself. */
+export function lastPosition({ get }: Desk): Coordinates | null {
+  const { latitude, longitude } = get().location ?? store.getState().user.lastLocation;
+  return latitude === undefined || longitude === undefined ? null : { latitude, longitude };
+}
+
 /** Links open a list without the store's position; one of its tasks may know it. */
 function storePosition({ list }: Desk): Coordinates | null | undefined {
-  const { location, store } = list.params();
-  return location ?? list.quests().find((quest) => quest.store?.id === store.id)?.location;
+  const { location, store: own } = list.params();
+  return location ?? list.quests().find((quest) => quest.store?.id === own.id)?.location;
 }
 
 /** Where nobody knows the store's position, the control tower alone decides. */
 export function isAtStore(desk: Desk, position: Coordinates): boolean {
-  const store = storePosition(desk);
-  if (!store || desk.list.ignoreLocation()) return true;
-  return calculateDistance(position, store) <= desk.get().checkinDistance;
+  const place = storePosition(desk);
+  if (!place || desk.list.ignoreLocation()) return true;
+  return calculateDistance(position, place) <= desk.get().checkinDistance;
 }
 
 export const tellLocationIsOff = (): void =>

@@ -1,0 +1,117 @@
+import { type Page } from '@playwright/test';
+import { assign, invite, nextOrder } from '../backend/world/offers';
+import { type World } from '../backend/world/world';
+import { expect, test } from './harness';
+import { logIn, type Scene } from './steps';
+
+const worker = '1001';
+const roma = { latitude: 19.4187, longitude: -99.1608 };
+
+test.use({ geolocation: { ...roma, accuracy: 10 } });
+
+const byId = (app: Page, id: string) => app.getByTestId(`orderHandler-${id}`);
+const connected = (app: Page) => app.getByText('Conectado', { exact: true });
+const toggle = (app: Page) => app.getByRole('switch');
+const receipt = (app: Page) => byId(app, 'registrationCode');
+
+/** The browser's position of before the restart is too old to count. */
+const lookAround = (app: Page) =>
+  app.context().setGeolocation({ ...roma, accuracy: 5 + Math.random() });
+
+async function openRoma({ app, backend }: Scene) {
+  await logIn({ app, backend });
+  // The stores around the worker are there once their cluster is.
+  await app.getByText(/Condesa/).waitFor();
+  await app.getByText('LISTA', { exact: true }).click();
+  await app.getByText('Roma', { exact: true }).click();
+}
+
+/** Ends on the list that the app opens by itself after the restart. */
+async function checkIn(scene: Scene) {
+  await openRoma(scene);
+  await byId(scene.app, 'carouselCheckIn').last().click();
+  await expect(receipt(scene.app)).toHaveText(/^[0-9A-F]{12}$/);
+  await byId(scene.app, 'buttonMap').click();
+  await expect(connected(scene.app)).toBeVisible({ timeout: 30_000 });
+  await isListening(scene.backend.world);
+}
+
+const isListening = (world: World) =>
+  expect.poll(() => [...world.connections].some((line) => line.has(`user:${worker}`))).toBe(true);
+
+function offer(world: World, secondsLeft: number): string {
+  const order = nextOrder(world, worker);
+  if (!order) throw new Error('No order is left at the store');
+  invite(world, worker, order, secondsLeft);
+  return order;
+}
+
+test('orders are offered from check-in to check-out', async ({ app, backend }) => {
+  const { world } = backend;
+  await checkIn({ app, backend });
+
+  offer(world, 5);
+  await expect(app.getByText('¡Orden perdida!')).toBeVisible();
+  await byId(app, 'buttonTarted').click();
+  await app.getByText('No la vi').click();
+  await byId(app, 'modalOptionButton').click();
+  await expect
+    .poll(() => world.controlTower.invitations[0]?.metadata)
+    .toMatchObject({ reason: 'No la vi', location: roma });
+
+  const order = offer(world, 60);
+  await expect(byId(app, 'disappearsIn')).toBeVisible();
+  await byId(app, 'buttonTarted').click();
+  await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
+  await app.goto(backend.url);
+
+  await toggle(app).click();
+  await byId(app, 'buttonCheckout').click();
+  await byId(app, 'buttonConfirm').click();
+  expect(world.controlTower.checkins.has(worker)).toBe(true);
+
+  world.tasks.finish(order, 'APPROVED');
+  await lookAround(app);
+  await toggle(app).click();
+  await byId(app, 'buttonCheckout').click();
+  await expect(receipt(app)).toBeVisible();
+  expect(world.controlTower.checkins.has(worker)).toBe(false);
+  await byId(app, 'buttonMap').click();
+  await expect(app.getByText('LISTA', { exact: true })).toBeVisible();
+});
+
+test('an order that is given without asking shows over whatever is open', async ({
+  app,
+  backend,
+}) => {
+  const { world } = backend;
+  await checkIn({ app, backend });
+  await app.getByRole('tab', { name: 'Perfil' }).click();
+
+  const order = nextOrder(world, worker) ?? '';
+  assign(world, worker, order);
+  await app.getByText('INICIAR').click();
+  await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
+});
+
+test('a refused check-in leaves nothing behind and can be tried again', async ({
+  app,
+  backend,
+}) => {
+  backend.world.outages.push({ path: '/control-tower/api/checkin', answer: 503, times: 1 });
+  await openRoma({ app, backend });
+  await byId(app, 'carouselCheckIn').last().click();
+  await expect(app.getByRole('alertdialog')).toContainText('TraceId: ');
+  await app.getByRole('alertdialog').getByRole('button').click();
+
+  await byId(app, 'carouselCheckIn').last().click();
+  await expect(receipt(app)).toBeVisible();
+});
+
+test('who is far from the store is told so', async ({ app, backend }) => {
+  await openRoma({ app, backend });
+  await app.context().setGeolocation({ latitude: 19.4326, longitude: -99.1332 });
+  await byId(app, 'carouselCheckIn').last().click();
+  await app.getByText('ENTENDIDO').click();
+  expect(backend.world.controlTower.checkins.size).toBe(0);
+});
