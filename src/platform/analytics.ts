@@ -37,5 +37,3 @@ export const analytics = {
     Amplitude.setUserId(undefined);
   },
 };
-
-export type Analytics = typeof analytics;

@@ -24,5 +24,3 @@ export const errorReports = {
   },
   identify: (user: { id: string; email: string } | null): void => Sentry.setUser(user),
 };
-
-export type ErrorReports = typeof errorReports;

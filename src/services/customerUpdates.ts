@@ -20,7 +20,7 @@ function tellProgress(quest: Quest, messageId: string, action: string) {
   const params = {
     user: quest.pickingAndDelivery?.customerInfo?.name,
     order_number: quest.pickingAndDelivery?.externalOrderId,
-    store: `${quest.store?.retailer?.name} ${quest.store?.name}`,
+    store: [quest.store?.retailer?.name, quest.store?.name].filter(Boolean).join(' '),
     action,
     confirmation_required: strings.some_change,
   };

@@ -48,7 +48,7 @@ test('a worker is of age on the eighteenth birthday', () => {
   const birthday = dayjs().subtract(18, 'year');
   expect(isDateValid(birthday.toDate())).toBe(true);
   expect(isDateValid(birthday.add(1, 'day').toDate())).toBe(false);
-  expect(isDateValid('')).toBe(false);
+  expect(['', 'no date'].map(isDateValid)).toEqual([false, false]);
 });
 
 test('a time of day lies strictly between two others, also in the afternoon', () => {

@@ -31,11 +31,11 @@ export const formatReservationTime = <T extends Text>(time: T): T | string =>
 
 export const formatShiftDate = (time: Text): string => (time ? fromUtc(time).format('DD/MMM') : '');
 
-export function formatShiftTime(quest: Quest): string {
-  const order = quest.pickingAndDelivery;
-  return [order?.deliveryWindowStartTime, order?.deliveryWindowEndTime]
-    .map((time) => fromUtc(time).format('HH:mm'))
-    .join(' - ');
+/** Empty for an order that may be delivered at any time. */
+export function formatShiftTime({ pickingAndDelivery }: Quest): string {
+  const { deliveryWindowStartTime: start, deliveryWindowEndTime: end } = pickingAndDelivery ?? {};
+  if (!start || !end) return '';
+  return [start, end].map((time) => fromUtc(time).format('HH:mm')).join(' - ');
 }
 
 export const formatDate = (date: ConfigType): string =>
@@ -55,7 +55,7 @@ export const durationHumanize = (first: ConfigType, second: ConfigType): string 
 
 /** A worker must be of age on the day of signing up. */
 export const isDateValid = (birth: ConfigType): boolean =>
-  !!birth && !dayjs(birth).isAfter(dayjs().subtract(18, 'year'));
+  !!birth && dayjs(birth).valueOf() <= dayjs().subtract(18, 'year').valueOf();
 
 export const isEndDateValid = (expiry: ConfigType): boolean =>
   !!expiry && dayjs(expiry).isAfter(dayjs());

@@ -5,7 +5,7 @@ import { type Addresses } from '@/platform/settings.types';
 import { storageKeys } from './storageKeys';
 
 /** The backend that a development build was pointed at; everybody else's app asks the one it was built for. */
-export function originFor(chosen: string): string {
+function originFor(chosen: string): string {
   if (chosen === 'STAGING') return settings.stagingUrl || backendOrigin;
   if (chosen && settings.testDomain) return `https://api-${chosen}${settings.testDomain}`;
   return backendOrigin;
