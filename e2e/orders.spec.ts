@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { assign, invite, nextOrder } from '../backend/world/offers';
-import { type World } from '../backend/world/world';
+import { emit, type World } from '../backend/world/world';
 import { expect, test } from './harness';
 import { logIn, type Scene } from './steps';
 
@@ -114,4 +114,32 @@ test('who is far from the store is told so', async ({ app, backend }) => {
   await byId(app, 'carouselCheckIn').last().click();
   await app.getByText('ENTENDIDO').click();
   expect(backend.world.controlTower.checkins.size).toBe(0);
+});
+
+test('a check-in that the server has ended can begin anew', async ({ app, backend }) => {
+  const { world } = backend;
+  await checkIn({ app, backend });
+  world.controlTower.checkins.delete(worker);
+  emit(world, worker, 'consecutive_timeout', { userId: worker });
+
+  await expect(app.getByText('¿Sigues ahí?')).toBeVisible({ timeout: 30_000 });
+  await lookAround(app);
+  await app.getByText('CHECKIN', { exact: true }).click();
+  await expect(receipt(app)).toBeVisible();
+  expect(world.controlTower.checkins.has(worker)).toBe(true);
+});
+
+test('one check-in serves a whole cluster of stores', async ({ app, backend }) => {
+  const { world } = backend;
+  await logIn({ app, backend });
+  await app.getByText(/Condesa/).click();
+  await expect(app.getByText('Kiosco 24 Condesa')).toBeVisible();
+  await byId(app, 'carouselCheckIn').last().click();
+  await expect(byId(app, 'store')).toHaveText('Condesa');
+  await byId(app, 'buttonMap').click();
+
+  await expect(connected(app)).toBeVisible({ timeout: 30_000 });
+  await isListening(world);
+  offer(world, 60);
+  await expect(byId(app, 'disappearsIn')).toBeVisible();
 });
