@@ -40,6 +40,9 @@ const boundsOf = (region: MapRegion): LatLngBoundsExpression => {
 /** A map in an element of the page. */
 export function createCanvas(element: HTMLElement, { region, minZoom, onRegionChange }: Options) {
   const map = createMap(element, {
+    // The library measures a region from where it stands.
+    center: [region.latitude, region.longitude],
+    zoom: 14,
     attributionControl: false,
     zoomControl: false,
     minZoom,
@@ -49,8 +52,14 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     bounceAtZoomLimits: false,
     fadeAnimation: false,
   });
-  /** The map also reports the moves that it was told to make. */
+  /** The map also reports the moves that it was told to make: the next one, or all at the moment. */
   let isSent = false;
+  let isQuiet = false;
+  const quietly = (act: () => void) => {
+    isQuiet = true;
+    act();
+    isQuiet = false;
+  };
 
   const regionInView = (): MapRegion => {
     const bounds = map.getBounds();
@@ -62,29 +71,26 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     };
   };
 
-  const show = (next: MapRegion) => {
-    // A move that is cut short is reported, too.
-    map.stop();
+  const show = (next: MapRegion, isAtOnce = false) => {
+    // A move that is cut short here must not be taken for the last word.
+    quietly(() => map.stop());
     isSent = true;
-    map.fitBounds(boundsOf(next));
+    map.fitBounds(boundsOf(next), isAtOnce ? { animate: false } : {});
   };
 
   map.on('moveend', () => {
+    if (isQuiet) return;
     if (!isSent) onRegionChange(regionInView());
     isSent = false;
   });
-  show(region);
+  show(region, true);
   tileLayer(tiles, { updateWhenIdle: false, updateWhenZooming: false, keepBuffer: 3 }).addTo(map);
 
-  const sizes = new ResizeObserver(() => {
-    isSent = true;
-    map.invalidateSize({ animate: false });
-    isSent = false;
-  });
+  const sizes = new ResizeObserver(() => quietly(() => map.invalidateSize({ animate: false })));
   sizes.observe(element);
 
   return {
-    show,
+    show: (next: MapRegion) => show(next),
     fitTo(points: readonly MapPoint[], { top, right, bottom, left }: MapMargins) {
       isSent = false;
       map.fitBounds(
