@@ -1,6 +1,9 @@
 import { type Page } from '@playwright/test';
+import { constants, createPrivateKey, createPublicKey, publicEncrypt } from 'node:crypto';
+import { join } from 'node:path';
 import { notify } from '../backend/routes/push';
 import { sendMessage, workerByPhone } from '../backend/world/world';
+import { linkKey } from '../scripts/linkKey.mjs';
 import { type DevHandle } from '../src/store/devHandle';
 import { type Backend, expect, test } from './harness';
 import { ana, logIn } from './steps';
@@ -25,6 +28,25 @@ test('a link that arrives before the login opens its screen after it', async ({
   await page.goto(`${backend.url}/?link=quorvi://wallet`);
   await logIn({ app: page, backend });
   await expect(page.getByRole('tab', { selected: true })).toHaveText(/Mi Dinero/);
+});
+
+/** As the platform writes a task's reference that only the app may read. */
+function encrypted(reference: string): string {
+  const own = createPrivateKey({
+    key: Buffer.from(linkKey(join(__dirname, '..')), 'base64'),
+    format: 'der',
+    type: 'pkcs1',
+  });
+  const key = { key: createPublicKey(own), padding: constants.RSA_PKCS1_PADDING };
+  return publicEncrypt(key, Buffer.from(reference)).toString('base64');
+}
+
+test('an encrypted link opens its task', async ({ page, backend }) => {
+  const link = `quorvi://task/${encrypted('1-shelf')}`;
+  await page.goto(`${backend.url}/?link=${encodeURIComponent(link)}`);
+  await logIn({ app: page, backend });
+  await expect(page.getByText('Centro').first()).toBeVisible();
+  await expect(page.getByText('Reservar').first()).toBeVisible();
 });
 
 test('a login that ran out is renewed, and one that was refused ends at the login', async ({

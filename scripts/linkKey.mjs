@@ -3,13 +3,14 @@
 import { generateKeyPairSync } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { root } from './install.mjs';
 
-const file = join(root, 'node_modules/.cache/quorvi/link-key');
-
-/** The private key, as base64 of its PKCS #1 form; made when it is first asked for. */
-export function linkKey() {
+/**
+ * The private key, as base64 of its PKCS #1 form; made when it is first asked for.
+ * @param {string} root the project's folder
+ */
+export function linkKey(root) {
   if (process.env.RSA_PRIVATE_KEY !== undefined) return process.env.RSA_PRIVATE_KEY;
+  const file = join(root, 'node_modules/.cache/quorvi/link-key');
   if (!existsSync(file)) {
     const { privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
     mkdirSync(dirname(file), { recursive: true });

@@ -15,7 +15,7 @@ const out = resolve(root, values.out);
 
 // The browser build is how people see the app without a phone, so it has the developers' tools.
 const env = { DEV_TOOLS: '1', ...environment };
-if (env.DEV_TOOLS === '1') env.RSA_PRIVATE_KEY = linkKey();
+if (env.DEV_TOOLS === '1') env.RSA_PRIVATE_KEY = linkKey(root);
 
 /** Programs that two packages would otherwise fetch from a public network when first used. */
 const served = {
