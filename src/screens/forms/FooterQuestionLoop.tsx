@@ -7,7 +7,7 @@ import { getAnswersForAnalytics } from '@/services/submission/answers';
 import { isShopperTaskType } from '@/services/submission/small';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
-import { Questions } from './engine/Questions';
+import { Questions } from '@/components/questions/Questions';
 import { footerPages, footerQuestions } from './footerRules';
 import { type TaskPageParams } from './formParams';
 

@@ -6,7 +6,7 @@ import { useSession } from '@/services/session';
 import { getAnswersForAnalytics } from '@/services/submission/answers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
-import { Questions } from './engine/Questions';
+import { Questions } from '@/components/questions/Questions';
 import { type BatchedQuest } from './formParams';
 
 type Props = {

@@ -3,7 +3,7 @@ import { type Quest } from '@/model/Quest';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
-import { Questions } from './engine/Questions';
+import { Questions } from '@/components/questions/Questions';
 
 type Props = { schema: FormSchema; quest: Quest; onNext: () => void };
 

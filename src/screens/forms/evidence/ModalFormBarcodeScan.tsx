@@ -9,7 +9,7 @@ import { type ScreenProps } from '@/services/screen.types';
 import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { playSound } from '@/services/sound';
 import { color } from '@/theme/color';
-import { type FormBarcodeScanParams } from '../fields.types';
+import { type FormBarcodeScanParams } from '@/components/questions/fields.types';
 import { ScanMask } from './ScanMask';
 
 /** Reads one code into an answer, as it stands. */

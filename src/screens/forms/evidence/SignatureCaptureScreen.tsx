@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/app-components/Button';
 import { BackButton } from '@/components/header/BackButton';
+import { type SignatureParams } from '@/components/questions/fields.types';
 import { strings } from '@/locales';
 import { SignaturePad } from '@/platform/signaturePad';
 import { type ScreenProps } from '@/services/screen.types';
@@ -9,7 +10,7 @@ import { SAFE_AREA_PADDING, screenSize } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
 import { orderFlowStyles } from '@/theme/orderFlowStyles';
 import { testids } from '@/theme/testids';
-import { type SignatureParams, useSignatureCapture } from './useSignatureCapture';
+import { useSignatureCapture } from './useSignatureCapture';
 
 const ids = testids.delivery;
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { type SignatureParams } from '@/components/questions/fields.types';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { type SignaturePadHandle } from '@/platform/signaturePad.types';
@@ -6,9 +7,6 @@ import { type DeviceLocation, getCurrentLocation } from '@/services/location';
 import { permission } from '@/services/permissions';
 import { savePhoto } from '@/services/photos';
 import { getNetworkTime } from '@/services/time';
-
-/** Parameters of the route "FormDeliverySignature". */
-export type SignatureParams = { questId?: string; onGoBack?: (file: string) => void };
 
 /** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
 const ARRIVAL_MS = 500;

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { getCurrentLocation } from '@/services/location';
 import { navigateWithParams, navigation } from '@/services/navigation';
-import { type SignaturePadProps } from '../fields.types';
+import { type SignaturePadProps, type SignatureParams } from '../fields.types';
 import { isNearCustomer } from './nearness';
-import { type SignatureParams } from './useSignatureCapture';
 
 type Props = Pick<
   SignaturePadProps,

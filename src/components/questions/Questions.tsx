@@ -7,7 +7,7 @@ import { type ProductState } from '@/model/Submission';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';
-import { type PageContext } from '../fields.types';
+import { type PageContext } from './fields.types';
 import { AcceptButton } from './AcceptButton';
 import { OrderBlock } from './OrderBlock';
 import { createPage } from './page';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Loading } from '@/components/Loading';
+import { Loading } from '../../Loading';
 import { WebPage } from '@/platform/webPage';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
-import { htmlAddress } from '../engine/htmlAddress';
+import { htmlAddress } from '../htmlAddress';
 import { type FieldProps } from '../fields.types';
 
 export const LabelField = ({ question }: FieldProps) => (

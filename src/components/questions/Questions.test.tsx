@@ -4,8 +4,8 @@ import { setLocale } from '@/locales';
 import { type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
 import { StoreProvider, storeReady } from '@/store';
-import { type FieldProps } from '../fields.types';
-import { fields } from '../fields/registry';
+import { type FieldProps } from './fields.types';
+import { fields } from './fields/registry';
 import { Questions, type QuestionsProps } from './Questions';
 
 const drawn: number[] = [];
@@ -27,7 +27,7 @@ function Field(props: FieldProps) {
     </>
   );
 }
-jest.mock('../fields/registry', () => ({ fields: {} }));
+jest.mock('./fields/registry', () => ({ fields: {} }));
 jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
 
 const question = (id: number, more: Partial<FormQuestion> = {}): FormQuestion => ({

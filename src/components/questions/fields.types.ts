@@ -47,5 +47,8 @@ export type SignaturePadProps = AnswerInputProps<ImageAnswer[]> & {
   validatedLocationCallback?: (near: boolean) => void;
 };
 
-/** Parameters of the route "FormBarcodeScan" (`evidence/ModalFormBarcodeScan.tsx`). */
+/** Parameters of the route "FormDeliverySignature". */
+export type SignatureParams = { questId?: string; onGoBack?: (file: string) => void };
+
+/** Parameters of the route "FormBarcodeScan". */
 export type FormBarcodeScanParams = { onReadCode: (code: string) => void };
