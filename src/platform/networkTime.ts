@@ -9,7 +9,8 @@ export const askNetworkTime: AskNetworkTime = (signal) =>
   new Promise((resolve, reject) => {
     const socket = UdpSockets.createSocket({ type: 'udp4' });
     signal.addEventListener('abort', () => socket.close());
-    socket.once('error', reject);
+    // For every error: one that nobody hears, such as that of closing, would end the app.
+    socket.on('error', reject);
     socket.once('message', (packet: Uint8Array) => {
       try {
         resolve(ntpTime(packet));
