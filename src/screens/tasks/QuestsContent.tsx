@@ -136,6 +136,10 @@ function OwnOrders({ logic }: Props) {
         onPressHandler={logic.onPressAction}
         onPressCallHandler={logic.onPressCallHandler}
         onRefreshData={logic.onRefresh}
+        // The offer to book a shift stays over the end of the screen.
+        ListFooterComponent={
+          state.isReservationsActive ? <View style={styles.underOffer} /> : undefined
+        }
         containerStyle={styles.shared}
       />
     </OrderIdListProvider>
@@ -159,6 +163,7 @@ function BookingTasks({ logic }: Props) {
 const styles = StyleSheet.create({
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   shared: { flex: 1 },
+  underOffer: { height: 140 },
   divider: { width: '100%', height: 2, marginVertical: 12 },
   heading: { marginHorizontal: 16, marginBottom: 8 },
 });

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useDeferredValue, useMemo, useState } from 'react';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { QUEST_BY_USER_TYPE } from '@/model/Quest';
 import { type OrdersHandlerState } from '@/services/orders/types';
@@ -53,13 +53,15 @@ export function useCards(
   );
 
   const definitions = useMemo(() => tabsFor(built, params.userTypeId), [built, params.userTypeId]);
+  // Typing goes first; the cards follow.
+  const wanted = useDeferredValue(search);
   const tabs = useMemo((): TaskTab[] => {
-    const found = searchCards(cards, search);
+    const found = searchCards(cards, wanted);
     return definitions.map((tab) => ({
       ...tab,
       cards: filterFormattedQuestsByType(tab.key, found, userTypeId),
     }));
-  }, [cards, definitions, search, userTypeId]);
+  }, [cards, definitions, wanted, userTypeId]);
 
   return { cards, tabs };
 }

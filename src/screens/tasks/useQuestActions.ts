@@ -75,7 +75,7 @@ export function useQuestActions(needs: Needs) {
 
     if (requireCheckInTo(type, quest) && !(await mayAct(quest))) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
-    await act(type, quest, payload);
+    await act(type, quest);
   }
 
   /** Tries the training tasks one after the other, until one is free. */
@@ -122,16 +122,13 @@ export function useQuestActions(needs: Needs) {
     return false;
   }
 
-  async function act(type: QuestAction['type'], quest: Quest, payload: QuestAction['payload']) {
+  async function act(type: QuestAction['type'], quest: Quest) {
     switch (type) {
-      case 'GO_TO_TRAINING': {
-        const { brandId, product } = {
+      case 'GO_TO_TRAINING':
+        return navigateWithParams(navigation, 'TrainingsListScreen', {
           brandId: quest.brand?.id,
           product: quest.brand?.name,
-          ...payload,
-        };
-        return navigateWithParams(navigation, 'TrainingsListScreen', { brandId, product });
-      }
+        });
       case 'ASSIGN':
         return show({ kind: 'assign', quest });
       case 'RESERVE':

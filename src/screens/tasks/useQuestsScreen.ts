@@ -60,7 +60,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const open = useOpenQuest(navigation, params, list, handler);
   const updateQuestStatus = useStatusChange(params, list, open);
   const delivery = useDeliveryQuestion(list, show);
-  const getActiveReservation = useReservation(navigation, params, list, handler);
+  const reservation = useReservation(navigation, params, list, handler);
   const questActionHandler = useQuestActions({
     navigation,
     params,
@@ -74,7 +74,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     cardIds: () => cards.map(({ id }) => id),
   });
 
-  const { onFocus, ...actions } = useStable({
+  const { onFocus, onBlur, ...actions } = useStable({
     async onFocus() {
       const visit = ++visits.current;
       const isCurrent = () => visit === visits.current;
@@ -86,10 +86,14 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setTimeout(() => {
         if (isCurrent()) void handler.checkPendingInvitations();
       }, INVITATIONS_DELAY_MS);
-      await Promise.all([getActiveReservation(), list.fetchQuests(true)]);
+      await Promise.all([reservation.getActiveReservation(), list.fetchQuests(true)]);
       const [first] = list.get().quests;
       if (!first || !isCurrent()) return;
       setCartaPorte(await getValidationForCartaPorteModal(first.brand?.id ?? ''));
+    },
+    onBlur() {
+      setFocused(false);
+      reservation.hideToast();
     },
     /** A second press while the first is being carried out is a mistake. */
     async onPressAction(action: QuestAction) {
@@ -121,8 +125,8 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     useCallback(() => {
       setFocused(true);
       if (hasInternet) void onFocus();
-      return () => setFocused(false);
-    }, [hasInternet, onFocus]),
+      return onBlur;
+    }, [hasInternet, onFocus, onBlur]),
   );
   useEffect(() => {
     const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;

@@ -9,8 +9,9 @@ import { getReservationsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { getDateTimeFromReservation } from '@/services/formatters';
-import { navigateWithParams, type Navigator } from '@/services/navigation';
+import { navigateWithParams } from '@/services/navigation';
 import { type OrdersHandler } from '@/services/orders/types';
+import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { type QuestList } from './useQuestList';
@@ -33,7 +34,7 @@ const tellFailure = (traceId: string) => showAlert(strings.errorOops, `TraceId: 
 
 /** Whether the worker has booked the shift of now; some stores give their orders to no one else. */
 export function useReservation(
-  navigation: Navigator,
+  navigation: ScreenNavigation,
   params: QuestsScreenParams,
   list: QuestList,
   handler: OrdersHandler,
@@ -45,11 +46,12 @@ export function useReservation(
     if (shown.current && toastOnScreen.get()?.options === shown.current) Toast.hide();
   };
   const showToast = (options: ToastOptions) => {
+    if (!navigation.isFocused()) return;
     shown.current = options;
     Toast.show(options);
   };
 
-  return async function getActiveReservation(): Promise<void> {
+  async function getActiveReservation(): Promise<void> {
     const { store, brand, userId } = params;
     if (!session.isReservationsActive || !brand) return;
     const path = k.api.GET_RESERVATIONS(userId, store.id, brand.id ?? '', true);
@@ -100,7 +102,7 @@ export function useReservation(
     );
     hideToast();
     list.set({ ...none, isUserInReservation });
-  };
+  }
 
   function offerShifts(): ToastOptions {
     const onActionPress = () => {
@@ -118,4 +120,6 @@ export function useReservation(
       },
     };
   }
+
+  return { getActiveReservation, hideToast };
 }
