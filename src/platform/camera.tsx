@@ -6,7 +6,7 @@ import { QUALITY } from './pictureQuality';
 
 const OPTIONS: CameraPictureOptions = { quality: QUALITY, exif: true, imageType: 'jpg' };
 
-/** The button can be pressed before the camera has its first picture. */
+/** A browser says that the camera is ready a moment before its first picture is there. */
 const PATIENCE_MS = 3000;
 const PAUSE_MS = 100;
 
@@ -28,7 +28,7 @@ async function shoot(view: CameraView | null): Promise<Shot> {
   return { uri: await files.keep(uri), orientation: Number(Orientation) || 1 };
 }
 
-export const CameraPreview: CameraPreviewType = ({ ref, isFront = false, style }) => {
+export const CameraPreview: CameraPreviewType = ({ ref, isFront = false, onReady, style }) => {
   const view = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({ takePicture: () => shoot(view.current) }), []);
   return (
@@ -38,6 +38,7 @@ export const CameraPreview: CameraPreviewType = ({ ref, isFront = false, style }
       flash="off"
       mute
       autofocus="off"
+      onCameraReady={onReady}
       style={style}
     />
   );

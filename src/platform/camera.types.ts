@@ -13,6 +13,8 @@ export type CameraHandle = { takePicture: () => Promise<Shot> };
 export type CameraPreviewProps = {
   ref?: Ref<CameraHandle>;
   isFront?: boolean;
+  /** It sees something; no picture can be taken before. */
+  onReady?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 

@@ -28,8 +28,8 @@ function show(name: string, bytes: Uint8Array<ArrayBuffer>): string {
 
 export const files: Files = {
   keep: async (uri) => {
-    const picture = await (await fetch(uri)).blob();
-    const name = newName(picture.type === 'image/png' ? 'png' : 'jpg');
+    const picture = await fetch(uri);
+    const name = newName(picture.headers.get('Content-Type') === 'image/png' ? 'png' : 'jpg');
     const bytes = new Uint8Array(await picture.arrayBuffer());
     await write(name, bytes);
     return show(name, bytes);

@@ -7,10 +7,10 @@ import { type useEvidenceCamera } from './useEvidenceCamera';
 
 type Props = Pick<
   ReturnType<typeof useEvidenceCamera>,
-  'shot' | 'work' | 'takePicture' | 'savePicture' | 'discardPicture'
+  'shot' | 'work' | 'hasPicture' | 'takePicture' | 'savePicture' | 'discardPicture'
 >;
 
-export function Buttons({ shot, work, takePicture, savePicture, discardPicture }: Props) {
+export function Buttons({ shot, work, hasPicture, ...press }: Props) {
   return (
     <View style={styles.row}>
       {shot ? (
@@ -20,7 +20,7 @@ export function Buttons({ shot, work, takePicture, savePicture, discardPicture }
               text={strings.discardPhoto}
               backgroundColor={color.neutral.x100}
               disabled={work !== null}
-              onPress={discardPicture}
+              onPress={press.discardPicture}
             />
           </View>
           <View style={styles.half}>
@@ -28,7 +28,7 @@ export function Buttons({ shot, work, takePicture, savePicture, discardPicture }
               text={strings.savePhoto}
               backgroundColor={color.brand.primary}
               isLoading={work === 'saving'}
-              onPress={() => void savePicture()}
+              onPress={() => void press.savePicture()}
             />
           </View>
         </>
@@ -36,8 +36,8 @@ export function Buttons({ shot, work, takePicture, savePicture, discardPicture }
         <Button
           text={strings.takePhoto}
           backgroundColor={color.brand.primary}
-          isLoading={work === 'taking'}
-          onPress={() => void takePicture()}
+          isLoading={work === 'taking' || !hasPicture}
+          onPress={() => void press.takePicture()}
         />
       )}
     </View>

@@ -44,7 +44,12 @@ export function Camera(props: CameraProps) {
         <View style={styles.screen}>
           {camera.isReady ? (
             <Suspense fallback={null}>
-              <CameraPreview ref={camera.camera} isFront={camera.isFront} style={styles.picture} />
+              <CameraPreview
+                ref={camera.camera}
+                isFront={camera.isFront}
+                onReady={camera.onCameraReady}
+                style={styles.picture}
+              />
             </Suspense>
           ) : null}
           {camera.shot ? (

@@ -27,6 +27,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
   const { isLocationEnabled, isPermitted, askAgain, refuse } = access;
   const [isDetecting, setDetecting] = useState(false);
   const [isFront, setFront] = useState(false);
+  const [hasPicture, setPicture] = useState(false);
   const [shot, setShot] = useState<Shot | null>(null);
   const [work, setWork] = useState<Work>(null);
   const camera = useRef<CameraHandle>(null);
@@ -100,12 +101,14 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
     isReady,
     isDetecting,
     isFront,
+    hasPicture,
     shot,
     work,
     takePicture,
     savePicture,
     discardPicture,
     onCloseCamera,
+    onCameraReady: () => setPicture(true),
     flipCamera: () => setFront((was) => !was),
   };
 }

@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { setLocale } from '@/locales';
+import { type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { files } from '@/platform/files';
+import { pickPhotos } from '@/platform/gallery';
+import { location } from '@/platform/location';
+import { type ImageInputProps } from '../fields.types';
+import { ImageInput } from './ImageInput';
+import { isNearCustomer } from './nearness';
+
+jest.mock('@/platform/gallery', () => ({ pickPhotos: jest.fn() }));
+jest.mock('@/platform/files', () => ({
+  files: {
+    keep: async (uri: string) => `kept:${uri}`,
+    addressOf: async (uri: string) => uri,
+    remove: jest.fn(async () => {}),
+  },
+}));
+
+const coords = {
+  latitude: 1,
+  longitude: 2,
+  accuracy: 5,
+  altitude: null,
+  heading: null,
+  speed: null,
+};
+const question = { id: 1, title: 'Shelf', response_type: 'IMAGE_LOADER' } as FormQuestion;
+const photo = (local: string): ImageAnswer => ({ local, remote: '', meta: {} });
+
+const onChange = jest.fn();
+const onCancel = jest.fn();
+
+async function show(source: string, more: Partial<ImageInputProps> = {}) {
+  const asked = { ...question, image_source: source };
+  render(<ImageInput question={asked} onChange={onChange} onCancel={onCancel} {...more} />);
+  await act(async () => {});
+}
+const capture = () => act(async () => fireEvent.press(screen.getByTestId('forms-photo')));
+
+beforeEach(() => {
+  setLocale('en');
+  jest.clearAllMocks();
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 7, mock: true });
+});
+
+test('picked photos come after those that are there, and tell of a made-up position', async () => {
+  jest.mocked(pickPhotos).mockResolvedValue(['a', 'b']);
+  await show('gallery', { answer: [photo('old')] });
+  await capture();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  const meta = { mocked: '1', gallery: true };
+  expect(onChange).toHaveBeenCalledWith([
+    photo('old'),
+    { ...photo('kept:a'), meta },
+    { ...photo('kept:b'), meta },
+  ]);
+});
+
+test('without a position the photos are added all the same, and a pick of nothing adds nothing', async () => {
+  jest.mocked(location.isEnabled).mockResolvedValue(false);
+  jest.mocked(pickPhotos).mockResolvedValueOnce(['a']).mockResolvedValueOnce([]);
+  await show('gallery');
+  await capture();
+  expect(onChange).toHaveBeenCalledWith([photo('kept:a')]);
+  await capture();
+  expect(onChange).toHaveBeenCalledTimes(1);
+  expect(onCancel).not.toHaveBeenCalled();
+});
+
+test('a task that was sent back offers both sources', async () => {
+  await show('camera', { countSoftReject: 1 });
+  await capture();
+  expect(screen.getByText('Take photo')).toBeTruthy();
+  jest.mocked(pickPhotos).mockRejectedValue(new Error('closed'));
+  await act(async () => fireEvent.press(screen.getByText('Choose from gallery')));
+  expect(onCancel).toHaveBeenCalledTimes(1);
+});
+
+test('discarding the last photo leaves no answer and no file', async () => {
+  await show('camera', { answer: [photo('only')] });
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Delete photo' })));
+  expect(onChange).toHaveBeenCalledWith(null);
+  expect(files.remove).toHaveBeenCalledWith('only');
+});
+
+const here = { latitude: 19, longitude: -99, mocked: false };
+/** One degree of latitude is 111.2 kilometres. */
+const north = (km: number) => ({ latitude: 19 + km / 111.195, longitude: -99 });
+
+test.each([
+  ['near the door', here, [north(2.9), null], true],
+  ['too far from both points', here, [north(3.1), north(3.1)], false],
+  ['near the point found by the address', here, [null, north(1)], true],
+  ['with a made-up position', { ...here, mocked: true }, [north(0), null], false],
+  ['with nothing known of the customer', here, [null, undefined], false],
+] as const)('signing %s', (_, position, points, isNear) => {
+  expect(isNearCustomer(position, points, 3)).toBe(isNear);
+});
