@@ -15,6 +15,7 @@ export function ntpRequest(): Uint8Array {
 export function ntpTime(packet: Uint8Array): number {
   if (packet.length < PACKET_BYTES) throw new Error('The time server sent no time');
   const view = new DataView(packet.buffer, packet.byteOffset, packet.byteLength);
-  const seconds = view.getUint32(TRANSMIT_TIME) - EPOCH_OFFSET;
+  // The protocol counts its seconds anew from 2036 on.
+  const seconds = (view.getUint32(TRANSMIT_TIME) - EPOCH_OFFSET) >>> 0;
   return Math.round((seconds + view.getUint32(TRANSMIT_TIME + 4) / 2 ** 32) * 1000);
 }
