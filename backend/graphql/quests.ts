@@ -96,5 +96,6 @@ export function questsRoot(world: World) {
 function isAskedFor(task: Task, types: string[]): boolean {
   if (types.includes('BOOKING')) return task.type === 'RESERVATION';
   if (task.type === 'RESERVATION' || task.type === 'Dummy') return false;
-  return types.includes('ALL') || types.includes(task.type);
+  // Beside the names of types, "ALL" is only the worker's switch for them.
+  return types.join() === 'ALL' || types.includes(task.type);
 }

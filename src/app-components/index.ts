@@ -17,6 +17,7 @@ export {
   VehicleSelector,
 } from './form/formFields';
 export { PickingInput } from './form/PickingInput';
+export { TaskFilters } from './filters/TaskFilters';
 export { Icon } from './Icon';
 export { QoCard } from './list/QoCard';
 export { QoListItem } from './list/QoListItem';

@@ -5,6 +5,7 @@ export const WebPage: WebPageType = ({
   url,
   title,
   followsLinks = true,
+  script,
   onLoad,
   onError,
   style,
@@ -20,6 +21,7 @@ export const WebPage: WebPageType = ({
     onShouldStartLoadWithRequest={({ navigationType }) =>
       followsLinks || navigationType === 'other'
     }
+    injectedJavaScript={script}
     onLoad={onLoad}
     onError={onError}
     style={style}

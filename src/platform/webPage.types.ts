@@ -7,6 +7,8 @@ export type WebPageProps = {
   title?: string;
   /** Whether it may go where a link of it leads. It may, unless told otherwise. */
   followsLinks?: boolean;
+  /** Runs in each of its pages once that has loaded; in a browser, on the app's own origin only. */
+  script?: string;
   onLoad?: () => void;
   onError?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -6,6 +6,8 @@ type Load = () => Promise<ComponentType<never>>;
 
 const web: Load = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
+const webForm: Load = () => import('@/screens/webForm/TaskScreen').then((m) => m.TaskScreen);
+
 /**
  * The screens that exist, by the navigator that holds the route and the route's name. A route that
  * is not here shows the plain view.
@@ -27,6 +29,9 @@ const loaders: Record<string, Load> = {
   'TrainingsListScreen/EdumeScreen': web,
   'App/ModalWebScreen': web,
   'Tasks/StoresScreen': () => import('@/screens/stores/StoresScreen').then((m) => m.StoresScreen),
+  'Tasks/TaskScreen': webForm,
+  'Reservations/QuestScreen': webForm,
+  'App/FilterScreen': () => import('@/screens/stores/FilterScreen').then((m) => m.FilterScreen),
   'Tasks/QuestsScreen': () => import('@/screens/tasks/QuestsScreen').then((m) => m.QuestsScreen),
   'App/ModalCancelOrder': () =>
     import('@/screens/tasks/ModalCancelOrderScreen').then((m) => m.ModalCancelOrderScreen),

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { TaskFilters } from '@/app-components/filters/TaskFilters';
+import { BackButton } from '@/components/header/BackButton';
+import { NavHeader } from '@/components/header/NavHeader';
+import { strings } from '@/locales';
+import { analyticsTrack } from '@/services/analytics';
+import { k } from '@/services/config';
+import { emitAppEvent } from '@/services/events';
+import { type ScreenProps } from '@/services/screen.types';
+import { type TaskFilters as Filters, useSession } from '@/services/session';
+import { storage } from '@/services/storage';
+import { font } from '@/theme/font';
+
+/** What kinds of tasks the stores are searched for. */
+export function FilterScreen({ navigation }: ScreenProps) {
+  const { taskFilters, updateFilters } = useSession();
+
+  const onApply = async (typesList: Filters[string][]) => {
+    const filters = Object.fromEntries(typesList.map((filter) => [filter.key, filter]));
+    updateFilters(filters);
+    await storage.set(k.storageKeys.FILTERS, JSON.stringify(filters));
+    emitAppEvent('filtersChanged', undefined);
+    navigation.goBack();
+    const choices = typesList.map((filter) => [filter.name, filter.switch]);
+    analyticsTrack('select_apply_filters', Object.fromEntries(choices) as Record<string, boolean>);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <NavHeader
+        title={strings.filterBy}
+        leftButton={<BackButton isModal goBack={navigation.goBack} />}
+        rightButtons="none"
+      />
+      <TaskFilters
+        data={Object.values(taskFilters)}
+        onPressHandler={({ typesList }) => void onApply(typesList)}
+        buttonText={strings.filter}
+        boldFont={font.family.primary.bold}
+        boldWeight={font.weight.bold}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

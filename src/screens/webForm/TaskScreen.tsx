@@ -1,0 +1,80 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { BackButton } from '@/components/header/BackButton';
+import { NavTitle } from '@/components/header/NavTitle';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { onBackPress } from '@/platform/backButton';
+import { backendOrigin } from '@/platform/origin';
+import { WebPage } from '@/platform/webPage';
+import { type ScreenProps } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
+import { formAddress, lockingScript } from './formPage';
+import { useExit } from './useExit';
+
+type Params = {
+  task: Quest;
+  retailerName?: string;
+  /** The opener's list is not what it was when the task was opened. */
+  onGoBack?: () => void;
+};
+
+/** A task whose form is a page outside: the app shows it and takes no part in it. */
+export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
+  const { phone } = useSession();
+  const { task, retailerName, onGoBack } = route.params ?? {};
+  const [isLoading, setLoading] = useState(true);
+  const exitScreen = useExit(() => {
+    onGoBack?.();
+    navigation.goBack();
+  });
+
+  // Going back by accident would lose the answers.
+  useEffect(() => onBackPress(() => true), []);
+
+  const isVisit = task?.type === QUEST_TYPES.MYSTERY_SHOPPER;
+  useLayoutEffect(() => {
+    const backgroundColor = isVisit ? color.informative.x700 : color.brand.primary;
+    navigation.setOptions({
+      headerStyle: { backgroundColor },
+      headerLeft: () => <BackButton isModal size={35} goBack={exitScreen} />,
+      headerTitle: () => <NavTitle text={retailerName} />,
+      gestureEnabled: false,
+    });
+  }, [navigation, isVisit, retailerName, exitScreen]);
+
+  const form = task?.formInfo;
+  const address = task && form && formAddress(form, { questId: task.id, phone }, backendOrigin);
+  if (!address) {
+    return (
+      <View style={styles.middle}>
+        <QoText style={styles.text}>{strings.networkError}</QoText>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      <WebPage
+        url={address}
+        title={retailerName}
+        script={lockingScript(form)}
+        onLoad={() => setLoading(false)}
+        onError={() => setLoading(false)}
+        style={styles.screen}
+      />
+      {isLoading ? (
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
+          <ActivityIndicator size="large" color={color.brand.primary} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.neutral.x100 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  text: { textAlign: 'center', padding: 32 },
+});

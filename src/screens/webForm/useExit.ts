@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
+import { useSession } from '@/services/session';
+import { useStable } from '@/services/useStable';
+
+/** The page may still be sending what was filled in last. */
+const PAUSE_MS = 1000;
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+
+/** Asks before the form is left, and brings the worker's record up to date when it is. */
+export function useExit(onLeave: () => void): () => void {
+  const { updateUserData } = useSession();
+  const isAsking = useRef(false);
+
+  const { exitScreen } = useStable({
+    async exitScreen() {
+      if (isAsking.current) return;
+      isAsking.current = true;
+      await pause();
+      const leave = async () => {
+        await updateUserData();
+        await pause();
+        onLeave();
+      };
+      const stay = () => {
+        isAsking.current = false;
+      };
+      showAlert(
+        strings.exitTaskTitle,
+        strings.exitTaskMessage,
+        [
+          { text: strings.yes, style: 'destructive', onPress: () => void leave() },
+          { text: strings.no, onPress: stay },
+        ],
+        { cancelable: false },
+      );
+    },
+  });
+  return exitScreen;
+}
