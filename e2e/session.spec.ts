@@ -68,6 +68,23 @@ test('a login that ran out is renewed, and one that was refused ends at the logi
   await expect(loginPage(app)).toBeVisible();
 });
 
+test('nobody works from a simulated position', async ({ app, backend }) => {
+  await logIn({ app, backend });
+  await expect(tabs(app)).toHaveCount(5);
+  const simulate = (isOn: boolean) =>
+    app.evaluate((value) => localStorage.setItem('quorvi:SIMULATED_POSITION', value), `${isOn}`);
+
+  await simulate(true);
+  await app.reload();
+  const refusal = app.getByRole('alertdialog', { name: 'Acceso no permitido' });
+  await expect(refusal).toBeVisible();
+  await expect(tabs(app)).toHaveCount(0);
+
+  await simulate(false);
+  await refusal.getByText('OK').click();
+  await expect(tabs(app)).toHaveCount(5);
+});
+
 test('a push may do at once what any other link has to ask for', async ({ app, backend }) => {
   await logIn({ app, backend });
   await expect(tabs(app)).toHaveCount(5);

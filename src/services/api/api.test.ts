@@ -83,6 +83,11 @@ test('a photo is uploaded byte for byte, and a refused or silent upload says so'
   expect(sent).toMatchObject({ error: null, traceId: 'n/a' });
   expect(backend.world.files.get(sent.data ?? '')?.bytes).toEqual(Buffer.from(bytes));
 
+  const shared = await rest.putImageToGCP({ ...photo, fileSource: 'CHAT' });
+  const id = 'id' in shared ? shared.id : '';
+  expect(shared).toMatchObject({ error: null, url: `${backend.url}/files/${id}` });
+  expect(backend.world.files.get(id)?.bytes).toEqual(Buffer.from(bytes));
+
   backend.world.outages.push({ path: '/files/', method: 'PUT', answer: 403 });
   const refused = await rest.putImage(photo);
   expect(refused).toMatchObject({
