@@ -75,7 +75,7 @@ function TaskNotice({ logic }: { logic: QuestsScreenLogic }) {
         <AssignDialog
           onSubmit={(phoneNumber) => {
             close();
-            void handler.assignTask(notice.quest, phoneNumber);
+            void handler.assignTask(notice.quest, phoneNumber).then(logic.onRefresh);
           }}
           onClose={close}
         />
