@@ -34,6 +34,16 @@ test('a kept picture outlives the app, under the address that it was remembered 
   await expect(after.readBytes(remembered)).rejects.toThrow();
 });
 
+test('old pictures that nothing mentions any more make room', async () => {
+  const files = restarted();
+  const address = (time: number, name: string) => `blob:a#${time.toString(36)}-${name}.jpg`;
+  const [old, used, young] = [address(1000, 'old'), address(1000, 'used'), address(3000, 'young')];
+  for (const picture of [old, used, young]) await files.writeBytes(picture, bytes);
+  await files.prune(2000, (name) => name.includes('used'));
+  await expect(files.readBytes(old)).rejects.toThrow();
+  expect([...(await files.readBytes(used)), ...(await files.readBytes(young))]).toHaveLength(8);
+});
+
 test('files of others are neither read, sent nor deleted', async () => {
   const files = restarted();
   for (const other of ['https://a.b/evidence/photo.jpg', 'blob:http://a/1', 'file:///DCIM/a.jpg']) {

@@ -13,6 +13,8 @@ export type Files = {
   readBytes: (uri: string) => Promise<Uint8Array>;
   writeBytes: (uri: string, bytes: Uint8Array) => Promise<void>;
   remove: (uri: string) => Promise<void>;
+  /** Removes what was taken in before that time, unless its name is still in use. */
+  prune: (before: number, isUsed: (name: string) => boolean) => Promise<void>;
   /** What a request takes as its body to send the file as it is. */
   requestBody: (uri: string) => Promise<unknown>;
 };

@@ -1,6 +1,6 @@
 import { type Files } from '@/platform/files.types';
 import { openTable } from './database.web';
-import { keptName, newName, ownName } from './keptName';
+import { isOlder, keptName, newName, ownName } from './keptName';
 
 const run = openTable('quorvi-pictures');
 
@@ -48,6 +48,12 @@ export const files: Files = {
     URL.revokeObjectURL((shown.get(name) ?? uri).replace(/#.*/, ''));
     shown.delete(name);
     await run('readwrite', (store) => store.delete(name));
+  },
+  prune: async (before, isUsed) => {
+    for (const name of (await run('readonly', (store) => store.getAllKeys())).map(String)) {
+      if (!isOlder(name, before) || isUsed(name)) continue;
+      await run('readwrite', (store) => store.delete(name));
+    }
   },
   requestBody: async (uri) => {
     const name = ownName(uri);

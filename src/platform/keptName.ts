@@ -12,6 +12,9 @@ export function ownName(uri: string): string {
   return name;
 }
 
+/** Names begin with the time at which they were given. */
+export const isOlder = (name: string, time: number) => parseInt(name, 36) < time;
+
 export function newName(extension: 'jpg' | 'png'): string {
   const chance = Math.random().toString(36).slice(2, 10);
   return `${Date.now().toString(36)}-${chance}.${extension}`;

@@ -4,6 +4,7 @@ import { Photo } from '@/app-components/form/photo/Photo';
 import { PreviewModal } from '@/app-components/form/photo/PreviewModal';
 import { pickPhotos } from '@/platform/gallery';
 import { askMediaImagePermissions } from '@/services/permissions';
+import { prunePhotos } from '@/services/submission/prunePhotos';
 import { useStable } from '@/services/useStable';
 import { color } from '@/theme/color';
 import { Camera } from '../../camera/Camera';
@@ -47,6 +48,7 @@ const Input = memo(function Input(props: Props) {
   };
 
   useEffect(() => {
+    void prunePhotos().catch(() => {});
     if (props.openCameraOnRender) capture();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- only when it is first shown
   }, []);

@@ -14,6 +14,7 @@ jest.mock('@/platform/files', () => ({
     keep: async (uri: string) => `kept:${uri}`,
     addressOf: async (uri: string) => uri,
     remove: jest.fn(async () => {}),
+    prune: async () => {},
   },
 }));
 
