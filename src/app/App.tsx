@@ -21,7 +21,7 @@ export function App() {
     applyStoredLocale();
     if (settings.devTools) LogBox.ignoreAllLogs();
   });
-  // Developers look at the kit in the browser, under "#gallery".
+  // Developers look at the kit in the browser, under "/?gallery".
   if (settings.devTools && openedPart() === 'gallery') {
     return (
       <Suspense>

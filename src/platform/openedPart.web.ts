@@ -1,2 +1,2 @@
-/** What follows "#" in the page's address. */
-export const openedPart = (): string => window.location.hash.slice(1);
+/** What follows "?" in the page's address. */
+export const openedPart = (): string => window.location.search.slice(1);

@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   subtitle: { ...typeface(font.body1), ...line },
   description: { ...typeface(font.caption), ...line },
   overline: { ...typeface(font.overline), ...line, fontWeight: font.weight.bold },
-  trailing: { flexDirection: 'row', alignItems: 'center', height: 16, marginTop: 8 },
+  trailing: { flexDirection: 'row', alignItems: 'center', height: 16, marginTop: 4 },
   label: {
     fontFamily: font.body2.family,
     fontSize: font.body2.size,

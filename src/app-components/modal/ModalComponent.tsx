@@ -113,10 +113,12 @@ export function ModalComponent(props: ModalComponentProps) {
               </Text>
             ) : null}
             {props.bodyView ? <View style={props.bodyViewStyle}>{props.bodyView}</View> : null}
+            {/* Both are always there; one without a label must not take the focus. */}
             <Button
               text={props.upperButtonText}
               textStyle={[props.upperButtonTextStyle, bold]}
               containerStyle={props.upperButtonStyle}
+              disabled={!props.upperButtonText}
               onPress={props.upperButtonHandler}
               testID={props.upperButtonTestID ?? ids.upperButton}
             />
@@ -124,6 +126,7 @@ export function ModalComponent(props: ModalComponentProps) {
               text={props.bottomButtonText}
               textStyle={bottomTextStyle}
               containerStyle={props.bottomButtonStyle}
+              disabled={!props.bottomButtonText}
               onPress={props.bottomButtonhandler}
               isLoading={props.isLoading}
               testID={props.bottomButtonTestID ?? ids.bottomButton}

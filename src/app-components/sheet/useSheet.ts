@@ -45,6 +45,8 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
 
     const pan = Gesture.Pan()
       .hitSlop({ top: 16, bottom: 8 })
+      // By default a drag is noticed late, and the sheet stays that much behind the finger.
+      .minDistance(1)
       .onUpdate(({ translationY }) => {
         const drag = { ...heights.value, height: height.value, resting: resting.value };
         height.value = draggedHeight(drag, translationY);

@@ -82,6 +82,16 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
+test.each([
+  ['es-MX', 'Cancela hasta media hora antes de comenzar la tarea'],
+  ['pt-BR', 'Cancele até meia hora antes de começar a tarefa'],
+  ['en', 'You can cancel until half an hour before starting the task'],
+])('the last moment to cancel reads as a sentence in %s', (locale, sentence) => {
+  setLocale(locale);
+  render(<TaskItem task={card('order-started')} isConnected />);
+  expect(screen.getByText(sentence)).toBeTruthy();
+});
+
 test('the orders beyond the third are counted, and shown where the list allows it', () => {
   const tasks = [card('BTCH-chips')];
   render(<TaskList tasks={tasks} />);

@@ -48,13 +48,17 @@ export function SoftRejectDeadline(props: SoftRejects) {
   );
 }
 
+/** "Hasta las" and "até as" lead to a time of day; half an hour before the task has no article. */
+const withoutArticle = (until: string) => until.replace(/ (las|as) $/, ' ');
+
 export function CancelNote({ cancelTime, regularFont }: HeaderFonts & { cancelTime?: string }) {
   return (
     <View style={styles.infoContainer}>
       <Image source={image.icon.Info} resizeMode="contain" style={styles.mark} />
       <Text style={[styles.cancelNote, regularFont]}>
-        {string.cancelUntil}
-        {cancelTime ?? string.halfHour}
+        {cancelTime
+          ? string.cancelUntil + cancelTime
+          : withoutArticle(string.cancelUntil) + string.halfHour}
         {string.beforeTask}
       </Text>
     </View>

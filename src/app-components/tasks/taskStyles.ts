@@ -90,7 +90,8 @@ export const HeaderStyles = StyleSheet.create({
     borderTopColor: color.neutral.x400,
   },
   cancelNote: { ...regular(14), flex: 1, color: color.brand.primary },
-  store: { ...regular(14), color: color.neutral.x400 },
+  // A lighter grey cannot be read outdoors, and this is where the worker has to go.
+  store: { ...regular(14), color: color.neutral.x500 },
   delayed: {
     ...regular(14),
     marginBottom: responsive(6),

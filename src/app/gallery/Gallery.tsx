@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OrderIdListProvider, QoButton, QuorviToast } from '@/app-components';
-import { getLanguage, setLocale } from '@/locales';
+import { getLanguage } from '@/locales';
 import { color, font, tokens, typeface } from '@/theme';
+import { applyLocale } from '../language';
 import { ControlSamples } from './ControlSamples';
 import { FieldSamples } from './FieldSamples';
 import { ListSamples } from './ListSamples';
@@ -38,7 +39,7 @@ const expandable = { allowExpand: true };
 export function Gallery() {
   const [language, setLanguage] = useState(getLanguage);
   const speak = (locale: string) => {
-    setLocale(locale);
+    applyLocale(locale);
     setLanguage(locale);
   };
 

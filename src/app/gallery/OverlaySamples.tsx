@@ -45,8 +45,10 @@ export function OverlaySamples() {
       <Sample name="QoCalendar" row>
         {opener('picker')}
         {opener('filter')}
-        <Text>{date?.toDateString()}</Text>
-        <Text>{range ? `${range.start.toDateString()}…${range.end.toDateString()}` : ''}</Text>
+        <Text style={styles.value}>{date?.toDateString()}</Text>
+        <Text style={styles.value}>
+          {range ? `${range.start.toDateString()}…${range.end.toDateString()}` : ''}
+        </Text>
       </Sample>
       <Sample name="Toast" row>
         {toasts.map((type) => (
@@ -182,6 +184,7 @@ const wide = {
 
 const styles = StyleSheet.create({
   gap: { height: 8 },
+  value: { ...face(font.body2), color: color.neutral.x700 },
   picture: { width: rem(96), height: rem(96) },
   body: { marginVertical: rem(16) },
   upper: { ...wide, backgroundColor: color.brand.primary },

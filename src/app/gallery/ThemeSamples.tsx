@@ -43,7 +43,7 @@ export function ThemeSamples() {
       {typeStyles.map((name) => (
         <Sample key={name} name={`${name} ${font[name].weight} ${font[name].size}`}>
           <Text numberOfLines={1} style={[typeface(font[name]), styles.ink]}>
-            Ñandú 1,234.50
+            {name === 'hero' ? '1,234.50' : 'Ñandú 1,234.50'}
           </Text>
         </Sample>
       ))}
