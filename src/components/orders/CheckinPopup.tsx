@@ -23,7 +23,7 @@ export function CheckinPopup({ handler }: { handler: OrdersHandlerOfList }) {
   return (
     <OpenPopup
       isOpen={checkinStep !== null}
-      height={shown === 'detecting' ? 150 : 310}
+      height={shown === 'detecting' ? 150 : 300}
       onClose={handler.closeCheckinPopup}
     >
       <Step step={shown} handler={handler} />

@@ -7,6 +7,8 @@ import { lastPosition } from './position';
 import { type WsUserMeta } from './types';
 
 const PATIENCE_MS = 30_000;
+/** The client itself never says that it gives up on a server which it cannot reach. */
+const JOIN_PATIENCE_MS = 10_000;
 
 type Listeners = {
   onTold: (told: Told) => void;
@@ -53,7 +55,9 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
     const fail = () => {
       if (isCurrent()) onFailed();
     };
+    const cancelFailure = desk.later(JOIN_PATIENCE_MS, fail);
     const askStanding = () => {
+      cancelFailure();
       if (!isCurrent()) return;
       onJoined();
       const place = Object.entries(placeOf(store)).map(([name, id]) => [name, String(id)]);
@@ -65,7 +69,7 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
         .receive('error', fail)
         .receive('timeout', fail);
     };
-    channel.join().receive('ok', askStanding).receive('error', fail).receive('timeout', fail);
+    channel.join().receive('ok', askStanding).receive('error', fail);
   }
 
   return {

@@ -66,6 +66,7 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
       store: record.store ?? list.params().store,
       brand: first?.brand,
       location: first?.location,
+      clusterName: record.cluster ? record.store?.retailer?.name : null,
     };
     navigateWithParams(navigation, 'CheckinSuccess', receipt);
   }

@@ -39,7 +39,7 @@ export function storeSettingsOf(meta: QuestMeta | null | undefined) {
   };
 }
 
-export type StoreSettings = ReturnType<typeof storeSettingsOf>;
+type StoreSettings = ReturnType<typeof storeSettingsOf>;
 
 /** What a check-in knows of them, for when the store cannot be asked. */
 export const settingsOfRecord = (record: CheckinRecord): StoreSettings => ({

@@ -25,7 +25,7 @@ export async function getRoom(): Promise<string | null> {
   return cluster ? `cluster:${store.clusterId}` : `store:${store.id}`;
 }
 
-export const vehicleTypeOf = ({ session }: Desk): string =>
+const vehicleTypeOf = ({ session }: Desk): string =>
   session().shopperDetails?.vehicle?.type || 'na';
 
 export const getActiveInvitations = (userId: string) =>

@@ -123,5 +123,3 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     assignments,
   };
 }
-
-export type OrdersDesk = ReturnType<typeof createOrdersHandler>;

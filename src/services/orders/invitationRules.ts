@@ -3,7 +3,7 @@ import utc from 'dayjs/plugin/utc';
 import { type OrderMark, type OrdersBySlot } from '@/model/FormattedQuest';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { getBatchShifts } from '@/services/questRules';
-import { type CheckinSummary, type WsUserMeta } from './types';
+import { type CheckinSummary } from './types';
 
 dayjs.extend(utc);
 
@@ -16,12 +16,6 @@ export type Invitation = {
   /** UTC without saying so: from then on it may be answered for three minutes. */
   updated_at?: string | null;
 };
-
-/** Who lets so many invitations in a row pass gets no more of them for a while. */
-export const MAX_IGNORED_TASKS = 3;
-
-export const isPenalized = (meta: WsUserMeta | null | undefined): boolean =>
-  (meta?.reject_count ?? 0) >= MAX_IGNORED_TASKS;
 
 const VALIDITY = 180;
 const LONGEST = 60;
