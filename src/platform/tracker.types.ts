@@ -50,6 +50,8 @@ export type Tracker = {
   defineTasks: (onHeadless: (event: HeadlessEvent) => Promise<void> | void) => void;
   /** Takes over the options and says whether the tracker runs. */
   ready: (options: TrackerOptions) => Promise<{ enabled: boolean }>;
+  /** The worker leaves: the token goes with the last position that waits for it. */
+  forgetWorker: () => void;
   setRationale: (rationale: Rationale) => void;
   isEnabled: () => Promise<boolean>;
   start: () => Promise<void>;

@@ -119,7 +119,16 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   const way = backend.world.positions.map(({ coords }) => (coords as typeof store).latitude);
   expect(way).toHaveLength(7);
   expect(way.slice(-2)).toEqual([...way.slice(-2)].sort());
+
+  // A worker who leaves takes the token along, which lies under no other name either.
   await tracker.stop();
+  const renewed = await tokens.getTrackerToken(phone, userId);
+  const { kvstorage } = await import('./storage');
+  const kept = () => kvstorage.getString('TRACKER_ACCOUNTS');
+  expect(kept()).toContain(renewed);
+  tokens.forgetTrackedWorker();
+  await settled();
+  expect(kept()).not.toContain(renewed);
 });
 
 test('a fix ends in time though the device never answers', async () => {

@@ -1,3 +1,4 @@
+import { tracker } from '@/platform/tracker';
 import { k } from '@/services/config';
 import { kvstorage } from '@/services/storage';
 import { postRequestApiClient } from './api/clients';
@@ -34,3 +35,9 @@ export async function getTrackerToken(phone: string, userId: string): Promise<st
 
 /** The next request for a token gets a new one. */
 export const destroyTrackerToken = (): void => kvstorage.delete(KEY);
+
+/** Nothing is recorded in the worker's name any more. */
+export function forgetTrackedWorker(): void {
+  destroyTrackerToken();
+  tracker.forgetWorker();
+}

@@ -81,7 +81,7 @@ export function createSession() {
     if (hasInternet === session.get().hasInternet) return;
     session.set({ hasInternet });
     // Nobody knows yet who is logged in: the load waited for the network, or was cut off by it.
-    if (!hasInternet || session.get().isAppReady) return;
+    if (!hasInternet || session.get().userId) return;
     session.set({ error: null });
     void retrieveUserProfile();
   }

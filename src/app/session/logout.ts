@@ -7,9 +7,8 @@ import { getCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
 import { errorStopTrackingUser } from '@/services/errors';
 import { forgetCheckin, postCheckOut, stopBGLocationContext } from '@/services/fences/checkOut';
-import { initialSession } from '@/services/session';
 import { kvstorage, removeToken, storage } from '@/services/storage';
-import { destroyTrackerToken } from '@/services/trackerToken';
+import { forgetTrackedWorker } from '@/services/trackerToken';
 import { type SessionStore } from './sessionStore';
 
 const keys = k.storageKeys;
@@ -45,7 +44,7 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     for (const key of ownKeys) await storage.removeItem(key);
     await forgetCheckin();
     removeToken();
-    destroyTrackerToken();
+    forgetTrackedWorker();
     kvstorage.delete(keys.QUORVI_LOCALE);
 
     push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' });
@@ -54,8 +53,7 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     sessionRecorder.stop();
 
     closeSockets();
-    const { hasInternet } = session.get();
-    session.set({ ...initialSession, hasInternet, isAppReady: true });
+    session.clear();
 
     // A task list that is open somewhere still believes in the check-in.
     if (isCheckedIn) restartApp();

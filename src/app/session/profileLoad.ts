@@ -44,20 +44,23 @@ const emptyTaskList = () =>
 
 /** The one operation that fills the session with the record of the worker who is logged in. */
 export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds) {
+  let started = 0;
+  let newest = 0;
+
   async function logOut() {
     await needs.clearData();
     emitAppEvent('logoutUser');
   }
 
-  async function requestProfile(): Promise<UserProfile | undefined> {
-    const isLoggedIn = session.login();
+  async function requestProfile(isWanted: () => boolean): Promise<UserProfile | undefined> {
     const { data, error, traceId } = await getResponse<UserProfile>(k.api.USER_DATA);
-    if (!isLoggedIn()) return undefined;
+    if (!isWanted()) return undefined;
     if (!error) return data;
 
     const failure = failureOf(error);
     if (failure === 'blocked') {
-      const button = { text: 'OK', onPress: () => void logOut() };
+      // Two loads may both say so, and the second must not log out whoever has come since.
+      const button = { text: 'OK', onPress: () => void (isWanted() && logOut()) };
       showAlert(strings.errorTitle, strings.accountBlockedMessage, [button]);
     } else if (failure === 'loggedOut' && !session.get().isAppReady) {
       // Nobody could get past the splash with this token, today or tomorrow.
@@ -76,15 +79,18 @@ export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds
       return;
     }
     const isLoggedIn = session.login();
+    const own = ++started;
+    // Of two loads at once, the one that was started first knows less.
+    const isWanted = () => isLoggedIn() && own >= newest;
     // A logout removes the id: the tasks that are still there belong to the worker before.
     if ((await storage.get(USER_ID)) === undefined) emptyTaskList();
 
-    const profile = await requestProfile();
+    const profile = await requestProfile(isWanted);
     if (!profile) return;
     const { userId, userTypeId, country } = profile;
     void needs.startTracking(profile.phone ?? '', userId ?? '', false);
     await keepIdentity(profile);
-    if (!isLoggedIn()) return;
+    if (!isWanted()) return;
 
     // The worker waits behind the splash: none of these needs another's answer.
     const [types, chosen, quests, userTypes] = await Promise.all([
@@ -93,7 +99,8 @@ export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds
       userId ? getQuestsByUser({ userId }) : null,
       userTypeId ? getUserType(userTypeId) : null,
     ]);
-    if (!isLoggedIn()) return;
+    if (!isWanted()) return;
+    newest = own;
 
     const userTypeData = userTypeDataOf(profile, userTypes?.data ?? []);
     identify(profile, userTypeData.meta?.recordSession === true);

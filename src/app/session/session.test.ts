@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
+import { workerByPhone } from '../../../backend/world/world';
 import type * as CheckOut from '@/services/fences/checkOut';
 import type * as Storage from '@/services/storage';
 import type * as Logout from './logout';
@@ -84,6 +85,37 @@ test.each([
   expect(session.get()).toMatchObject({ isAppReady: true, userId: '', balance: 0 });
   expect(started).toEqual(expected);
   expect(await storage.storage.get('USER_ID')).toBeUndefined();
+});
+
+test('a load that begins while the worker is leaving brings nothing back', async () => {
+  await storage.storage.set('CHECKIN_RECORD', record);
+  const { session, clearData, load, started } = openSession();
+  session.set({ status: 'blocked_fraud' });
+  await Promise.all([clearData(), load()]);
+  expect(session.get()).toMatchObject({ isAppReady: true, userId: '' });
+  expect(session.get().status).toBeUndefined();
+  expect(started).toEqual([]);
+  expect(await storage.storage.get('USER_ID')).toBeUndefined();
+});
+
+test('of two loads at once the one that was started last counts', async () => {
+  const { session, load } = openSession();
+  const held: (() => void)[] = [];
+  const read = storage.storage.get.bind(storage.storage);
+  jest.spyOn(storage.storage, 'get').mockImplementation(async (key) => {
+    if (key === 'FILTERS' && !held.length) {
+      await new Promise<void>((resolve) => held.push(resolve));
+    }
+    return read(key);
+  });
+  const first = load();
+  await answered('task-types');
+  Object.assign(workerByPhone(backend.world, ana)?.profile ?? {}, { balance: 77 });
+  await load();
+  held[0]?.();
+  await first;
+  jest.restoreAllMocks();
+  expect(session.get().balance).toBe(77);
 });
 
 test('a load that fails for want of the backend logs nobody out', async () => {

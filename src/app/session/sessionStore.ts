@@ -10,19 +10,24 @@ export type SessionStore = {
   subscribe: (listener: () => void) => () => void;
   /** Answers whether the worker of now is still logged in when asked later. */
   login: () => () => boolean;
-  /** The worker leaves: nothing of the session stays but what the phone itself reports. */
+  /** The worker leaves: until the session is cleared, nobody counts as logged in. */
   endLogin: () => void;
+  /** Leaves nothing to the next worker but what the phone itself reports. */
+  clear: () => void;
 };
 
 export function createSessionStore(): SessionStore {
   const listeners = new Set<() => void>();
   let state = initialSession;
-  let logins = 0;
+  let login: object | null = {};
 
-  const set: SessionStore['set'] = (changes) => {
-    state = { ...state, ...(typeof changes === 'function' ? changes(state) : changes) };
+  const replace = (next: SessionState) => {
+    state = next;
     listeners.forEach((listener) => listener());
   };
+
+  const set: SessionStore['set'] = (changes) =>
+    replace({ ...state, ...(typeof changes === 'function' ? changes(state) : changes) });
 
   return {
     get: () => state,
@@ -32,11 +37,15 @@ export function createSessionStore(): SessionStore {
       return () => void listeners.delete(listener);
     },
     login: () => {
-      const own = logins;
-      return () => own === logins;
+      const own = login;
+      return () => own !== null && own === login;
     },
     endLogin: () => {
-      logins += 1;
+      login = null;
+    },
+    clear: () => {
+      login = {};
+      replace({ ...initialSession, hasInternet: state.hasInternet, isAppReady: true });
     },
   };
 }

@@ -51,6 +51,8 @@ export function createControlTowerSocket(
   session: SessionStore,
   initBGLocation: SessionFunctions['initBGLocation'],
 ) {
+  let owner = '';
+
   const joinWebSocketChannel: SessionFunctions['joinWebSocketChannel'] = async (
     { id },
     location,
@@ -73,7 +75,9 @@ export function createControlTowerSocket(
     /** The store's task list connects it when the worker checks in. */
     initWebSocket: () => {
       const { userId, socket } = session.get();
-      if (!userId || socket) return;
+      if (!userId || (socket && owner === userId)) return;
+      socket?.disconnect();
+      owner = userId;
       const address = socketAddress(k.api.API_BASE_URL + k.api.CONTROL_TOWER_WS);
       session.set({ socket: openSocket(address, { userId }) });
     },
@@ -139,12 +143,13 @@ export function createCommsSocket(session: SessionStore) {
 
     connectSocketComms: () => {
       const { userId, socketComms } = session.get();
-      if (socketComms?.isConnected()) return;
+      const topic = `users:${userId}`;
+      if (socketComms?.isConnected() && channelOf(socketComms, topic)) return;
       close();
       const socket = openSocket(k.api.SOCKET_COMMS, { user_id: userId });
       socket.connect();
       const params = { locale: strings.language, user_id: userId };
-      const channel = socket.channel(`users:${userId}`, params);
+      const channel = socket.channel(topic, params);
       listen(channel);
       channel.join();
       stopPings = keepAlive(() => channel);

@@ -8,7 +8,7 @@ import { handleNearGeofence, onGeofenceContext } from '@/services/fences/geofenc
 import { preparGeoLocationService } from '@/services/location';
 import { type SessionFunctions } from '@/services/session';
 import { storage } from '@/services/storage';
-import { destroyTrackerToken, getTrackerToken } from '@/services/trackerToken';
+import { destroyTrackerToken, forgetTrackedWorker, getTrackerToken } from '@/services/trackerToken';
 import { store } from '@/store/store';
 import { UserActions } from '@/store/user';
 import { type SessionStore } from './sessionStore';
@@ -23,33 +23,46 @@ const isTokenRefused = ({ responseText }: UploadAnswer) =>
 /** Records the worker's way from the first profile load until logout or check-out. */
 export function createTracking(session: SessionStore) {
   let renewedAt = 0;
+  let starts = Promise.resolve();
 
-  const initBGLocation: SessionFunctions['initBGLocation'] = async (
+  async function start(isLoggedIn: () => boolean, phone?: string, userId?: string) {
+    const ownPhone = phone || (await storage.get(k.storageKeys.USER_PHONE));
+    const ownId = userId || (await storage.get(k.storageKeys.USER_ID));
+    if (!ownPhone || !ownId || !isLoggedIn()) return;
+    const token = await getTrackerToken(ownPhone, ownId);
+    if (token && isLoggedIn()) await preparGeoLocationService(token);
+    if (isLoggedIn()) return;
+    // Asking for the permission can outlast the login.
+    await stopBGLocationContext();
+    forgetTrackedWorker();
+  }
+
+  /** One start after the other, or the worker is asked for the same permission twice. */
+  const initBGLocation: SessionFunctions['initBGLocation'] = (
     phone,
     userId,
     skipWhenRunning = true,
   ) => {
     const isLoggedIn = session.login();
-    try {
-      if (skipWhenRunning && (await tracker.isEnabled())) return;
-      const ownPhone = phone || (await storage.get(k.storageKeys.USER_PHONE));
-      const ownId = userId || (await storage.get(k.storageKeys.USER_ID));
-      if (!ownPhone || !ownId || !isLoggedIn()) return;
-      const token = await getTrackerToken(ownPhone, ownId);
-      if (!isLoggedIn()) return destroyTrackerToken();
-      if (token) await preparGeoLocationService(token);
-    } catch {
+    starts = starts
+      .then(async () => {
+        if (skipWhenRunning && (await tracker.isEnabled())) return;
+        await start(isLoggedIn, phone, userId);
+      })
       // The worker may refuse the permission; the next profile load asks again.
-    }
+      .catch(() => {});
+    return starts;
   };
 
-  /** The fences stay: somebody who is checked in must still be noticed leaving. */
+  /**
+   * The tracker runs on meanwhile: without a new token at once, such as in a dead spot, the way and
+   * the fences of somebody who is checked in would be lost.
+   */
   async function onUpload(answer: UploadAnswer) {
     if (!isTokenRefused(answer) || Date.now() - renewedAt < RENEWAL_PAUSE_MS) return;
     renewedAt = Date.now();
-    await tracker.stop().catch(() => {});
     destroyTrackerToken();
-    await initBGLocation();
+    await initBGLocation('', '', false);
   }
 
   async function getInProgressQuests(): Promise<Quest[]> {

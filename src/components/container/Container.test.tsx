@@ -105,11 +105,11 @@ test.each([
 });
 
 test.each([
-  ['a failed first load runs again', 500, null, 'OK', ['no error', 'profile']],
-  ['a later failure is only put away', 500, true, 'OK', ['no error']],
-  ['a second login ends the first', 409, true, 'Understood', ['no error', 'logout', 'gate']],
-])('%s', async (_name, statusCode, isAppReady, button, expected) => {
-  show({ error: { statusCode, statusText: 'Down', traceId: 't9' }, isAppReady });
+  ['a failed first load runs again', 500, '', 'OK', ['no error', 'profile']],
+  ['a later failure is only put away', 500, '1001', 'OK', ['no error']],
+  ['a second login ends the first', 409, '1001', 'Understood', ['no error', 'logout', 'gate']],
+])('%s', async (_name, statusCode, userId, button, expected) => {
+  show({ error: { statusCode, statusText: 'Down', traceId: 't9' }, userId });
   screen.getByText(/Down TraceId: t9/);
   await act(async () => fireEvent.press(screen.getByText(button)));
   expect(events).toEqual(expected);

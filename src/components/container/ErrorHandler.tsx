@@ -13,7 +13,7 @@ const SECOND_LOGIN = 409;
 type Props = { error: SessionError; goToGate: () => void };
 
 export function ErrorHandler({ error, goToGate }: Props) {
-  const { isAppReady, clearData, updateError, updateUserData } = useSession();
+  const { userId, clearData, updateError, updateUserData } = useSession();
   const { statusCode, statusText, traceId } = error;
   const isSecondLogin = statusCode === SECOND_LOGIN;
 
@@ -22,8 +22,8 @@ export function ErrorHandler({ error, goToGate }: Props) {
     if (isSecondLogin) {
       await clearData();
       goToGate();
-    } else if (!isAppReady) {
-      // Without a profile the app never gets past its splash.
+    } else if (!userId) {
+      // Without a profile the app never gets past its splash, or stands empty after a login.
       await updateUserData();
     }
   };

@@ -3,19 +3,30 @@ import { fastStore } from '@/platform/fastStore';
 /** Under whose token positions go out, and where to. */
 export type Account = { url: string; token: string; worker: string };
 
+/** The worker who is tracked now, and those of whom positions still wait. */
+type Accounts = { current?: Account; former: Account[] };
+
 const KEY = 'TRACKER_ACCOUNTS';
 
-/** First the worker who is tracked now, then those of whom positions still wait. */
-const accounts = () => JSON.parse(fastStore.getString(KEY) ?? '[]') as Account[];
+const accounts = () => JSON.parse(fastStore.getString(KEY) ?? '{"former":[]}') as Accounts;
 
-const save = (all: readonly Account[]) => fastStore.set(KEY, JSON.stringify(all));
+const save = (all: Accounts) => fastStore.set(KEY, JSON.stringify(all));
 
-export const currentAccount = (): Account | undefined => accounts()[0];
+const everybody = ({ current, former }: Accounts) => (current ? [current, ...former] : former);
+
+export const currentAccount = (): Account | undefined => accounts().current;
+
+export const hasAccounts = (): boolean => everybody(accounts()).length > 0;
 
 export const accountOf = (worker: string): Account | undefined =>
-  accounts().find((account) => account.worker === worker);
+  everybody(accounts()).find((account) => account.worker === worker);
 
 export const changeAccount = (account: Account): void =>
-  save([account, ...accounts().filter(({ worker }) => worker !== account.worker)]);
+  save({
+    current: account,
+    former: everybody(accounts()).filter(({ worker }) => worker !== account.worker),
+  });
 
-export const forgetFormerAccounts = (): void => save(accounts().slice(0, 1));
+export const leaveAccount = (): void => save({ former: everybody(accounts()) });
+
+export const forgetFormerAccounts = (): void => save({ current: currentAccount(), former: [] });

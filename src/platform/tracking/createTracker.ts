@@ -8,7 +8,7 @@ import {
   type Tracker,
   type TrackerEvents,
 } from '@/platform/tracker.types';
-import { changeAccount, currentAccount } from './accounts';
+import { changeAccount, currentAccount, leaveAccount } from './accounts';
 import * as fences from './fences';
 import { keep, upload } from './uploads';
 
@@ -80,6 +80,10 @@ export function createTracker(source: PositionSource): Tracker {
       // What a refused token held back goes out under the new one.
       sync().catch(() => {});
       return { enabled: await source.isRunning() };
+    },
+    forgetWorker: () => {
+      leaveAccount();
+      sync().catch(() => {});
     },
     setRationale: (reason) => {
       rationale = reason;

@@ -2,7 +2,7 @@ import axios from 'axios';
 import { asyncStore } from '@/platform/asyncStore';
 import { type Fix } from '@/platform/location.types';
 import { type UploadAnswer } from '@/platform/tracker.types';
-import { accountOf, currentAccount, forgetFormerAccounts } from './accounts';
+import { accountOf, currentAccount, forgetFormerAccounts, hasAccounts } from './accounts';
 
 /** Lies where anybody who reads the phone's files finds it, so it names no token. */
 type Waiting = { worker: string; position: Fix & { extras: object } };
@@ -42,7 +42,7 @@ export async function keep(waiting: Waiting): Promise<void> {
 export function upload(onAnswer: (answer: UploadAnswer) => void): Promise<void> {
   clearTimeout(retry);
   // Nobody was ever tracked, or the phone is still locked after a restart and hides who it is.
-  if (!currentAccount()) return Promise.resolve();
+  if (!hasAccounts()) return Promise.resolve();
   uploading ??= sendAll(onAnswer);
   return uploading;
 }

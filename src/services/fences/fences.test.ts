@@ -1,5 +1,14 @@
 import { type Quest } from '@/model/Quest';
+import { strings } from '@/locales';
+import { type FenceEvent } from '@/platform/tracker.types';
+import { sendNotification } from '@/services/api/restApi';
+import { storage } from '@/services/storage';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
 import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';
+import { onGeofenceContext } from './geofenceContext';
+
+jest.mock('@/services/api/restApi', () => ({ sendNotification: jest.fn() }));
 
 test.each([
   ['CURRENT_STORE_WARNING', 'EXIT', { kind: 'storeWarning' }],
@@ -28,3 +37,27 @@ test.each([
 ])('whoever leaves with %j, automatic for the worker: %s', (quests, isOn, expected) =>
   expect(isCheckedOutOnLeaving(quests as Quest[], isOn)).toBe(expected),
 );
+
+const { geofence_enter_at_dropoff_message: arrived, geofence_warning_at_dropoff_message: closeIt } =
+  strings;
+
+test.each([
+  ['who closes the order in time', false, true, [arrived]],
+  ['who forgets it', false, false, [arrived, closeIt]],
+  ['who only simulates the position', true, false, []],
+])('a courier at the drop-off point %s hears %#', async (_, mock, isClosed, expected) => {
+  jest.mocked(sendNotification).mockClear();
+  await storage.set('USER_PHONE', '+521');
+  store.dispatch(SubmissionActions.setInitQuest('345'));
+  const event = { identifier: 'DROPOFF_345', action: 'ENTER', location: { mock } } as FenceEvent;
+  // What is stored comes with an immediate.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await onGeofenceContext(event, store);
+
+  store.dispatch(SubmissionActions.setAtDropOff(isClosed, '345'));
+  // By then somebody else uses the phone.
+  await storage.set('USER_PHONE', '+522');
+  jest.advanceTimersByTime(10 * 60 * 1000);
+  jest.useRealTimers();
+  expect(jest.mocked(sendNotification).mock.calls).toEqual(expected.map((text) => ['+521', text]));
+});

@@ -55,12 +55,14 @@ export function handleNearGeofence(event: FenceEvent, { dispatch }: AppStore): v
 async function onDropOff({ dispatch, getState }: AppStore, questId: string, isInside: boolean) {
   const { ENTER, EXIT } = GEOFENCE_STATUS;
   dispatch(SubmissionActions.setGeofenceAtDropoff(isInside ? ENTER : EXIT, questId));
-  if (!isInside) return;
+  // Another worker may use the phone by the time of the reminder.
+  const phone = isInside && (await storage.get(USER_PHONE));
+  if (!phone) return;
   setTimeout(() => {
     const hasArrived = getState().submission.quests[questId]?.atDropOff;
-    if (!hasArrived) void notifyWorker(strings.geofence_warning_at_dropoff_message);
+    if (!hasArrived) void sendNotification(phone, strings.geofence_warning_at_dropoff_message);
   }, REMINDER_MS);
-  await notifyWorker(strings.geofence_enter_at_dropoff_message);
+  await sendNotification(phone, strings.geofence_enter_at_dropoff_message);
 }
 
 async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<void> {

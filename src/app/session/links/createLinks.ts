@@ -48,8 +48,11 @@ export function createLinks(
   async function fetchTask(questId: string): Promise<Quest | null> {
     for (;;) {
       await waitForNetwork();
+      const isLoggedIn = session.login();
       const { data } = await getQuestById({ questId });
-      if (data || session.get().hasInternet) return data;
+      // Somebody who left meanwhile is not led back into the app; the next worker is.
+      if (isLoggedIn() && (data || session.get().hasInternet)) return data;
+      await pause(RETRY_MS);
     }
   }
 
