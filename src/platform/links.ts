@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { type Links } from '@/platform/links.types';
+import { restartMark } from '@/platform/restartMark';
 
 export const links: Links = {
   open: async (url) => {
@@ -7,7 +8,11 @@ export const links: Links = {
   },
   canOpen: (url) => Linking.canOpenURL(url),
   openSettings: () => Linking.openSettings(),
-  initial: () => Linking.getInitialURL(),
+  initial: async () => {
+    const link = await Linking.getInitialURL();
+    // The system hands it over again to a script that starts anew.
+    return restartMark.take() ? null : link;
+  },
   watch: (listener) => {
     const subscription = Linking.addEventListener('url', listener);
     return () => subscription.remove();
