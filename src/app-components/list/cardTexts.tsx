@@ -35,7 +35,7 @@ export function Title(props: CardTitle & Disabled) {
   const labelTint = ink(disabled, color.neutral.x600);
   return (
     <View style={styles.row}>
-      <View style={[styles.row, Boolean(title) && styles.stretch]}>
+      <View style={[styles.row, Boolean(title) && styles.share]}>
         {iconStart ? <Icon name={iconStart} size={18} color={tint} style={styles.before8} /> : null}
         <Text
           numberOfLines={1}
@@ -44,7 +44,7 @@ export function Title(props: CardTitle & Disabled) {
           {title}
         </Text>
       </View>
-      <View style={[styles.row, styles.end, Boolean(label) && styles.stretch]}>
+      <View style={[styles.row, styles.end, Boolean(label) && styles.share]}>
         {label ? (
           <Text
             numberOfLines={1}
@@ -146,6 +146,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   stretch: { flex: 1 },
+  // Half the line, and more where the other half has room to spare: a shift's hours must not be cut.
+  share: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
   stretchTwice: { flex: 2 },
   shrink: { flexShrink: 1 },
   before4: { marginRight: 4 },
