@@ -39,10 +39,10 @@ test('evidence outlives a failed upload and a restart, and arrives stamped', asy
     ++uploads === 3 ? route.fulfill({ status: 503 }) : route.continue(),
   );
   await openFormOf({ app, backend }, [signature(201), photo(202, 'Foto del anaquel')]);
-  await sign(app);
   const saved = app.waitForEvent('download');
   for (let taken = 0; taken < 3; taken++) await takePhoto(app, 202);
   expect((await saved).suggestedFilename()).toMatch(/\.jpg$/);
+  await sign(app);
 
   await goOn(app);
   await expect(app.getByText('Response S3 (503)')).toBeVisible();
