@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import { type BrowserContext, type Page } from '@playwright/test';
 import { workerByPhone } from '../backend/world/world';
 import { type DevHandle } from '../src/store/devHandle';
 import { type Backend, expect, test } from './harness';
@@ -48,24 +48,26 @@ test('the next worker sees nothing of the one before', async ({ app, backend }) 
   expect(await stored(app, 'USER_ID')).toBe('1002');
 });
 
+/** Metres north of the store. */
+const walkTo = (context: BrowserContext, metres: number) =>
+  context.setGeolocation({
+    latitude: location.latitude + metres / 111_195,
+    longitude: location.longitude,
+    accuracy: 5,
+  });
+
 test('a worker who walks away from the store is warned, then checked out', async ({
   app,
   backend,
   context,
 }) => {
   const { world } = backend;
-  const walkTo = (metres: number) =>
-    context.setGeolocation({
-      latitude: location.latitude + metres / 111_195,
-      longitude: location.longitude,
-      accuracy: 5,
-    });
   const pushes = () =>
     world.sent
       .filter(({ path }) => path === 'notifications')
       .map(({ body }) => JSON.stringify(body));
 
-  await walkTo(0);
+  await walkTo(context, 0);
   await logIn({ app, backend });
   await expect.poll(() => world.positions).toHaveLength(1);
   await checkIn(app, backend);
@@ -78,17 +80,52 @@ test('a worker who walks away from the store is warned, then checked out', async
     JSON.stringify(JSON.stringify(fences)),
   );
 
-  await walkTo(100);
+  await walkTo(context, 100);
   await expect.poll(() => world.positions).toHaveLength(2);
-  await walkTo(450);
+  await walkTo(context, 450);
   await expect.poll(pushes).toEqual([expect.stringContaining('Estás lejos de la tienda')]);
   expect(world.controlTower.checkins.size).toBe(1);
 
   const restarted = app.waitForEvent('load');
-  await walkTo(600);
+  await walkTo(context, 600);
   await restarted;
   expect(pushes()[1]).toContain('Haz checkin de nuevo');
   expect(world.controlTower.checkins.size).toBe(0);
   expect(await stored(app, 'CHECKIN_RECORD')).toBeUndefined();
   expect(world.positions.length).toBeGreaterThan(2);
+});
+
+test('the way is kept while the tracker has no token, and uploaded under the next one', async ({
+  app,
+  backend,
+  context,
+}) => {
+  const { world } = backend;
+  /** A restart tells the last position again. */
+  const way = () => [
+    ...new Set(
+      world.positions.map(({ coords }) =>
+        Math.round(((coords as typeof location).latitude - location.latitude) * 111_195),
+      ),
+    ),
+  ];
+  await walkTo(context, 0);
+  await logIn({ app, backend });
+  await expect.poll(way).toEqual([0]);
+
+  world.trackerTokens.clear();
+  world.outages.push({ path: '/tracker/tokens', answer: 503 });
+  const refused = () => world.asked.filter(({ path }) => path.includes('/tracker/')).length;
+  for (const metres of [100, 200]) {
+    const before = refused();
+    await walkTo(context, metres);
+    await expect.poll(refused).toBeGreaterThan(before);
+  }
+  world.outages.length = 0;
+  await app.reload();
+  await expect.poll(way).toEqual([0, 100, 200]);
+
+  world.trackerTokens.clear();
+  await walkTo(context, 300);
+  await expect.poll(way).toEqual([0, 100, 200, 300]);
 });

@@ -68,6 +68,25 @@ test('a login that ran out is renewed, and one that was refused ends at the logi
   await expect(loginPage(app)).toBeVisible();
 });
 
+test('a network that is lost right after the login brings the record when it is back', async ({
+  app,
+  backend,
+  context,
+}) => {
+  let asked = 0;
+  await app.route('**/users/me', async (route) => {
+    asked += 1;
+    // The first answers the login itself, the second fills the session.
+    if (asked !== 2) return route.continue();
+    await context.setOffline(true);
+    await route.abort();
+  });
+  await logIn({ app, backend });
+  await expect.poll(() => asked).toBe(2);
+  await context.setOffline(false);
+  await expect(app.getByText('$ 1,250.5')).toBeVisible();
+});
+
 test('nobody works from a simulated position', async ({ app, backend }) => {
   await logIn({ app, backend });
   await expect(tabs(app)).toHaveCount(5);

@@ -59,6 +59,8 @@ export function createTracking(session: SessionStore) {
    * the fences of somebody who is checked in would be lost.
    */
   async function onUpload(answer: UploadAnswer) {
+    const isTaken = answer.status >= 200 && answer.status < 300;
+    if (isTaken) renewedAt = 0;
     if (!isTokenRefused(answer) || Date.now() - renewedAt < RENEWAL_PAUSE_MS) return;
     renewedAt = Date.now();
     destroyTrackerToken();
