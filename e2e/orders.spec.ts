@@ -71,7 +71,13 @@ test('orders are offered from check-in to check-out', async ({ app, backend }) =
   expect(world.controlTower.checkins.has(worker)).toBe(true);
 
   world.tasks.finish(order, 'APPROVED');
+  world.outages.push({ path: '/control-tower/api/checkout', answer: 503, times: 1 });
   await lookAround(app);
+  await toggle(app).click();
+  await byId(app, 'buttonCheckout').click();
+  await app.getByRole('alertdialog').getByRole('button').click();
+  await expect(connected(app)).toBeVisible();
+
   await toggle(app).click();
   await byId(app, 'buttonCheckout').click();
   await expect(receipt(app)).toBeVisible();
