@@ -41,5 +41,12 @@ export function ImageViewer() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'black' },
-  close: { position: 'absolute', top: getStatusBarHeight() + 12, right: 16 },
+  close: {
+    position: 'absolute',
+    top: getStatusBarHeight() + 12,
+    right: 16,
+    borderRadius: CLOSE_SIZE / 2,
+    // A photo of a receipt is as white as the cross.
+    backgroundColor: '#0008',
+  },
 });

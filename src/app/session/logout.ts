@@ -9,16 +9,20 @@ import { errorStopTrackingUser } from '@/services/errors';
 import { forgetCheckin, postCheckOut, stopBGLocationContext } from '@/services/fences/checkOut';
 import { kvstorage, removeToken, storage } from '@/services/storage';
 import { forgetTrackedWorker } from '@/services/trackerToken';
+import { store } from '@/store/store';
+import { UserActions } from '@/store/user';
 import { type SessionStore } from './sessionStore';
 
 const keys = k.storageKeys;
 
-/** What the phone keeps about a worker and must not show to the next one. */
+/** What the phone keeps about a worker and must not show to the next one, or let him do. */
 const ownKeys = [
   keys.SUPERVISE_STORE,
   keys.USER_ID,
   keys.USER_PHONE,
   keys.FILTERS,
+  keys.CHECKIN_FALLBACK,
+  keys.USER_IN_GEOFENCE,
   keys.USER_ENABLE_AUTO_CHECKOUT,
   keys.INSTRUCTIONS_BATCHING_SHOWED,
   keys.INSTRUCTIONS_BATCHING_REVIEW_SHOWED,
@@ -43,6 +47,7 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
 
     for (const key of ownKeys) await storage.removeItem(key);
     await forgetCheckin();
+    store.dispatch(UserActions.setGeolocationFallback({}));
     removeToken();
     forgetTrackedWorker();
     kvstorage.delete(keys.QUORVI_LOCALE);

@@ -129,6 +129,7 @@ test('a load that fails for want of the backend logs nobody out', async () => {
 
 test('a logout checks out while the token works, and clears the phone whatever comes back', async () => {
   await storage.storage.set('CHECKIN_RECORD', record);
+  await storage.storage.set('CHECKIN_FALLBACK', '9');
   backend.world.outages.push({ path: 'control-tower', answer: 503 });
   const { clearData } = openSession();
   await Promise.all([clearData(), clearData()]);
@@ -137,9 +138,19 @@ test('a logout checks out while the token works, and clears the phone whatever c
     'POST /api/control-tower/api/checkout',
     expect.stringContaining('DELETE /api/auth/token/'),
   ]);
-  expect(await storage.storage.get('CHECKIN_RECORD')).toBeUndefined();
+  for (const key of ['CHECKIN_RECORD', 'CHECKIN_FALLBACK']) {
+    expect(await storage.storage.get(key)).toBeUndefined();
+  }
   expect(storage.getAccessToken()).toBe('');
   expect(mockRestart).toHaveBeenCalledTimes(1);
+});
+
+test('nobody is checked out of where another worker was last', async () => {
+  await storage.storage.set('LAST_CHECKIN_RECORD', record);
+  await storage.storage.set('USER_ID', '1002');
+  expect(await checkOut.checkOutContext()).toBe(false);
+  expect(asked()).toEqual([]);
+  await storage.storage.removeItem('USER_ID');
 });
 
 test('a check-out that is refused leaves the worker checked in', async () => {

@@ -32,6 +32,14 @@ export async function forgetCheckin(): Promise<void> {
   await removeUserCheckedIn();
 }
 
+/** Outlives check-out and logout, so it may be that of somebody who used the phone before. */
+export async function lastCheckin(): Promise<CheckinRecord> {
+  const record = (await readJson<CheckinRecord>(k.storageKeys.LAST_CHECKIN_RECORD)) ?? {};
+  const userId = await storage.get(k.storageKeys.USER_ID);
+  const isOwn = !userId || !record.userId || String(record.userId) === userId;
+  return isOwn ? record : {};
+}
+
 /**
  * Checks the worker out of the last store. Until the control tower agrees, the worker is still
  * checked in: the record, the fences and tracking stay as they are.
@@ -40,8 +48,8 @@ export async function checkOutContext(
   type: CheckOutType = 'manual',
   restart = true,
 ): Promise<boolean> {
-  const record = await readJson<CheckinRecord>(k.storageKeys.LAST_CHECKIN_RECORD);
-  if (!record?.store) {
+  const record = await lastCheckin();
+  if (!record.store) {
     await stopBGLocationContext();
     return false;
   }

@@ -6,17 +6,14 @@ import { sendNotification } from '@/services/api/restApi';
 import { k } from '@/services/config';
 import { updateUserStatus } from '@/services/presence';
 import { storage } from '@/services/storage';
-import { readJson } from '@/services/storedJson';
-import { type CheckinRecord } from '@/model/Checkin';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { checkOutContext } from './checkOut';
+import { checkOutContext, lastCheckin } from './checkOut';
 import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';
 
 const REMINDER_MS = 10 * 60 * 1000;
 
-const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, LAST_CHECKIN_RECORD, USER_PHONE } =
-  k.storageKeys;
+const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, USER_PHONE } = k.storageKeys;
 
 type AppStore = Pick<typeof appStore, 'dispatch' | 'getState'>;
 
@@ -70,8 +67,8 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
   await storeReady;
   const quests = store.getState().quests.reservations;
   const isOnForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
-  const record = await readJson<CheckinRecord>(LAST_CHECKIN_RECORD);
-  if (!record?.store?.id || !isCheckedOutOnLeaving(quests, isOnForWorker)) return;
+  const { store: place } = await lastCheckin();
+  if (!place?.id || !isCheckedOutOnLeaving(quests, isOnForWorker)) return;
 
   if (fence === 'warning') return notifyWorker(strings.checkout_warning_message);
   if (!(await checkOutContext('auto', false))) return;

@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useSyncExternalStore } from 'react';
+import { ContextManager, idleFunctions } from '@/services/session';
+import { ImageViewer } from './ImageViewer';
+import { createSessionStore } from './sessionStore';
+import { simpleFunctions } from './simpleFunctions';
+
+const session = createSessionStore();
+const functions = simpleFunctions(session);
+
+function App() {
+  const state = useSyncExternalStore(session.subscribe, session.get);
+  return (
+    <ContextManager.Provider value={{ ...state, ...idleFunctions, ...functions }}>
+      {state.showingGallery ? <ImageViewer /> : null}
+    </ContextManager.Provider>
+  );
+}
+
+test('pictures lie over the screen until the worker closes them', () => {
+  functions.showGallery([{ uri: 'https://files/receipt.jpg' }]);
+  render(<App />);
+  expect(JSON.stringify(screen.toJSON())).toContain('https://files/receipt.jpg');
+  fireEvent.press(screen.getByRole('button', { name: 'Cerrar' }));
+  expect(screen.toJSON()).toBeNull();
+  expect(session.get().galleryImages).toEqual([]);
+});
