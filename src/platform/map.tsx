@@ -4,8 +4,12 @@ import {
   type MapMarker as MapMarkerType,
   type MapRegion,
   type MapView as MapViewType,
+  type PrepareMap,
 } from './map.types';
 import { mapStyle } from './mapStyle';
+
+/** It comes with the app. */
+export const prepareMap: PrepareMap = () => {};
 
 const grey = '#9d9fa8';
 

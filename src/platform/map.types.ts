@@ -48,3 +48,5 @@ export type MapMarkerProps = {
 
 export type MapView = (props: MapProps) => ReactElement;
 export type MapMarker = (props: MapMarkerProps) => ReactElement | null;
+/** Loads what a map needs, for a screen that will show one in a moment. */
+export type PrepareMap = () => void;

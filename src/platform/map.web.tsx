@@ -1,14 +1,20 @@
-import { createContext, lazy, Suspense, useContext, useEffect, useRef, useState } from 'react';
-import { createPortal } from 'react-dom';
+import { createContext, lazy, Suspense, useContext, useEffect, useRef } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { type MapCanvas } from './leaflet/canvas.web';
-import { type MapMarker as MapMarkerType, type MapView as MapViewType } from './map.types';
+import {
+  type MapMarker as MapMarkerType,
+  type MapView as MapViewType,
+  type PrepareMap,
+} from './map.types';
 
 /** The map that its markers stand on. */
 export const CanvasContext = createContext<MapCanvas | null>(null);
 
 /** The library is only for those who look at a map. */
-const LeafletMap = lazy(() => import('./leaflet/LeafletMap.web'));
+const loadLibrary = () => import('./leaflet/LeafletMap.web');
+const LeafletMap = lazy(loadLibrary);
+
+export const prepareMap: PrepareMap = () => void loadLibrary();
 
 export const MapView: MapViewType = (props) => (
   // In a box of its own the map's layers cannot cover the rest of the screen.
@@ -21,7 +27,7 @@ export const MapView: MapViewType = (props) => (
 
 export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label, children }) => {
   const canvas = useContext(CanvasContext);
-  const [content] = useState(() => document.createElement('div'));
+  const box = useRef<HTMLDivElement>(null);
   const press = useRef(onPress);
   useEffect(() => {
     press.current = onPress;
@@ -29,16 +35,18 @@ export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label
   const isPressable = !!onPress;
   const { latitude, longitude } = at;
 
-  useEffect(
-    () =>
-      canvas?.place({
-        content,
-        at: { latitude, longitude },
-        anchor,
-        onPress: isPressable ? () => press.current?.() : null,
-        label,
-      }),
-    [canvas, content, latitude, longitude, anchor, isPressable, label],
+  useEffect(() => {
+    if (!canvas || !box.current) return;
+    return canvas.place(box.current, {
+      at: { latitude, longitude },
+      anchor,
+      onPress: isPressable ? () => press.current?.() : null,
+    });
+  }, [canvas, latitude, longitude, anchor, isPressable]);
+
+  return (
+    <div ref={box} className="leaflet-marker-icon" aria-label={label}>
+      {children}
+    </div>
   );
-  return createPortal(children, content);
 };

@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
 import { CanvasContext } from '@/platform/map';
 import { type MapProps, type MapRegion } from '@/platform/map.types';
 import { createCanvas, type MapCanvas } from './canvas.web';
@@ -15,7 +16,8 @@ export default function LeafletMap(props: MapProps) {
     latest.current = props;
   });
 
-  useLayoutEffect(() => {
+  // Not a layout effect: its end would take the markers from under React's hands.
+  useEffect(() => {
     if (!box.current) return;
     addStyles();
     const onRegionChange = (reported: MapRegion) => {
@@ -42,12 +44,15 @@ export default function LeafletMap(props: MapProps) {
   return (
     <>
       <div ref={box} data-testid={props.testID} style={{ position: 'absolute', inset: 0 }} />
-      {canvas ? (
-        <CanvasContext value={canvas}>
-          {props.showsOwnPosition ? <OwnPosition /> : null}
-          {props.children}
-        </CanvasContext>
-      ) : null}
+      {canvas?.layer
+        ? createPortal(
+            <CanvasContext value={canvas}>
+              {props.showsOwnPosition ? <OwnPosition /> : null}
+              {props.children}
+            </CanvasContext>,
+            canvas.layer,
+          )
+        : null}
     </>
   );
 }

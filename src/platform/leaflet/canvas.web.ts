@@ -19,12 +19,10 @@ type Options = {
   onRegionChange: (region: MapRegion) => void;
 };
 
-type Placed = {
-  content: HTMLElement;
+type Place = {
   at: MapPoint;
   anchor: 'bottom' | 'center';
   onPress: (() => void) | null;
-  label?: string;
 };
 
 export type MapCanvas = ReturnType<typeof createCanvas>;
@@ -98,25 +96,30 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
         { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom] },
       );
     },
-    /** Puts an element on a point of the map. The answer takes it away. */
-    place({ content, at, anchor, onPress, label = '' }: Placed) {
-      const icon = divIcon({ html: content, className: '', iconSize: undefined });
+    /** Where the elements of markers belong. */
+    layer: map.getPane('markerPane'),
+    /** Keeps an element of that layer on a point of the map. The answer ends it. */
+    place(element: HTMLElement, { at, anchor, onPress }: Place) {
+      // The library moves the element by its `transform`.
+      element.style.translate = anchor === 'center' ? '-50% -50%' : '-50% -100%';
       const interactive = onPress !== null;
-      // What cannot be pressed lies below what can.
-      const zIndexOffset = interactive ? 0 : -10_000;
-      const options = { icon, interactive, keyboard: interactive, zIndexOffset };
-      const own = marker([at.latitude, at.longitude], options).addTo(map);
-      const box = own.getElement();
-      // The library moves the box by its `transform`.
-      if (box) box.style.translate = anchor === 'center' ? '-50% -50%' : '-50% -100%';
-      if (box && onPress) {
-        box.setAttribute('aria-label', label);
-        own.on('click', onPress);
-        DomEvent.on(box, 'keydown', (event) => {
-          if ((event as KeyboardEvent).key === 'Enter') onPress();
-        });
-      }
-      return () => void own.remove();
+      const own = marker([at.latitude, at.longitude], {
+        icon: Object.assign(divIcon(), { createIcon: () => element }),
+        interactive,
+        keyboard: interactive,
+        autoPanOnFocus: false,
+        // What cannot be pressed lies below what can.
+        zIndexOffset: interactive ? 0 : -10_000,
+      }).addTo(map);
+      const onKey = (event: Event) => {
+        if ((event as KeyboardEvent).key === 'Enter') onPress?.();
+      };
+      if (onPress) own.on('click', onPress);
+      DomEvent.on(element, 'keydown', onKey);
+      return () => {
+        DomEvent.off(element, 'keydown', onKey);
+        own.remove();
+      };
     },
     remove() {
       sizes.disconnect();

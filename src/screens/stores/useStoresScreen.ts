@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { appState } from '@/platform/appState';
+import { prepareMap } from '@/platform/map';
 import { onAppEvent } from '@/services/events';
 import { type ScreenProps } from '@/services/screen.types';
 import { useSession } from '@/services/session';
@@ -25,6 +26,7 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
 
   const actions = useStable({
     async start() {
+      prepareMap();
       if (await selection.checkUserStatus()) return;
       setStaying(true);
       // Where the worker was last is mostly where the worker is, and a position takes its time.
