@@ -30,6 +30,33 @@ test('a link that arrives before the login opens its screen after it', async ({
   await expect(page.getByRole('tab', { selected: true })).toHaveText(/Mi Dinero/);
 });
 
+test('a link that is still looking for its task at the logout leads nobody back', async ({
+  app,
+  backend,
+}) => {
+  await logIn({ app, backend });
+  await expect(tabs(app)).toHaveCount(5);
+  let answer = () => {};
+  await app.route('**/quests/graphql', async (route) => {
+    const isLink = route.request().postData()?.includes('getQuest(');
+    if (isLink) await new Promise<void>((resolve) => (answer = resolve));
+    await route.continue();
+  });
+  const asked = app.waitForRequest((request) => !!request.postData()?.includes('getQuest('));
+  notify(backend.world, ana, { additionalData: { app_url: 'quorvi://task/1-shelf' } });
+  await asked;
+
+  await app.getByRole('tab', { name: 'Perfil' }).click();
+  await app.getByText('Cerrar sesión').click();
+  await expect(loginPage(app)).toBeVisible();
+  await app.unrouteAll({ behavior: 'ignoreErrors' });
+  const answered = app.waitForResponse('**/quests/graphql');
+  answer();
+  await answered;
+  await logIn({ app, backend });
+  await expect(app.getByText('Reservar').first()).toBeVisible();
+});
+
 /** As the platform writes a task's reference that only the app may read. */
 function encrypted(reference: string): string {
   const own = createPrivateKey({
