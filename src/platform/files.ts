@@ -5,9 +5,12 @@ import { FOLDER, isOlder, keptName, newName, ownName } from './keptName';
 /** The library describes only what its browser half can do, where that half is checked. */
 type PhoneFile = {
   uri: string;
+  exists: boolean;
+  size: number;
+  open: (mode: 'r') => { readBytes: (length: number) => Uint8Array; close: () => void };
   bytes: () => Promise<Uint8Array>;
   write: (bytes: Uint8Array) => void;
-  copy: (to: PhoneFile) => Promise<void>;
+  move: (to: PhoneFile, options?: { overwrite: boolean }) => Promise<void>;
   delete: () => void;
 };
 type PhoneFolder = {
@@ -24,19 +27,43 @@ const folder = () => directory() as unknown as PhoneFolder;
 const fileNamed = (name: string) => new File(directory(), name) as unknown as PhoneFile;
 const own = (uri: string) => fileNamed(ownName(uri));
 
+function startOf(picture: PhoneFile): Uint8Array {
+  const open = picture.open('r');
+  try {
+    return open.readBytes(2);
+  } finally {
+    open.close();
+  }
+}
+
+/** A phone that is full, or that ends the app, would leave half a picture behind. */
+async function replace(name: string, bytes: Uint8Array) {
+  const fresh = fileNamed(`${name}.new`);
+  try {
+    fresh.write(bytes);
+    if (fresh.size !== bytes.length) throw new Error('The phone is full');
+    await fresh.move(fileNamed(name), { overwrite: true });
+  } catch (error) {
+    if (fresh.exists) fresh.delete();
+    throw error;
+  }
+}
+
 export const files: Files = {
   keep: async (uri) => {
     folder().create({ idempotent: true });
-    const copy = fileNamed(newName(/\.png$/i.test(uri) ? 'png' : 'jpg'));
-    await (new File(address(uri)) as unknown as PhoneFile).copy(copy);
-    return copy.uri;
+    const picture = new File(address(uri)) as unknown as PhoneFile;
+    const kept = fileNamed(newName(startOf(picture)));
+    // A copy would need room for two.
+    await picture.move(kept);
+    return kept.uri;
   },
   addressOf: async (uri) => {
     const name = keptName(uri);
     return name ? fileNamed(name).uri : uri;
   },
   readBytes: async (uri) => own(uri).bytes(),
-  writeBytes: async (uri, bytes) => own(uri).write(bytes),
+  writeBytes: async (uri, bytes) => replace(ownName(uri), bytes),
   remove: async (uri) => own(uri).delete(),
   prune: async (before, isUsed) => {
     if (!folder().exists) return;

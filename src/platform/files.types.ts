@@ -3,7 +3,10 @@
  * is read, changed, sent or deleted: an address may also come from the server or an old record.
  */
 export type Files = {
-  /** Copies a picture of any address into the folder. The answer is what to remember it by. */
+  /**
+   * Takes a picture that was just made for the app into the folder; it must be a JPEG or a PNG. The
+   * answer is what to remember it by.
+   */
   keep: (uri: string) => Promise<string>;
   /**
    * Where a kept picture can be shown from now: an update of the app moves the folder, a reload of
@@ -11,6 +14,7 @@ export type Files = {
    */
   addressOf: (uri: string) => Promise<string>;
   readBytes: (uri: string) => Promise<Uint8Array>;
+  /** Either the whole picture is changed, or it stays as it was. */
   writeBytes: (uri: string, bytes: Uint8Array) => Promise<void>;
   remove: (uri: string) => Promise<void>;
   /** Removes what was taken in before that time, unless its name is still in use. */

@@ -28,10 +28,10 @@ function show(name: string, bytes: Uint8Array<ArrayBuffer>): string {
 
 export const files: Files = {
   keep: async (uri) => {
-    const picture = await fetch(uri);
-    const name = newName(picture.headers.get('Content-Type') === 'image/png' ? 'png' : 'jpg');
-    const bytes = new Uint8Array(await picture.arrayBuffer());
+    const bytes = new Uint8Array(await (await fetch(uri)).arrayBuffer());
+    const name = newName(bytes);
     await write(name, bytes);
+    URL.revokeObjectURL(uri);
     return show(name, bytes);
   },
   addressOf: async (uri) => {

@@ -1,4 +1,7 @@
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Representation,
+} from 'expo-image-picker';
 import { type PickPhotos } from '@/platform/gallery.types';
 import { QUALITY } from './pictureQuality';
 
@@ -8,6 +11,8 @@ export const pickPhotos: PickPhotos = async () => {
     allowsMultipleSelection: true,
     orderedSelection: true,
     quality: QUALITY,
+    // An iPhone would hand over its own format, which neither the backend nor browsers read.
+    preferredAssetRepresentationMode: Representation.Compatible,
   });
   return (assets ?? []).map(({ uri }) => uri);
 };

@@ -15,7 +15,14 @@ export function ownName(uri: string): string {
 /** Names begin with the time at which they were given. */
 export const isOlder = (name: string, time: number) => parseInt(name, 36) < time;
 
-export function newName(extension: 'jpg' | 'png'): string {
+/** The first bytes of a picture say what it is; its name may say something else. */
+function extensionOf([first, second]: Uint8Array): 'jpg' | 'png' {
+  if (first === 0xff && second === 0xd8) return 'jpg';
+  if (first === 0x89 && second === 0x50) return 'png';
+  throw new Error('Only JPEG and PNG pictures can be kept');
+}
+
+export function newName(picture: Uint8Array): string {
   const chance = Math.random().toString(36).slice(2, 10);
-  return `${Date.now().toString(36)}-${chance}.${extension}`;
+  return `${Date.now().toString(36)}-${chance}.${extensionOf(picture)}`;
 }

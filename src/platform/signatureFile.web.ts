@@ -16,10 +16,5 @@ export async function saveSignature(
     Object.assign(page, { strokeStyle: INK, lineWidth: PEN, lineCap: 'round', lineJoin: 'round' });
     for (const stroke of strokes) page.stroke(new Path2D(stroke));
   });
-  const url = URL.createObjectURL(picture);
-  try {
-    return await files.keep(url);
-  } finally {
-    URL.revokeObjectURL(url);
-  }
+  return files.keep(URL.createObjectURL(picture));
 }

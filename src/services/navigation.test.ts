@@ -3,6 +3,8 @@ import {
   getActiveRouteState,
   goBack,
   navigateWithParams,
+  openFromPage,
+  setTopLevelNavigator,
 } from './navigation';
 
 test('a second navigation within half a second is dropped, unless the worker went back', () => {
@@ -21,6 +23,11 @@ test('a second navigation within half a second is dropped, unless the worker wen
   goBack(navigator);
   navigateWithParams(navigator, 'Third');
   expect(names()).toEqual(['First', 'Second', undefined, 'Third']);
+
+  // Whoever is fast presses in a page that has only just opened.
+  setTopLevelNavigator(navigator);
+  openFromPage('Signature');
+  expect(names().at(-1)).toBe('Signature');
   jest.useRealTimers();
 });
 

@@ -44,6 +44,15 @@ export function navigateWithParams(
   navigator.dispatch(CommonActions.navigate(routeName, params));
 }
 
+/**
+ * For a press in a page: it may come while the lock of the navigation to that page still holds, and
+ * must not be lost. Pressed twice it opens one screen all the same, as what is in view stays there.
+ */
+export function openFromPage(routeName: string, params?: object): void {
+  free();
+  navigateWithParams(navigation, routeName, params);
+}
+
 export function goBack(navigator?: Navigator): void {
   free();
   navigator?.dispatch(CommonActions.goBack());

@@ -77,6 +77,7 @@ export function Camera(props: CameraProps) {
             </Pressable>
             <Pressable
               role="button"
+              aria-label={strings.flipCamera}
               hitSlop={reach(PILL)}
               onPress={camera.flipCamera}
               style={styles.pill}

@@ -1,10 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/alert';
 import { type CameraHandle, type Shot } from '@/platform/camera.types';
 import { savePhoto } from '@/services/photos';
 import { deleteImages } from '@/services/submission/deleteImages';
 import { getNetworkTime } from '@/services/time';
-import { type PhotoPosition, searchPosition } from './searchPosition';
+import { type PhotoPosition } from './searchPosition';
 import { useCameraAccess } from './useCameraAccess';
+import { useShotPosition } from './useShotPosition';
 
 export type CameraProps = {
   /** The task's id; stamped into the photo. */
@@ -24,16 +27,15 @@ type Work = 'taking' | 'saving' | null;
 /** Takes one photo, while the position is being looked for. */
 export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps) {
   const access = useCameraAccess();
-  const { isLocationEnabled, isPermitted, askAgain, refuse } = access;
-  const [isDetecting, setDetecting] = useState(false);
+  const isReady = access.isPermitted && access.isLocationEnabled === true;
+  const { isDetecting, findPosition } = useShotPosition(isReady, access);
   const [isFront, setFront] = useState(false);
   const [hasPicture, setPicture] = useState(false);
   const [shot, setShot] = useState<Shot | null>(null);
   const [work, setWork] = useState<Work>(null);
   const camera = useRef<CameraHandle>(null);
-  const position = useRef<PhotoPosition | null>(null);
   /** Two presses can come before the first has drawn the button busy. */
-  const isWorking = useRef(false);
+  const working = useRef<Work>(null);
   const isShown = useRef(true);
 
   useEffect(() => {
@@ -41,27 +43,15 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
     return () => void (isShown.current = false);
   }, []);
 
-  const isReady = isPermitted && isLocationEnabled === true;
-  useEffect(() => {
-    if (!isReady) return;
-    return searchPosition({
-      onFound: (found) => {
-        position.current = found;
-        setDetecting(false);
-      },
-      onWaiting: setDetecting,
-      onRefused: refuse,
-      askAgain,
-    });
-  }, [isReady, refuse, askAgain]);
-
   const once = async (kind: Work, run: () => Promise<void>) => {
-    if (isWorking.current) return;
-    isWorking.current = true;
+    if (working.current) return;
+    working.current = kind;
     setWork(kind);
-    // What failed can be pressed again.
-    await run().catch(() => {});
-    isWorking.current = false;
+    await run().catch(() => {
+      // A full phone, for one. What failed can be pressed again.
+      if (isShown.current) showAlert(strings.errorOops, strings.pictureNotSaved);
+    });
+    working.current = null;
     setWork(null);
   };
 
@@ -75,8 +65,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
   const savePicture = () =>
     once('saving', async () => {
       if (!shot) return;
-      const time = await getNetworkTime();
-      const place = position.current;
+      const [time, place] = await Promise.all([getNetworkTime(), findPosition()]);
       await savePhoto(task, place, shot.uri, shot.orientation, time);
       if (!isShown.current) return;
       setShot(null);
@@ -84,13 +73,14 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
     });
 
   const discardPicture = () => {
+    // A photo that is being saved is handed over in a moment.
+    if (working.current === 'saving') return;
     if (shot) deleteImages([shot.uri]);
     setShot(null);
   };
 
   const onCloseCamera = () => {
-    // A photo that is being saved is handed over in a moment.
-    if (work === 'saving') return;
+    if (working.current === 'saving') return;
     discardPicture();
     closeCameraHandler();
   };

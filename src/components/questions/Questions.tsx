@@ -84,8 +84,8 @@ export function Questions(props: QuestionsProps) {
   const hidden = useHiddenInputs(page, questions, quest, questId ?? '');
   const { onCheckLocation } = hidden;
   const context = useMemo<PageContext>(
-    () => ({ userId, questId, quest, isFooter, onCheckLocation }),
-    [userId, questId, quest, isFooter, onCheckLocation],
+    () => ({ userId, questId, quest, isFooter, onCheckLocation, awaitAnswer: page.awaitAnswer }),
+    [userId, questId, quest, isFooter, onCheckLocation, page],
   );
 
   const { onPlaced, reveal, scrollProps } = useReveal();

@@ -12,6 +12,8 @@ export type PageContext = {
   isFooter: boolean;
   /** Whether a signature was opened from near enough to the customer's. */
   onCheckLocation: (near: boolean) => void;
+  /** The page goes on only when this work has ended and left its answer. */
+  awaitAnswer: (work: Promise<unknown>) => void;
 };
 
 export type FieldProps = AnswerInputProps & { page: PageContext };
@@ -30,6 +32,8 @@ export type ImageInputProps = AnswerInputProps<ImageAnswer[]> & {
   /** How often the task was sent back; above 0, both sources are offered. */
   countSoftReject?: number | null;
   openCameraOnRender?: boolean;
+  /** Told of photos that take a while, without which the answer is not whole. */
+  awaitAnswer?: PageContext['awaitAnswer'];
   /** A capture ended without a photo. */
   onCancel?: () => void;
 };

@@ -17,6 +17,8 @@ export type PageState = {
   isBusy: boolean;
   isUploading: boolean;
   upload: Upload;
+  /** So many inputs have an answer on its way: the page cannot go on without it. */
+  awaited: number;
 };
 
 export type Page = ReturnType<typeof createPage>;
@@ -53,6 +55,7 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     isBusy: false,
     isUploading: false,
     upload: { done: 0, total: 0, error: '' },
+    awaited: 0,
   };
 
   const set = (change: Partial<PageState>) => {
@@ -124,6 +127,12 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
         });
       clearers.set(id, clearer);
       return clearer;
+    },
+    /** Has the page wait for an answer, which is there when the work ends. */
+    awaitAnswer: (work: Promise<unknown>) => {
+      const count = (change: number) => set({ awaited: state.awaited + change });
+      count(1);
+      void work.finally(() => count(-1));
     },
     dropHidden: () => setAnswers(withoutHidden(state.questions, state.answers)),
   };

@@ -28,7 +28,7 @@ export function useAcceptance(options: Options) {
 
   return useCallback(async (state: ProductState = PRODUCT_STATE.IN_CART) => {
     const { page, hidden } = latest.current;
-    if (page.get().isBusy) return;
+    if (page.get().isBusy || page.get().awaited > 0) return;
 
     hidden.fillMissing();
     page.showErrors();

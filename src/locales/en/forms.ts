@@ -7,6 +7,9 @@ export const forms = {
   givePermissions: 'Allow permissions',
   takePhoto: 'Take photo',
   discardPhoto: 'Discard photo',
+  flipCamera: 'Switch camera',
+  pictureNotSaved:
+    'We could not save the picture. Make sure that your phone has space left, and try again.',
   locationDisabled:
     'We need your location in order to use the camera. You need to activate your GPS in your phone.',
 

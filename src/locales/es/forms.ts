@@ -7,6 +7,9 @@ export const forms = {
   givePermissions: 'Dar permisos',
   takePhoto: 'Tomar foto',
   discardPhoto: 'Descartar foto',
+  flipCamera: 'Cambiar de cámara',
+  pictureNotSaved:
+    'No pudimos guardar la imagen. Revisa que tu celular tenga espacio e inténtalo de nuevo.',
   locationDisabled: 'Necesitamos tu ubicación para usar la cámara. Activa el GPS de tu celular.',
 
   // Photos and signatures

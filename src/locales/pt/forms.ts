@@ -7,6 +7,9 @@ export const forms = {
   givePermissions: 'Dar permissões',
   takePhoto: 'Tirar foto',
   discardPhoto: 'Descartar foto',
+  flipCamera: 'Trocar de câmera',
+  pictureNotSaved:
+    'Não conseguimos salvar a imagem. Verifique se há espaço no seu celular e tente de novo.',
   locationDisabled: 'Precisamos da sua localização para usar a câmera. Ative o GPS do seu celular.',
 
   // Photos and signatures

@@ -36,8 +36,10 @@ const Input = memo(function Input(props: Props) {
   const pick = async (onNothing?: () => void) => {
     await askMediaImagePermissions().catch(() => false);
     const picked = await pickPhotos().catch(() => []);
-    if (picked.length > 0) await addPicked(picked).catch(onNothing);
-    else onNothing?.();
+    if (picked.length === 0) return onNothing?.();
+    const adding = addPicked(picked);
+    props.awaitAnswer?.(adding);
+    if (!(await adding)) onNothing?.();
   };
 
   const capture = () => {

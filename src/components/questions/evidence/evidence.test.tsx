@@ -4,10 +4,14 @@ import { type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { files } from '@/platform/files';
 import { pickPhotos } from '@/platform/gallery';
 import { location } from '@/platform/location';
+import { StoreProvider, storeReady } from '@/store';
+import { putImage } from '@/services/api/restApi';
 import { type ImageInputProps } from '../fields.types';
+import { Questions } from '../Questions';
 import { ImageInput } from './ImageInput';
 import { isNearCustomer } from './nearness';
 
+jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
 jest.mock('@/platform/gallery', () => ({ pickPhotos: jest.fn() }));
 jest.mock('@/platform/files', () => ({
   files: {
@@ -57,6 +61,38 @@ test('picked photos come after those that are there, and tell of a made-up posit
     { ...photo('kept:a'), meta },
     { ...photo('kept:b'), meta },
   ]);
+});
+
+test('a page does not go on without the photos that are on their way', async () => {
+  await storeReady;
+  const onSubmit = jest.fn();
+  const there = { ...photo('there'), remote: 'r1' };
+  jest.mocked(pickPhotos).mockResolvedValue(['late']);
+  let arrive = () => {};
+  jest
+    .mocked(location.getFix)
+    .mockReturnValue(new Promise((_, reject) => (arrive = () => reject(new Error('none')))));
+  render(
+    <StoreProvider>
+      <Questions
+        questions={[{ ...question, image_source: 'gallery' }]}
+        answers={{ 1: [there] }}
+        onSubmit={onSubmit}
+      />
+    </StoreProvider>,
+  );
+  await act(async () => {});
+  const goOn = () => act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+  await capture();
+  await goOn();
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  await act(async () => arrive());
+  jest.mocked(putImage).mockResolvedValue({ data: 'r2', error: null, traceId: '' });
+  await goOn();
+  expect(onSubmit.mock.lastCall?.[0]).toEqual({
+    1: [there, { ...photo('kept:late'), remote: 'r2' }],
+  });
 });
 
 test('without a position the photos are added all the same, and a pick of nothing adds nothing', async () => {

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
+import { strings } from '@/locales';
 import { type ImageAnswer, type PhotoMeta } from '@/model/Form';
+import { showAlert } from '@/platform/alert';
 import { files } from '@/platform/files';
 import { getCurrentLocation } from '@/services/location';
 import { deleteImages } from '@/services/submission/deleteImages';
@@ -23,8 +25,13 @@ export function usePhotos(
   /** Photos of the gallery wait for the position. */
   const [waiting, setWaiting] = useState(0);
 
+  /** Two photos can be ready before the first has been drawn. */
+  const change = (photos: ImageAnswer[]) => {
+    latest.current = photos;
+    onChange(photos.length > 0 ? photos : null);
+  };
   const add = (locals: string[], meta: PhotoMeta) =>
-    onChange([...latest.current, ...locals.map((local) => ({ local, remote: '', meta }))]);
+    change([...latest.current, ...locals.map((local) => ({ local, remote: '', meta }))]);
 
   return {
     isAdding: waiting > 0,
@@ -34,20 +41,23 @@ export function usePhotos(
       orientation?: number,
       time?: number,
     ): void => add([file], position ? getMetaInfo(position, orientation, time) : {}),
+    /** Those that find no room on the phone are left out, and the worker is told. */
     addPicked: async (picked: string[]) => {
       setWaiting((count) => count + 1);
-      try {
-        const [meta, ...locals] = await Promise.all([galleryMeta(), ...picked.map(files.keep)]);
-        add(locals, meta);
-      } finally {
-        setWaiting((count) => count - 1);
-      }
+      const [meta, kept] = await Promise.all([
+        galleryMeta(),
+        Promise.allSettled(picked.map(files.keep)),
+      ]);
+      const locals = kept.flatMap((photo) => (photo.status === 'fulfilled' ? [photo.value] : []));
+      if (locals.length > 0) add(locals, meta);
+      if (locals.length < picked.length) showAlert(strings.errorOops, strings.pictureNotSaved);
+      setWaiting((count) => count - 1);
+      return locals.length > 0;
     },
     discard: (local: string) => {
       const index = latest.current.findIndex((photo) => photo.local === local);
       if (index < 0) return;
-      const left = latest.current.filter((_, place) => place !== index);
-      onChange(left.length > 0 ? left : null);
+      change(latest.current.filter((_, place) => place !== index));
       deleteImages([local]);
     },
   };

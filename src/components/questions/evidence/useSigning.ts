@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { getCurrentLocation } from '@/services/location';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { type SignaturePadProps, type SignatureParams } from '../fields.types';
 import { isNearCustomer } from './nearness';
 
@@ -26,7 +26,7 @@ export function useSigning(props: Props) {
         latest.current.onChange([{ local, remote: '', meta: {} }]);
       },
     };
-    navigateWithParams(navigation, 'FormDeliverySignature', params);
+    openFromPage('FormDeliverySignature', params);
   };
 
   const onPressSign = async () => {

@@ -3,7 +3,7 @@ import { Input } from '@/app-components/form/Input';
 import { Textarea } from '@/app-components/form/Textarea';
 import { type AnswerInputProps } from '@/model/Form';
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { type FormBarcodeScanParams } from '../fields.types';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
@@ -19,7 +19,7 @@ export const TextInputField = memoInput(function TextInputField(props: AnswerInp
   };
   const scan = () => {
     const params: FormBarcodeScanParams = { onReadCode: onChange };
-    navigateWithParams(navigation, SUBMISSION_STEP.FORM_BARCODE_SCAN, params);
+    openFromPage(SUBMISSION_STEP.FORM_BARCODE_SCAN, params);
   };
   return question.meta?.barcode ? (
     <BarcodeInput {...field} onPressHandler={scan} />

@@ -13,6 +13,7 @@ export const PhotoField = ({ page, answer, ...field }: FieldProps) => (
     userId={page.userId}
     questId={page.questId}
     countSoftReject={page.quest?.countSoftReject}
+    awaitAnswer={page.awaitAnswer}
   />
 );
 

@@ -73,8 +73,10 @@ export function useSignatureCapture(
       if (isEmpty || isWorking.current) return;
       isWorking.current = true;
       setSaving(true);
-      // What failed can be pressed again.
-      await save().catch(() => {});
+      await save().catch(() => {
+        // A full phone, for one. What failed can be pressed again.
+        if (!isLeft.current) showAlert(strings.errorOops, strings.pictureNotSaved);
+      });
       isWorking.current = false;
       setSaving(false);
     },
