@@ -5,6 +5,7 @@ import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { useSession } from '@/services/session';
 import { image } from '@/theme';
+import { rem } from '@/theme/rem';
 
 /** What the worker sees until the first profile load has ended. */
 export function Splash() {
@@ -24,6 +25,6 @@ export function Splash() {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center' },
-  spinner: { marginTop: 60 },
+  spinner: { marginTop: rem(60) },
   text: { textAlign: 'center', paddingHorizontal: 32 },
 });

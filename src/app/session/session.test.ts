@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import { workerByPhone } from '../../../backend/world/world';
@@ -7,6 +8,7 @@ import type * as Storage from '@/services/storage';
 import type * as Logout from './logout';
 import type * as ProfileLoad from './profileLoad';
 import type * as SessionStore from './sessionStore';
+import type * as Sockets from './sockets';
 
 const mockRestart = jest.fn();
 jest.mock('@/platform/restart', () => ({ restartApp: () => mockRestart() as void }));
@@ -20,15 +22,21 @@ let storage: typeof Storage;
 let logout: typeof Logout;
 let profileLoad: typeof ProfileLoad;
 let store: typeof SessionStore;
+let sockets: typeof Sockets;
 
 beforeAll(async () => {
   backend = await startBackend({ quiet: true });
-  Object.assign(globalThis, { location: { origin: backend.url }, EventSource: class {} });
+  Object.assign(globalThis, {
+    location: { origin: backend.url },
+    EventSource: class {},
+    WebSocket,
+  });
   checkOut = await import('@/services/fences/checkOut');
   storage = await import('@/services/storage');
   logout = await import('./logout');
   profileLoad = await import('./profileLoad');
   store = await import('./sessionStore');
+  sockets = await import('./sockets');
 });
 afterAll(() => backend.close());
 
@@ -143,6 +151,25 @@ test('a logout checks out while the token works, and clears the phone whatever c
   }
   expect(storage.getAccessToken()).toBe('');
   expect(mockRestart).toHaveBeenCalledTimes(1);
+});
+
+test('a socket is kept for its worker, and for nobody else', async () => {
+  // The sockets' own would hold the process for a while.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const session = store.createSessionStore();
+  const { connectSocketComms, disconnectSocketComms } = sockets.createCommsSocket(session);
+  const connect = (userId: string) => {
+    session.set({ userId });
+    connectSocketComms();
+    return session.get().socketComms;
+  };
+  const first = connect('1001');
+  while (!first?.isConnected()) await new Promise((resolve) => setImmediate(resolve));
+  expect(connect('1001')).toBe(first);
+  expect(connect('1002')).not.toBe(first);
+  expect(first.isConnected()).toBe(false);
+  disconnectSocketComms();
+  jest.useRealTimers();
 });
 
 test('nobody is checked out of where another worker was last', async () => {
