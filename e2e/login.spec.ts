@@ -1,10 +1,75 @@
+import { type Page } from '@playwright/test';
 import { expect, test } from './harness';
-import { logIn } from './steps';
+import { ana, askForCode, codeOf, enterCode, logIn } from './steps';
+
+const blocked = '+525510000004';
+
+const tabs = (app: Page) => app.getByRole('tab');
+const alert = (app: Page) => app.getByRole('alertdialog');
+
+async function dismiss(app: Page, text: string) {
+  await expect(alert(app)).toContainText(text);
+  await alert(app).getByText('OK').click();
+}
 
 test('a worker logs in once, and the next start opens the tasks', async ({ app, backend }) => {
   await logIn({ app, backend });
-  await expect(app.getByRole('tab')).toHaveCount(5);
+  await expect(tabs(app)).toHaveCount(5);
 
   await app.reload();
   await expect(app.getByRole('tab', { selected: true })).toHaveText(/Tareas/);
+});
+
+test('a wrong code is refused, and a new one can be asked for', async ({ app, backend }) => {
+  await askForCode(app, ana);
+  await app.getByText(ana).waitFor();
+  const first = codeOf(backend, ana);
+  await enterCode(app, first === '0000' ? '1111' : '0000');
+  await dismiss(app, 'TraceId: ');
+
+  await app.getByText('Reenviar código').click();
+  await expect.poll(() => codeOf(backend, ana)).not.toBe(first);
+  await enterCode(app, codeOf(backend, ana));
+  await expect(tabs(app)).toHaveCount(5);
+});
+
+test('a good code is not asked for again when only the profile fails', async ({ app, backend }) => {
+  await askForCode(app, ana);
+  await app.getByText(ana).waitFor();
+  backend.world.outages.push({ path: '/users/me', answer: 503, times: 1 });
+  await enterCode(app, codeOf(backend, ana));
+  await dismiss(app, 'TraceId: ');
+
+  await app.getByTestId('phoneVerifyScreen-nextButton').click();
+  await expect(tabs(app)).toHaveCount(5);
+});
+
+test('a blocked account gets no further than its code', async ({ app, backend }) => {
+  await logIn({ app, backend }, blocked);
+  await dismiss(app, 'Incumpliste');
+  await expect(tabs(app)).toHaveCount(0);
+
+  // The next start knows the login, and ends it.
+  await app.reload();
+  await dismiss(app, 'Incumpliste');
+  await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
+});
+
+test('the back button of the browser leads through the app', async ({ app }) => {
+  await app.getByTestId('onboardingScreen-termsLink').click();
+  await expect(app.getByText('Cerrar')).toBeVisible();
+  await app.goBack();
+  await expect(app.getByText('Cerrar')).toHaveCount(0);
+  await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
+});
+
+test('a developer points the app at another backend', async ({ page, backend }) => {
+  await page.goto(`${backend.url}/?link=quorvi://yaf`);
+  await page.getByText(/manual/i).click();
+  const field = page.getByLabel(/YAF/);
+  await field.fill('evil.example/');
+  await expect(page.getByRole('button', { name: 'OK' })).toBeDisabled();
+  await field.fill('team-7');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(alert(page)).toContainText('team-7');
 });
