@@ -1,0 +1,75 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { showAlert } from '@/platform/alert';
+import { getResponse, requestToken } from '@/services/api/clients';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { getAccessToken } from '@/services/storage';
+import { PhoneVerificationScreen } from './PhoneVerificationScreen';
+import { codeIn, refusalText } from './verificationRules';
+
+let receive = (_text: string) => {};
+jest.mock('@/platform/smsCode', () => ({
+  watchSmsCode: (listener: typeof receive) => {
+    receive = listener;
+    return () => {};
+  },
+}));
+// The real client goes on asking for flags, and the test would never end.
+jest.mock('@/platform/flags', () => ({
+  startFlags: () => () => ({
+    getTreatment: () => 'control',
+    whenReadyFromCache: async () => {},
+  }),
+}));
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/services/api/clients', () => ({
+  getResponse: jest.fn(),
+  requestToken: jest.fn(),
+  requestVerificationCode: jest.fn(),
+}));
+
+test.each([
+  ['Quorvi: 4821 es tu código', '4821'],
+  ['Tu código es 482193', '4821'],
+  ['Llámanos al 01 800', undefined],
+])('the code in "%s" is %s', (message, code) => expect(codeIn(message)).toBe(code));
+
+test.each([
+  ['empty_code', 'verificationCodeEmpty'],
+  ['account_blocked', 'verificationCodeWrong'],
+  [undefined, 'networkError'],
+])('a refusal with "%s" reads %s', (message, text) => {
+  const raw = { message: '', type: 'response', response: { message } } as const;
+  expect(refusalText({ statusCode: 400, statusText: '', raw })).toBe(text);
+});
+
+test('the message with the code logs the worker in once, without a press', async () => {
+  const answer = { data: { access_token: 'abc' }, error: null, traceId: 't' };
+  jest.mocked(requestToken).mockResolvedValue(answer);
+  jest.mocked(getResponse).mockResolvedValue({
+    data: { userId: '7', status: 'active', country: 'MX' },
+    error: null,
+    traceId: 't',
+  });
+  const navigation = { navigate: jest.fn() } as unknown as ScreenNavigation;
+  const params = { userId: '7', phoneNumber: '+52551', countryCode: 'MX', deviceToken: '' };
+  render(
+    <PhoneVerificationScreen
+      navigation={navigation}
+      route={{ key: 'a', name: 'PhoneVerificationScreen', params }}
+    />,
+  );
+
+  act(() => receive('Sin código'));
+  expect(requestToken).not.toHaveBeenCalled();
+  act(() => {
+    receive('Quorvi: 4821');
+    receive('Quorvi: 9999');
+  });
+  expect(screen.getByDisplayValue('4821')).toBeTruthy();
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('App', undefined), {
+    timeout: 4000,
+  });
+  expect(requestToken).toHaveBeenCalledTimes(1);
+  expect(getAccessToken()).toBe('abc');
+  expect(showAlert).not.toHaveBeenCalled();
+});
