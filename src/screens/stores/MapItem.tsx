@@ -33,7 +33,11 @@ export const MapItem = memo(function MapItem(props: Props) {
         />
       </View>
       <View style={[styles.reward, fill]}>
-        <QoText type="overline" color={color.neutral.x100} numberOfLines={1}>
+        <QoText
+          type="overline"
+          color={isOpen ? color.neutral.x100 : color.neutral.x700}
+          numberOfLines={1}
+        >
           {rewardOf(item, currencySymbol)}
         </QoText>
       </View>

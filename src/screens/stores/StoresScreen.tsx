@@ -34,62 +34,66 @@ export function StoresScreen(props: StoresScreenProps) {
   const { cluster, isEmpty } = stores;
   const isAsking = position.access === 'asked';
   const isMap = showStoresAs === 'MAP';
-  const hasRoom = isMap && !showsCheckinInfo && !isEmpty && !ranking && !isAsking;
+  const hasRoom = isMap && !showsCheckinInfo && !isEmpty && !ranking;
   const isBusy = (isMap && stores.isLoading) || position.isLocating || selection.isOpening;
   if (!isStaying) return <View style={styles.screen} />;
 
   return (
     <Container backgroundImage={image.bg.Logo} navigation={navigation} style={styles.screen}>
-      {requireCheckin || supportOrdersHandler ? (
+      {(requireCheckin || supportOrdersHandler) && !isAsking ? (
         <CheckinStateIcon onPress={() => setShowsCheckinInfo(true)} />
       ) : null}
 
       <View style={styles.stores}>
-        <View style={[styles.notes, isMap && styles.overMap]}>
-          {cluster ? (
-            <ClusterBanner
-              cluster={cluster}
-              onPress={() => selection.openClusterCheckin(cluster)}
-            />
-          ) : null}
-          {offer && hasRoom ? (
-            <ReferralInAppMessage {...offer} {...referral} currencySymbol={currencySymbol} />
-          ) : null}
-          {isEmpty ? <NoTasksFound text={strings.noTasksMessage} /> : null}
-          {isBusy ? (
-            <View style={styles.spinner}>
-              <ActivityIndicator color={color.brand.primary} />
+        {isAsking ? (
+          <LocationRequest
+            isFullScreen
+            askForPermissionsHandler={() => void position.requestPermissions()}
+            dismissAction={position.dismissRequest}
+          />
+        ) : (
+          <>
+            <View style={[styles.notes, isMap && styles.overMap]}>
+              {cluster ? (
+                <ClusterBanner
+                  cluster={cluster}
+                  onPress={() => selection.openClusterCheckin(cluster)}
+                />
+              ) : null}
+              {offer && hasRoom ? (
+                <ReferralInAppMessage {...offer} {...referral} currencySymbol={currencySymbol} />
+              ) : null}
+              {isEmpty ? <NoTasksFound text={strings.noTasksMessage} /> : null}
+              {isBusy ? (
+                <View style={styles.spinner}>
+                  <ActivityIndicator color={color.brand.primary} />
+                </View>
+              ) : null}
             </View>
-          ) : null}
-        </View>
-        {isAsking || !isMap || !isFocused ? null : (
-          <Map
-            items={stores.stores}
-            region={stores.region}
-            showLocationButton={position.access === 'granted'}
-            getCurrentLocation={position.getCurrentPosition}
-            onRegionChangeComplete={stores.onRegionChangeComplete}
-            onStoreSelection={selection.trackStoreSelection}
-            currencySymbol={currencySymbol}
-          />
-        )}
-        {isAsking || isMap ? null : (
-          <StoresList
-            stores={stores.stores}
-            isLoading={stores.isLoading}
-            retrieveStores={stores.retrieveStores}
-            onStoreSelection={selection.trackStoreSelection}
-            currencySymbol={currencySymbol}
-          />
+            {isMap && isFocused ? (
+              <Map
+                items={stores.stores}
+                region={stores.region}
+                showLocationButton={position.access === 'granted'}
+                getCurrentLocation={position.getCurrentPosition}
+                onRegionChangeComplete={stores.onRegionChangeComplete}
+                onStoreSelection={selection.trackStoreSelection}
+                currencySymbol={currencySymbol}
+              />
+            ) : null}
+            {isMap ? null : (
+              <StoresList
+                stores={stores.stores}
+                isLoading={stores.isLoading}
+                retrieveStores={stores.retrieveStores}
+                onStoreSelection={selection.trackStoreSelection}
+                currencySymbol={currencySymbol}
+              />
+            )}
+          </>
         )}
       </View>
 
-      {isAsking ? (
-        <LocationRequest
-          askForPermissionsHandler={() => void position.requestPermissions()}
-          dismissAction={position.dismissRequest}
-        />
-      ) : null}
       {showsCheckinInfo ? (
         <ModalCheckinInfo
           message={strings.select_a_store_on_the_map}
