@@ -29,6 +29,18 @@ export async function getNetworkTime(): Promise<number> {
   }
 }
 
+/** How far the phone's clock is ahead, as far as the time server has said. */
+let lead = 0;
+
+/** Has `trustedNow` go by the time server; without an answer it goes on as before. */
+export async function learnTime(): Promise<void> {
+  const time = await getTime().catch(() => null);
+  if (time) lead = Date.now() - time.getTime();
+}
+
+/** The trusted time for whoever cannot wait for it. */
+export const trustedNow = (): number => Date.now() - lead;
+
 /** The clock of the session; the phone keeps it by itself. */
 export const Tiksa = {
   sync: (): void => {},

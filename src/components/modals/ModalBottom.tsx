@@ -7,6 +7,7 @@ import { color, translucent } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { Moving } from '../motion';
+import { SheetLayer } from './SheetLayer';
 
 export type ModalBottomProps = {
   onClose?: () => void;
@@ -23,49 +24,36 @@ export function ModalBottom(props: ModalBottomProps) {
   useEffect(() => onOpen.current?.(), []);
 
   return (
-    <Moving motion="fadeIn" duration={200} style={styles.layer}>
-      <Pressable
-        aria-hidden
-        onPress={onClose}
-        testID={testids.common.closeModal}
-        style={StyleSheet.absoluteFill}
-      />
-      {customCloseButton ? (
-        <Moving motion="fadeInDown" style={styles.customClose}>
-          {customCloseButton}
-        </Moving>
-      ) : null}
-      <Moving motion="fadeInUp" duration={200} delay={200}>
-        <View style={styles.sheet}>
-          <Pressable
-            role="button"
-            aria-label={strings.close}
-            hitSlop={reach(40)}
-            onPress={onClose}
-            testID={testids.common.closeModalButton}
-            style={styles.close}
-          >
-            <Icon name={icons.close} size={20} color={color.neutral.x700} style={styles.glyph} />
-          </Pressable>
-          {props.children}
-        </View>
-      </Moving>
-    </Moving>
+    <SheetLayer
+      shade={translucent(color.neutral.x700, '80')}
+      onPressBeside={onClose}
+      besideID={testids.common.closeModal}
+      above={
+        customCloseButton ? (
+          <Moving motion="fadeInDown" style={styles.customClose}>
+            {customCloseButton}
+          </Moving>
+        ) : null
+      }
+    >
+      <View style={styles.sheet}>
+        <Pressable
+          role="button"
+          aria-label={strings.close}
+          hitSlop={reach(40)}
+          onPress={onClose}
+          testID={testids.common.closeModalButton}
+          style={styles.close}
+        >
+          <Icon name={icons.close} size={20} color={color.neutral.x700} style={styles.glyph} />
+        </Pressable>
+        {props.children}
+      </View>
+    </SheetLayer>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
-    zIndex: 1000,
-    elevation: 5,
-    justifyContent: 'flex-end',
-    backgroundColor: translucent(color.neutral.x700, '80'),
-  },
   customClose: { alignSelf: 'flex-end', marginRight: 15, marginBottom: -15, zIndex: 1 },
   sheet: { backgroundColor: color.neutral.x100 },
   close: { position: 'absolute', top: 5, right: 5, zIndex: 1 },

@@ -5,6 +5,7 @@ import { type Quest } from '@/model/Quest';
 import { useNativeDriver } from '@/platform/motion';
 import { calmSecondsOf, countdownOf } from '@/services/orders/invitationRules';
 import { type OrdersHandlerOfList } from '@/services/orders/useOrdersHandler';
+import { trustedNow } from '@/services/time';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';
@@ -33,7 +34,7 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
   const { invitation, invitationTimeout: isLost } = handler.state;
   const { chooseRejectOption, chooseTimeoutOption, lapse } = handler.invitations;
   const [openedAt] = useState(Date.now);
-  const [seconds] = useState(() => countdownOf(invitation, quest.type, openedAt));
+  const [seconds] = useState(() => countdownOf(invitation, quest.type, trustedNow()));
   const [isUrgent, setUrgent] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setUrgent(true), calmSecondsOf(seconds) * 1000);

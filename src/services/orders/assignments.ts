@@ -37,6 +37,7 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
 
     const { userId } = session();
     const members = await getMembers(desk, assigned);
+    if (get().isLeaving) return;
     const quest = withMembers(assigned, members, userId);
     if (!isHeldBy(quest, userId)) {
       const reason = 'QUEST_ASSIGNED_TO_OTHER_USER';
@@ -49,6 +50,7 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
 
   async function onStartQuest(reference: string): Promise<void> {
     await list.fetchQuests(true);
+    if (get().isLeaving) return;
     if (isBatchReference(reference)) return list.goToBatchForm(reference);
     await list.questActionHandler({ type: 'START', payload: { id: reference } });
   }

@@ -12,8 +12,8 @@ const JOIN_PATIENCE_MS = 10_000;
 
 type Listeners = {
   onTold: (told: Told) => void;
-  /** Also whenever the connection was lost and is back: something may have been missed. */
-  onJoined: () => void;
+  /** Also when the connection was lost and `isBack`: something may have been missed. */
+  onJoined: (isBack: boolean) => void;
 };
 
 type Joining = {
@@ -56,10 +56,12 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
       if (isCurrent()) onFailed();
     };
     const cancelFailure = desk.later(JOIN_PATIENCE_MS, fail);
+    let isBack = false;
     const askStanding = () => {
       cancelFailure();
       if (!isCurrent()) return;
-      onJoined();
+      onJoined(isBack);
+      isBack = true;
       const place = Object.entries(placeOf(store)).map(([name, id]) => [name, String(id)]);
       channel
         .push('get_user_info', Object.fromEntries(place), PATIENCE_MS)

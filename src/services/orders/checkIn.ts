@@ -74,8 +74,6 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
 
   /** Nothing is kept or shown as done before the control tower has agreed. */
   async function completeFirst(meta: WsUserMeta) {
-    // Closing the popup calls the check-in off.
-    if (get().checkinStep !== 'detecting') return channel.leave();
     const { store, brand, type, userTypeId, location } = list.params();
     const { error, traceId } = await postCheckIn();
     set({ checkinStep: null, isLeaving: !error });
@@ -107,21 +105,17 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
     navigateWithParams(navigation, 'CheckinSuccess', receipt);
   }
 
-  function failFirst() {
-    channel.leave();
-    if (get().checkinStep !== 'detecting') return;
-    set({ checkinStep: null });
-    tellFailure(strings.networkError);
-  }
-
   async function showCheckInPopup(): Promise<void> {
+    if (get().checkinStep) return;
     const { store } = list.params();
     analyticsTrack('SELECT_MARK_ENTRANCE', circumstances(desk));
-    if (!(await mayCheckIn(store.id))) return;
+    const isGoingOn = desk.begin();
+    const isAllowed = await mayCheckIn(store.id);
+    if (!isGoingOn()) return;
+    if (!isAllowed) return set({ checkinStep: null });
 
-    set({ checkinStep: 'detecting', isFarNoticeShown: false });
     const position = await takePosition(desk);
-    if (get().checkinStep !== 'detecting') return;
+    if (!isGoingOn()) return;
     if (position === 'off') {
       set({ checkinStep: null });
       return tellLocationIsOff();
@@ -130,13 +124,21 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
       return set({ checkinStep: null, isFarNoticeShown: true });
     }
     let isAnswered = false;
+    /** A connection that was lost and is back answers again. */
     const once = (action: () => unknown) => {
-      if (!isAnswered) action();
+      if (isAnswered) return;
       isAnswered = true;
+      if (isGoingOn()) action();
+      else channel.leave();
     };
     await channel.join(store, {
       onKnown: (meta) => once(() => completeFirst(meta)),
-      onFailed: () => once(failFirst),
+      onFailed: () =>
+        once(() => {
+          channel.leave();
+          set({ checkinStep: null });
+          tellFailure(strings.networkError);
+        }),
     });
   }
 

@@ -46,7 +46,7 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
   }
 
   async function checkoutAndDisconnect(): Promise<void> {
-    set({ checkinStep: 'detecting', isFarNoticeShown: false });
+    desk.begin();
     const record = await getCheckin();
     const { error, traceId } = await postCheckOut(record);
     // Refused because the check-in is over already: that is what the worker wants.
@@ -72,9 +72,9 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
   }
 
   async function checkout(): Promise<void> {
-    set({ checkinStep: 'detecting', isFarNoticeShown: false });
+    const isGoingOn = desk.begin();
     const { data, error, traceId } = await getQuestsByUser({ userId: list.params().userId });
-    if (get().checkinStep !== 'detecting') return;
+    if (!isGoingOn()) return;
     if (error) {
       set({ checkinStep: null });
       return tellFailure(strings.networkError, traceId);
@@ -83,7 +83,7 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
       return set({ checkinStep: 'ordersInProgress' });
     }
     const position = await takePosition(desk);
-    if (get().checkinStep !== 'detecting') return;
+    if (!isGoingOn()) return;
     const isHere = typeof position === 'object' && isAtStore(desk, position);
     if (isHere || !get().requireCheckout) return checkoutAndDisconnect();
     set({ checkinStep: 'farCheckOut', isFarNoticeShown: true });
@@ -102,9 +102,10 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
     validateCheckinState: async (): Promise<void> => {
       const record = await getCheckin();
       if (!record.store) return;
-      if (await isEndedByServer(record, list.params().userTypeId)) {
-        await removeCheckoutAndDisconnect();
-      }
+      const isEnded = await isEndedByServer(record, list.params().userTypeId);
+      // The worker's own check-out may have ended it.
+      const isOwnDoing = get().isLeaving || get().checkinStep === 'detecting';
+      if (isEnded && !isOwnDoing) await removeCheckoutAndDisconnect();
     },
   };
 }

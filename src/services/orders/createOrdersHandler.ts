@@ -30,7 +30,11 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
 
   const channel = createChannel(desk, {
     onTold,
-    onJoined: () => later(AFTER_JOIN_MS, checkPendingInvitations),
+    onJoined: (isBack) => {
+      later(AFTER_JOIN_MS, checkPendingInvitations);
+      // An order may have been reserved for the worker meanwhile.
+      if (isBack && list.isFocused()) void list.fetchQuests(true);
+    },
   });
   const checkIn = createCheckIn(desk, channel);
   const checkOut = createCheckOut(desk, channel);
@@ -64,6 +68,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
 
   /** Runs as long as the list is there; the answer ends it. */
   function open(): () => void {
+    set({ isLeaving: false });
     void layout.loadSupervisorOptions();
     void layout.mayBeShowCheckoutWarning();
     const subscriptions = [
@@ -77,6 +82,8 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     ];
     return () => {
       subscriptions.forEach((end) => end());
+      // An answer that is still on its way must not bring the worker back here.
+      set({ isLeaving: true });
       desk.clearTimers();
       ring.stopSound();
       channel.close();

@@ -70,14 +70,26 @@ export function createDesk(list: TaskListHost, session: () => Session) {
   const listeners = new Set<() => void>();
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let state = initialState;
+  let attempts = 0;
+
+  const set = (changes: Partial<OrdersState>) => {
+    state = { ...state, ...changes };
+    listeners.forEach((listener) => listener());
+  };
 
   return {
     list,
     session,
     get: () => state,
-    set: (changes: Partial<OrdersState>) => {
-      state = { ...state, ...changes };
-      listeners.forEach((listener) => listener());
+    set,
+    /**
+     * A check-in or check-out is under way from now on. The answer tells whether it still is:
+     * closing the card calls it off, and another one may have begun since.
+     */
+    begin: () => {
+      const own = ++attempts;
+      set({ checkinStep: 'detecting', isFarNoticeShown: false });
+      return () => own === attempts && state.checkinStep === 'detecting';
     },
     subscribe: (listener: () => void) => {
       listeners.add(listener);

@@ -52,6 +52,7 @@ it.each<[string, Quest | null, number | undefined, string | null]>([
   ['reserved by another', heldBy('1002'), undefined, 'QUEST_ASSIGNED_TO_OTHER_USER'],
   ['just shown', quest(), now - 9_999, 'QUEST_ALREADY_SHOWED'],
   ['shown before', quest(), now - 10_000, null],
+  ['shown by a clock ahead', quest(), now + 3_600_000, null],
 ])('offer: %s', (_, offered, shownAt, refusal) => {
   expect(refusalOf(offered, '1001', shownAt, now)).toBe(refusal);
 });

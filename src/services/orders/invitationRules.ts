@@ -37,7 +37,7 @@ export const calmSecondsOf = (countdown: number): number =>
   Math.min(Math.max(countdown - 20, 10), countdown - 2);
 
 /** A task shown less than this long ago is not shown again. */
-const SHOWN_AGAIN_AFTER = 10_000;
+export const SHOWN_AGAIN_AFTER = 10_000;
 
 type Refusal =
   | 'QUEST_NO_EXIST'
@@ -58,7 +58,9 @@ export function refusalOf(
     const isTaken = quest.status !== 'CANCELLED' && !!quest.reservation && holder !== userId;
     return isTaken ? 'QUEST_ASSIGNED_TO_OTHER_USER' : 'QUEST_ASSIGNED_TO_SAME_USER';
   }
-  return shownAt && now - shownAt < SHOWN_AGAIN_AFTER ? 'QUEST_ALREADY_SHOWED' : null;
+  // A phone's clock that was set right meanwhile may have been hours ahead.
+  const isNew = !shownAt || Math.abs(now - shownAt) >= SHOWN_AGAIN_AFTER;
+  return isNew ? null : 'QUEST_ALREADY_SHOWED';
 }
 
 /** How an answer names the task: a batch of one goes by its only member. */

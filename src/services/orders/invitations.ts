@@ -1,40 +1,38 @@
 import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
 import { k } from '@/services/config';
-import { getCurrentLocation } from '@/services/location';
 import { navigateWithParams, navigation } from '@/services/navigation';
 import { kvstorage, storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
-import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
-import {
-  type AnswerKind,
-  checkSummary,
-  getActiveInvitations,
-  getOffered,
-  getRoom,
-  postAnswer,
-} from './controlTower';
-import { type ChooseOptionParams } from './chooser.types';
+import { learnTime } from '@/services/time';
+import { createAnswers } from './answers';
+import { checkSummary, getActiveInvitations, getOffered, getRoom } from './controlTower';
 import { type Desk, tellFailure, trackOrders } from './desk';
-import { type Invitation, refusalOf } from './invitationRules';
+import { type Invitation, refusalOf, SHOWN_AGAIN_AFTER } from './invitationRules';
 import { type Ring } from './ring';
 
 const { QUEST_HANDLER_IDS_AND_TS, INJECTING_QUEST } = k.storageKeys;
 
 const RING_MS = 7500;
-const AFTER_ANSWER_MS = 5100;
-const LONGEST_LOADER_MS = 10_000;
-const LIST_RELOADS_MS = 800;
-
-/** Seconds. An offer may lapse in those of a better position. */
-const POSITION_PATIENCE = 5;
+const WHILE_BUSY_MS = 5100;
+const NEXT_MS = 1000;
+/** Lookups that fail in a row before the next event has to start another. */
+const MOST_FAILURES = 3;
 
 /** Offers the tasks that the control tower holds ready for the worker, one at a time. */
-export function createInvitations(desk: Desk, { notifyPopup, stopSound }: Ring) {
+export function createInvitations(desk: Desk, ring: Ring) {
   const { get, set, later, list, session } = desk;
   let isLookingUp = false;
-  /** What the control tower said of an offer that is shown once the list is back in view. */
-  let found: Invitation | null = null;
+  /** Something was said to be new while a lookup was under way. */
+  let isDueAgain = false;
+  let failures = 0;
+  /** An offer on its way to the list, which is covered, and what the control tower said of it. */
+  let found: { quest: Quest; invitation: Invitation } | null = null;
+
+  const lookAfter = (ms: number) => void later(ms, checkPendingInvitations);
+
+  /** An answer or a check-out is being settled with the control tower. */
+  const isBusy = () => get().replyingOH || get().checkinStep === 'detecting';
 
   const drop = () =>
     set({
@@ -43,6 +41,11 @@ export function createInvitations(desk: Desk, { notifyPopup, stopSound }: Ring) 
       invitationTimeout: false,
       isInvitationHidden: false,
     });
+
+  const lapse = () => {
+    ring.stopSound();
+    set({ invitationTimeout: true });
+  };
 
   async function show(quest: Quest, invitation: Invitation | null): Promise<void> {
     const { id } = quest;
@@ -55,148 +58,89 @@ export function createInvitations(desk: Desk, { notifyPopup, stopSound }: Ring) 
       invitationTimeout: false,
       isInvitationHidden: false,
     });
-    notifyPopup(RING_MS);
+    ring.notifyPopup(RING_MS);
     const shown = await readJson<Record<string, number>>(QUEST_HANDLER_IDS_AND_TS);
     await storage.set(QUEST_HANDLER_IDS_AND_TS, JSON.stringify({ ...shown, [id]: Date.now() }));
   }
 
-  async function offer(invitation: Invitation): Promise<void> {
+  function retry() {
+    failures += 1;
+    if (failures < MOST_FAILURES) lookAfter(WHILE_BUSY_MS);
+  }
+
+  /** Answers whether the worker has something to look at now. */
+  async function offer(invitation: Invitation): Promise<boolean> {
     const reference = invitation.quest_id;
     trackOrders(desk, 'invitation_received', { quest: reference });
     const quest = await getOffered(desk, reference);
     const shown = await readJson<Record<string, number>>(QUEST_HANDLER_IDS_AND_TS);
+    if (get().isLeaving) return true;
     const shownAt = shown?.[quest?.id ?? ''];
     const reason = refusalOf(quest, session().userId, shownAt, Date.now());
-    if (reason) {
+    if (!quest || reason) {
       const more = reason === 'QUEST_ALREADY_SHOWED' ? { timestamp_showed: shownAt } : {};
       trackOrders(desk, 'invitation_received_failed', { quest: reference, reason, ...more });
+      // The app was closed with the offer on screen, or an answer did not get through.
+      if (reason === 'QUEST_ALREADY_SHOWED') lookAfter(SHOWN_AGAIN_AFTER);
+      if (reason === 'QUEST_NO_EXIST') retry();
       if (reason === 'QUEST_ASSIGNED_TO_SAME_USER') await list.fetchQuests();
       if (reason === 'QUEST_ASSIGNED_TO_OTHER_USER') tellFailure(strings.taskAlreadyTaken);
-      return;
+      return false;
     }
-    if (!quest || get().isLeaving) return;
-    if (list.isFocused()) return show(quest, invitation);
-    found = invitation;
-    navigateWithParams(navigation, 'QuestsScreen', { ...list.params(), popupQuest: quest });
+    failures = 0;
+    if (isBusy()) {
+      lookAfter(WHILE_BUSY_MS);
+    } else if (list.isFocused()) {
+      await show(quest, invitation);
+    } else {
+      found = { quest, invitation };
+      navigateWithParams(navigation, 'QuestsScreen', { ...list.params(), popupQuest: quest });
+      // A press a moment before keeps the app from going there.
+      lookAfter(NEXT_MS);
+    }
+    return true;
   }
 
   async function checkPendingInvitations(): Promise<void> {
-    const { replyingOH, popupQuest, invitationTimeout, isLeaving } = get();
-    if (isLeaving || !(await getRoom())) return;
+    if (!(await getRoom()) || get().isLeaving) return;
     void checkSummary(desk);
-    if (replyingOH) return void later(AFTER_ANSWER_MS, checkPendingInvitations);
-    if ((popupQuest && !invitationTimeout) || isLookingUp) return;
-    isLookingUp = true;
-    try {
-      const { data } = await getActiveInvitations(session().userId);
-      const [first] = Array.isArray(data) ? data : [];
-      if (first) await offer(first);
-    } finally {
-      isLookingUp = false;
-    }
-  }
-
-  async function replyWSOrder(quest: Quest, kind: AnswerKind, reason = ''): Promise<void> {
-    stopSound();
-    set({ replyingOH: true });
-    list.setFullScreenLoading(true);
-    const endLoader = () => list.setFullScreenLoading(false);
-    const cancelLoader = later(LONGEST_LOADER_MS, endLoader);
-
-    const position = await getCurrentLocation({ timeout: POSITION_PATIENCE }).catch(() => null);
-    if (position) set({ location: position.location });
-    const { data, error } = await postAnswer(desk, quest, kind, reason);
-
-    cancelLoader();
-    // Another one may have taken the place of an offer that had lapsed.
-    if (get().popupQuest?.id === quest.id) drop();
-    set({ replyingOH: false });
-    if (!error && data && !data.error) {
-      later(LIST_RELOADS_MS, () => {
-        list.stopLoading();
-        endLoader();
-      });
+    if (isBusy()) return lookAfter(WHILE_BUSY_MS);
+    if (isLookingUp) {
+      isDueAgain = true;
       return;
     }
-    endLoader();
-    const code = error?.raw.response?.error ?? data?.error ?? '';
-    const message = code === ':not_found' ? strings.invitationExpired : strings.networkServerError;
-    tellFailure(`${message} - error ${code}`);
-  }
-
-  const trackAnswer = (event: AnswerKind, quest: Quest, more?: object) =>
-    trackOrders(desk, event, {
-      userTypeId: list.params().userTypeId,
-      quest: quest.id,
-      orderId: quest.pickingAndDelivery?.externalOrderId,
-      ...more,
-    });
-
-  /** The task starts once the channel says that it is reserved. */
-  async function accept(quest: Quest): Promise<void> {
-    const act = () => {
-      trackAnswer('invitation_accepted', quest);
-      void replyWSOrder(quest, 'invitation_accepted');
-    };
-    if (await list.isSplitHybrid(quest)) {
-      set({ isInvitationHidden: true });
-      return list.askDelivery(quest, act, drop);
+    const { popupQuest, invitationTimeout } = get();
+    if (popupQuest && !invitationTimeout) return;
+    isLookingUp = true;
+    isDueAgain = false;
+    // The countdown goes by it, and must not wait for it.
+    void learnTime();
+    try {
+      const { data, error } = await getActiveInvitations(session().userId);
+      const invitations = Array.isArray(data) ? data : [];
+      if (error) retry();
+      else if (!invitations.length) failures = 0;
+      for (const invitation of invitations) {
+        if (await offer(invitation)) break;
+      }
+    } finally {
+      isLookingUp = false;
+      if (isDueAgain) lookAfter(NEXT_MS);
     }
-    act();
-    onQuestsScreenEventDispatch('SELECT_START_TASK', 'ORDER_HANDLER_SCREEN', quest, true);
-  }
-
-  function askReason(
-    quest: Quest,
-    kind: AnswerKind,
-    texts: Omit<ChooseOptionParams, 'quest' | 'onChooseOption'>,
-  ) {
-    const params: ChooseOptionParams = {
-      ...texts,
-      quest,
-      onChooseOption: (reason) => {
-        trackAnswer(kind, quest, { reason });
-        void replyWSOrder(quest, kind, reason);
-      },
-    };
-    navigateWithParams(navigation, 'ModalChooseOption', params);
   }
 
   return {
     checkPendingInvitations,
+    /** The countdown has come to its end. */
+    lapse,
 
     /** The list was opened with the offer, or came back into view for it. */
     showFromRoute: (quest: Quest) => {
-      const invitation = found;
+      const invitation = found?.quest === quest ? found.invitation : null;
       found = null;
       void show(quest, invitation);
     },
 
-    chooseRejectOption: (quest: Quest) => {
-      stopSound();
-      askReason(quest, 'invitation_rejected', {
-        title: strings.reject,
-        message: strings.choose_reject_reason,
-        buttonText: strings.reject,
-        options: strings.invitation_rejected_reason,
-        testID: 'orderHandler-textOption',
-      });
-    },
-
-    chooseTimeoutOption: (quest: Quest) => {
-      if (!get().invitationTimeout) return void accept(quest);
-      askReason(quest, 'invitation_timeout', {
-        title: strings.order_lost,
-        message: strings.choose_timeout_reason,
-        buttonText: strings.endTask,
-        options: strings.invitation_timeout_reasons,
-      });
-    },
-
-    /** The countdown has come to its end. */
-    lapse: () => {
-      stopSound();
-      set({ invitationTimeout: true });
-    },
+    ...createAnswers(desk, ring, { drop, lapse, lookAgain: () => lookAfter(NEXT_MS) }),
   };
 }

@@ -1,0 +1,46 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Moving } from '../motion';
+
+type Props = {
+  /** Colour of the layer that dims the screen. */
+  shade: string;
+  /** Without it a press beside the sheet does nothing. */
+  onPressBeside?: () => void;
+  besideID?: string;
+  /** Stands on top of the sheet. */
+  above?: ReactNode;
+  /** The sheet. */
+  children: ReactNode;
+};
+
+/** Lies over the screen that draws it, and has a sheet rise from its foot. */
+export function SheetLayer({ shade, onPressBeside, besideID, above, children }: Props) {
+  return (
+    <Moving motion="fadeIn" duration={200} style={[styles.layer, { backgroundColor: shade }]}>
+      <Pressable
+        aria-hidden
+        onPress={onPressBeside}
+        testID={besideID}
+        style={StyleSheet.absoluteFill}
+      />
+      {above}
+      <Moving motion="fadeInUp" duration={200} delay={200}>
+        {children}
+      </Moving>
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1000,
+    elevation: 5,
+    justifyContent: 'flex-end',
+  },
+});
