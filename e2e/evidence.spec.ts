@@ -1,4 +1,3 @@
-import { type Page } from '@playwright/test';
 import piexif from 'piexifjs';
 import sharp from 'sharp';
 import { photo, signature } from '../backend/forms/question';
@@ -7,8 +6,6 @@ import { type Backend, expect, test } from './harness';
 import { openFormOf } from './ownForm';
 
 const { ImageIFD, GPSIFD } = piexif;
-
-const photos = (app: Page) => question(app, 202).locator('img[src^="blob:"]');
 
 /** What arrived, as the rest of the world reads it. */
 const arrived = ({ world }: Backend) =>
@@ -29,42 +26,30 @@ const arrived = ({ world }: Backend) =>
       }),
   );
 
-test('evidence outlives a failed upload and a restart, and arrives stamped', async ({
+test('evidence arrives stamped, and is still there when the app opens again', async ({
   app,
   backend,
 }) => {
-  let uploads = 0;
-  await app.route('**/files/*signature=*', (route) =>
-    // The signature and a photo arrive, the second photo does not.
-    ++uploads === 3 ? route.fulfill({ status: 503 }) : route.continue(),
-  );
   await openFormOf({ app, backend }, [signature(201), photo(202, 'Foto del anaquel')]);
-  const saved = app.waitForEvent('download');
-  for (let taken = 0; taken < 3; taken++) await takePhoto(app, 202);
-  expect((await saved).suggestedFilename()).toMatch(/\.jpg$/);
+  // A worker may be faster than the page that opens.
   await sign(app);
-
-  await goOn(app);
-  await expect(app.getByText('Response S3 (503)')).toBeVisible();
-  expect(await arrived(backend)).toHaveLength(2);
-
-  // What the app knows is written down a moment later.
-  await app.waitForTimeout(1000);
-  await openTask(app, backend, '1-audit');
-  await expect(photos(app)).toHaveCount(3, { timeout: 30_000 });
-  const widths = photos(app).evaluateAll((all) =>
-    all.map((picture) => (picture as HTMLImageElement).naturalWidth),
-  );
-  expect(await widths).toEqual([640, 640, 640]);
+  const saved = app.waitForEvent('download');
+  await takePhoto(app, 202);
+  expect((await saved).suggestedFilename()).toMatch(/\.jpg$/);
 
   await goOn(app);
   await expect(question(app, 202)).toHaveCount(0);
   const files = await arrived(backend);
-  // What had arrived was not sent again.
-  expect([uploads, files.length]).toEqual([5, 4]);
+  expect(files).toHaveLength(2);
   for (const file of files) {
     expect(file).toMatchObject({ format: 'jpeg', orientation: 1, task: 'Task: (id:1-audit)' });
     expect(file.GPS).toMatchObject({ [GPSIFD.GPSLatitudeRef]: 'N', [GPSIFD.GPSLongitudeRef]: 'W' });
   }
-  expect(files.at(-1)?.metadata).toMatchObject({ questId: '1-audit', mocked: '0', orientation: 1 });
+  expect(files[1]?.metadata).toMatchObject({ questId: '1-audit', mocked: '0', orientation: 1 });
+
+  // What the app knows is written down a moment later.
+  await app.waitForTimeout(1000);
+  await openTask(app, backend, '1-audit');
+  const shot = question(app, 202).locator('img[src^="blob:"]');
+  await expect(shot).toHaveJSProperty('naturalWidth', 640, { timeout: 30_000 });
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type SignatureParams } from '@/components/questions/fields.types';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
+import { withinTime } from '@/platform/fix';
 import { type SignaturePadHandle } from '@/platform/signaturePad.types';
 import { type DeviceLocation, getCurrentLocation } from '@/services/location';
 import { permission } from '@/services/permissions';
@@ -10,6 +11,9 @@ import { getNetworkTime } from '@/services/time';
 
 /** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
 const ARRIVAL_MS = 500;
+
+/** Whoever signs fast waits for the place of the signature, but not for long. */
+const PATIENCE_MS = 2000;
 
 /** The file's pixels stand upright. */
 const UPRIGHT = 1;
@@ -29,13 +33,14 @@ export function useSignatureCapture(
   const [isSaving, setSaving] = useState(false);
   const pad = useRef<SignaturePadHandle>(null);
   const position = useRef<ReturnType<typeof positionOf> | null>(null);
+  const looking = useRef<Promise<unknown>>(null);
   const isWorking = useRef(false);
   const isLeft = useRef(false);
 
   useEffect(() => {
     isLeft.current = false;
     const timer = setTimeout(() => setPadShown(true), ARRIVAL_MS);
-    getCurrentLocation({}, (found) => {
+    looking.current = getCurrentLocation({}, (found) => {
       position.current = positionOf(found);
     }).catch(() => {
       if (isLeft.current) return;
@@ -53,7 +58,9 @@ export function useSignatureCapture(
     await permission('request', 'location');
     const file = await pad.current?.save();
     if (!file) return;
-    await savePhoto(questId, position.current, file, UPRIGHT, await getNetworkTime());
+    const place = withinTime(Promise.resolve(looking.current), PATIENCE_MS).catch(() => {});
+    const [time] = await Promise.all([getNetworkTime(), place]);
+    await savePhoto(questId, position.current, file, UPRIGHT, time);
     if (isLeft.current) return;
     onGoBack?.(file);
     leave();
