@@ -26,7 +26,7 @@ type TaskLink = Extract<LinkMeaning, { kind: 'task' }>;
 /** Who brought a link: asked again when it acts, since it may have waited for another login. */
 export type LinkOrigin = { isTrusted: () => boolean };
 
-export const fromOutside: LinkOrigin = { isTrusted: () => false };
+const fromOutside: LinkOrigin = { isTrusted: () => false };
 
 /** The one entry of every link that reaches the app. */
 export function createLinks(
