@@ -7,11 +7,11 @@ import { openedPart } from '@/platform/openedPart';
 import { settings } from '@/platform/settings';
 import { StoreProvider } from '@/store';
 import { NetworkStatus } from './banners/NetworkStatus';
+import './devConsole';
 import { applyStoredLocale } from './language';
 import { AppNavigator } from './navigator/AppNavigator';
 import { ContextManagerProvider } from './session/ContextManagerProvider';
 import { startServices } from './startServices';
-import './storageInspector';
 
 const Gallery = lazy(() => import('./gallery/Gallery').then((m) => ({ default: m.Gallery })));
 

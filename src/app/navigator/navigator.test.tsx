@@ -15,7 +15,19 @@ jest.mock('./screens', () => {
   const Blank = () => null;
   return { screenFor: () => Blank };
 });
+jest.mock('../gate/AuthScreen', () => ({ AuthScreen: () => null }));
 
+// What is loaded on demand has to be translated first, which can take longer than a test may.
+beforeAll(
+  () =>
+    Promise.all([
+      import('./stacks'),
+      import('./tabs'),
+      import('./drawers'),
+      import('../tour/TourProvider'),
+    ]),
+  60_000,
+);
 beforeEach(() => {
   jest.useFakeTimers();
   // The toolkit finds it confusing that `FormScreen` opens a stack and is also its first route.
@@ -92,6 +104,18 @@ test('a task opens with its parameters, and its steps keep them', async () => {
   expect(app.at()).toBe('FormScreen');
   await app.toTop();
   expect(app.at()).toBe('StoresScreen');
+});
+
+test('a task leads to a page of a tab, whose own pages are kept', async () => {
+  const app = await openApp();
+  await app.go('App');
+  await app.go('TransactionsScreen');
+  await app.go('FormScreen', { quest: 7 });
+  await app.go('WithdrawAmountScreen', { amount: 5 });
+  expect(app.at()).toBe('WithdrawAmountScreen');
+  expect(app.params()).toEqual({ amount: 5 });
+  await app.back();
+  expect(app.at()).toBe('TransactionsScreen');
 });
 
 test('an unknown name changes nothing', async () => {

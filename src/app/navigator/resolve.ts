@@ -16,6 +16,9 @@ function own(node: NavigatorNode, name: string): RouteNode | undefined {
  */
 export function paramsFor(route: RouteNode | undefined, params: Params): Params {
   if (!route || route === 'screen') return params;
+  // The toolkit hands a way that leads further in from navigator to navigator, as parameters.
+  const { screen } = (params ?? {}) as { screen?: unknown };
+  if (typeof screen === 'string' && own(route, screen)) return params;
   const [first] = Object.entries(route.routes);
   if (!first) return params;
   const [name, node] = first;

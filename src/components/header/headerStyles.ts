@@ -43,7 +43,7 @@ export const titleStyles = StyleSheet.create({
   title: { ...typeface(font.heading4), color: neutral.x100 },
   titleWithAccessory: typeface(font.heading5),
   accessory: { ...typeface(font.body3), color: neutral.x100 },
-  withStatus: { flexDirection: 'row', alignItems: 'center' },
+  withStatus: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   status: { width: 12, height: 12, marginLeft: 8 },
 });
 

@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   side: { flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
   sameSide: { minWidth: 48 },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  title: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   centred: { justifyContent: 'center', paddingLeft: 0 },
 });

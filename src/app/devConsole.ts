@@ -1,5 +1,6 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { settings } from '@/platform/settings';
+import { rootNavigation } from './navigator/rootNavigation';
 
 const storage = {
   list: async () => {
@@ -13,5 +14,10 @@ const storage = {
   },
 };
 
-/** Developers read and change what the phone keeps from the console, as `dovraStorage`. */
-if (settings.devTools) Object.assign(globalThis, { dovraStorage: storage });
+/**
+ * In development builds the console reads and changes what the phone keeps, as `dovraStorage`, and
+ * opens any route, as `dovraNavigation.navigate('FormScreen', {…})`.
+ */
+if (settings.devTools) {
+  Object.assign(globalThis, { dovraStorage: storage, dovraNavigation: rootNavigation });
+}
