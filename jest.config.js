@@ -16,5 +16,6 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
     // For React Native these offer modules only, which Jest cannot load.
     '^(immer|react-redux)$': '<rootDir>/node_modules/$1/dist/cjs/index.js',
+    '^supercluster$': '<rootDir>/node_modules/supercluster/dist/supercluster.js',
   },
 };

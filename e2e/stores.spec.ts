@@ -1,0 +1,59 @@
+import { type Page } from '@playwright/test';
+import { expect, test } from './harness';
+import { logIn } from './steps';
+
+/** Moves the map under the finger. */
+async function drag(app: Page, [x, y]: [number, number]) {
+  await app.mouse.move(180, 400);
+  await app.mouse.down();
+  await app.mouse.move(180 + x, 400 + y, { steps: 10 });
+  // A finger that rests before it leaves does not throw the map.
+  await app.waitForTimeout(300);
+  await app.mouse.up();
+}
+
+test('a worker moves the map, opens a store there, and comes back to the same place', async ({
+  app,
+  backend,
+}) => {
+  await logIn({ app, backend });
+  const pin = (store: string) => app.getByRole('button', { name: new RegExp(`^${store}, `) });
+  await expect(pin('Mercado Solana Centro')).toBeVisible();
+  await expect(pin('Súper Alameda Narvarte')).toBeHidden();
+
+  await drag(app, [120, -300]);
+  await drag(app, [60, -200]);
+  await expect(pin('Súper Alameda Narvarte')).toBeInViewport();
+  const place = await pin('Súper Alameda Narvarte').boundingBox();
+
+  await pin('Súper Alameda Narvarte').click();
+  await expect(app.getByText('Dr. Vértiz 640')).toBeVisible();
+  await app.getByTestId('common-backButton').click();
+  await expect(pin('Súper Alameda Narvarte')).toBeInViewport();
+  const later = await pin('Súper Alameda Narvarte').boundingBox();
+  expect(Math.abs((later?.x ?? 0) - (place?.x ?? 0))).toBeLessThan(2);
+  expect(Math.abs((later?.y ?? 0) - (place?.y ?? 0))).toBeLessThan(2);
+});
+
+test('the form of another site is filled in for the worker, who cannot change it', async ({
+  app,
+  backend,
+}) => {
+  await logIn({ app, backend });
+  await app.getByRole('button', { name: /^Mercado Solana Centro, / }).click();
+  await app.getByTestId('questScreen-othersTab').click();
+  await app.getByTestId('forms-button-start').last().click();
+
+  const form = app.frameLocator('iframe[title="Mercado Solana"]');
+  const task = form.locator('[name=quest]');
+  await expect(task).toHaveValue('1-web');
+  await expect(task).not.toBeEditable();
+  await expect(form.locator('[name=phone]')).not.toBeEditable();
+  await form.locator('[name=answer]').fill('Todo en orden');
+  await form.getByRole('button').click();
+  await expect(form.getByText('Recibimos tus respuestas.')).toBeVisible();
+
+  await app.getByTestId('common-backButton').last().click();
+  await app.getByRole('button', { name: 'Sí' }).click();
+  await expect(app.getByTestId('questScreen-othersTab')).toBeVisible();
+});

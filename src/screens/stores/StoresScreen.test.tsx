@@ -1,0 +1,149 @@
+import { NavigationContainer, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { type StoreListing } from '@/model/Quest';
+import { FixError } from '@/platform/fix';
+import { location } from '@/platform/location';
+import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/map.types';
+import { getCluster, getStores } from '@/services/api/graphqlApi';
+import { k } from '@/services/config';
+import { ContextManager, idleFunctions, initialSession } from '@/services/session';
+import { storage } from '@/services/storage';
+import { StoresScreen } from './StoresScreen';
+
+let mockMap: MapProps | undefined;
+const MockPin = ({ label, onPress }: MapMarkerProps) => <Text onPress={onPress}>{label}</Text>;
+jest.mock('@/platform/map', () => ({
+  prepareMap: () => {},
+  MapView: (props: MapProps) => {
+    mockMap = props;
+    return props.children;
+  },
+  MapMarker: (props: MapMarkerProps) => <MockPin {...props} />,
+}));
+jest.mock('@/platform/advertising', () => ({ advertising: { log: () => {} } }));
+jest.mock('@/platform/permissions', () => ({
+  permissions: { check: async () => 'granted', request: async () => 'granted' },
+}));
+jest.mock('@/services/api/graphqlApi', () => ({ getStores: jest.fn(), getCluster: jest.fn() }));
+
+const search = jest.mocked(getStores);
+const lookUp = jest.mocked(getCluster);
+const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, SHOW_CHECKOUT_WARNING } = k.storageKeys;
+
+const listing = (id: number, clusterId = 0): StoreListing => ({
+  store: { id, clusterId, name: `Store ${id}` },
+  location: { latitude: 19.43, longitude: -99.13 },
+  type: 'SALES',
+});
+const answer = <Data,>(data: Data) => ({ data, error: null, traceId: 'n/a' });
+
+const fix = (latitude: number, longitude: number) => ({
+  coords: { latitude, longitude, accuracy: 5, altitude: null, heading: null, speed: null },
+  timestamp: 1,
+  mock: false,
+});
+
+beforeEach(async () => {
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockReset().mockResolvedValue(fix(19.43, -99.13));
+  search.mockReset().mockResolvedValue(answer([listing(1)]));
+  lookUp.mockReset().mockImplementation(async (id) => answer({ id, name: `Cluster ${id}` }));
+  await Promise.all([CHECKIN_RECORD, SHOW_CHECKOUT_WARNING].map((key) => storage.set(key, '')));
+});
+
+const Stack = createNativeStackNavigator();
+
+function Opened() {
+  const { name, params } = useRoute();
+  const { store, cluster } = params as { store?: { id: number }; cluster?: { id: number } };
+  return <Text>{`${name} ${store?.id ?? cluster?.id}`}</Text>;
+}
+
+function App({ hasInternet = true }: { hasInternet?: boolean }) {
+  const worker = {
+    userId: '1001',
+    hasInternet,
+    userTypeData: { meta: { supportClustering: true } },
+  };
+  return (
+    <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="StoresScreen" component={StoresScreen as never} />
+          <Stack.Screen name="QuestsScreen" component={Opened} />
+          <Stack.Screen name="CheckinCluster" component={Opened} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </ContextManager.Provider>
+  );
+}
+
+const moveTo = (region: MapRegion) => act(async () => void mockMap?.onRegionChange?.(region));
+const elsewhere = { latitude: 20, longitude: -100, latitudeDelta: 0.05, longitudeDelta: 0.2 };
+
+test('an answer that comes late does not replace the stores of the region in view', async () => {
+  render(<App />);
+  await screen.findByText(/Store 1/);
+  let answerLate = (_: Awaited<ReturnType<typeof getStores>>) => {};
+  search.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  await moveTo(elsewhere);
+  search.mockResolvedValueOnce(answer([listing(3)]));
+  await moveTo({ ...elsewhere, latitude: 19.4301, longitude: -99.1301 });
+  await screen.findByText(/Store 3/);
+  await act(async () => answerLate(answer([listing(2)])));
+  expect(screen.queryByText(/Store 3/)).toBeTruthy();
+});
+
+test('a moved map is searched ten kilometres around at most, and stays where it is', async () => {
+  render(<App />);
+  await screen.findByText(/Store 1/);
+  await moveTo(elsewhere);
+  expect(search).toHaveBeenLastCalledWith(
+    expect.objectContaining({ latitude: 20, longitude: -100, distance: 10 }),
+  );
+  // The map leaves its own region alone, which it knows by being the same.
+  expect(mockMap?.region).toBe(elsewhere);
+  const searches = search.mock.calls.length;
+  await moveTo({ ...elsewhere, latitude: 20.000001 });
+  expect(search).toHaveBeenCalledTimes(searches);
+});
+
+test('without a position the stores in view are shown after three tries', async () => {
+  const getFix = jest.spyOn(location, 'getFix').mockRejectedValue(new FixError(408));
+  render(<App />);
+  await screen.findByText(/Store 1/);
+  await waitFor(() => expect(search).toHaveBeenCalledTimes(2));
+  expect(getFix).toHaveBeenCalledTimes(3);
+});
+
+test('a search that the network kept from happening happens once it is back', async () => {
+  render(<App hasInternet={false} />);
+  await waitFor(() => expect(mockMap).toBeDefined());
+  expect(search).not.toHaveBeenCalled();
+  screen.rerender(<App />);
+  await screen.findByText(/Store 1/);
+});
+
+test('a store opens the check-in of its own cluster, not of the one in view', async () => {
+  search.mockResolvedValue(answer([listing(4, 12), listing(6, 13)]));
+  render(<App />);
+  await screen.findByText(/Cluster 12/);
+  await moveTo({ ...elsewhere, longitudeDelta: 0.0005, latitude: 19.43, longitude: -99.13 });
+  fireEvent.press(await screen.findByText(/Store 6/));
+  await screen.findByText('CheckinCluster 13');
+});
+
+test.each([
+  ['who is checked in sees the tasks of that store at once', CHECKIN_RECORD],
+  ['who was checked out without asking learns why at the store', SHOW_CHECKOUT_WARNING],
+])('a worker %s', async (_, key) => {
+  const record = JSON.stringify({ store: { id: 2 }, date: new Date().toISOString() });
+  await storage.set(LAST_CHECKIN_RECORD, record);
+  await storage.set(key, key === CHECKIN_RECORD ? record : '1');
+  render(<App />);
+  await screen.findByText('QuestsScreen 2');
+  // The list has yet to read it.
+  if (key === SHOW_CHECKOUT_WARNING) expect(await storage.get(key)).toBe('1');
+});

@@ -1,0 +1,56 @@
+import { type StoreListing } from '@/model/Quest';
+import { getDelta } from '@/services/location';
+import { indexOf, marksIn, storesOf } from './clusters';
+
+const centre = { latitude: 19.4326, longitude: -99.1332 };
+const width = 375;
+
+/** A store so many metres east of the middle of the map. */
+const store = (id: number, east: number, rest: Partial<StoreListing> = {}): StoreListing => ({
+  store: { id },
+  type: 'SALES',
+  location: { ...centre, longitude: centre.longitude + east / 105_000 },
+  ...rest,
+});
+
+/** What a map that is so many metres wide shows: single stores by id, groups by their size. */
+const shown = (stores: StoreListing[], metres: number) => {
+  const region = {
+    ...getDelta(centre.latitude, centre.longitude, 0),
+    longitudeDelta: metres / 105_000,
+  };
+  return marksIn(indexOf(stores), { ...region, latitudeDelta: region.longitudeDelta * 2 }, width);
+};
+
+it.each<[string, StoreListing[], number, string[]]>([
+  ['stores apart stand alone', [store(1, 0), store(2, 900)], 3000, ['1', '2']],
+  ['stores near each other are one', [store(1, 0), store(2, 300)], 3000, ['(2)']],
+  ['a closer look tells them apart', [store(1, 0), store(2, 300)], 800, ['1', '2']],
+  ['a store without an id has no pin', [store(0, 0), store(2, 900)], 3000, ['2']],
+  ['far away is not drawn', [store(1, 0), store(2, 9000)], 3000, ['1']],
+])('%s', (_, stores, metres, expected) => {
+  const names = shown(stores, metres).map((mark) =>
+    mark.kind === 'store' ? String(mark.listing.store.id) : `(${mark.count})`,
+  );
+  expect(names.sort()).toEqual(expected);
+});
+
+it('a group knows all of its stores, and each store its place in the answer', () => {
+  const stores = [store(1, 0), store(2, 100), store(3, 900)];
+  const marks = shown(stores, 3000);
+  const group = marks.find((mark) => mark.kind === 'cluster');
+  const locations = group && storesOf(indexOf(stores), group.id);
+  expect(locations).toEqual([stores[0]?.location, stores[1]?.location]);
+  expect(marks.find((mark) => mark.kind === 'store')).toMatchObject({ position: 3 });
+});
+
+it('stores under one roof can all be pressed', () => {
+  const metres = 100;
+  const places = shown([store(1, 0), store(2, 0), store(3, 0)], metres).map(
+    ({ at }) => at.longitude,
+  );
+  const [left = 0, middle = 0, right = 0] = places.sort((a, b) => a - b);
+  const pixel = metres / 105_000 / width;
+  expect((middle - left) / pixel).toBeGreaterThan(50);
+  expect((right - middle) / pixel).toBeGreaterThan(50);
+});
