@@ -24,12 +24,11 @@ export function questsRoot(world: World) {
   const atStore = (storeId: number) =>
     world.tasks.all().filter((task) => task.store?.id === storeId);
 
-  /** Orders reach workers as invitations, shifts through the calendar. */
+  /** Orders reach workers as invitations. */
   const questsByStore = ({ id, userId, userTypeId }: StoreQuery): Quest[] =>
     atStore(id)
       .filter((task) => task.userTypes?.includes(userTypeId))
       .filter((task) => !task.byInvitation || task.reservation?.userId === userId)
-      .filter((task) => task.type !== 'RESERVATION' || task.reservation?.userId === userId)
       .filter(
         (task) =>
           listed.includes(task.status) &&
@@ -78,7 +77,9 @@ export function questsRoot(world: World) {
         .filter((task) => task.type === 'RESERVATION')
         .map((task) => seen(task, userId)),
     getQuestsByUser: ({ userId }: { userId: string }) =>
-      world.tasks.heldBy(userId).map((task) => seen(task, userId)),
+      [...world.tasks.heldBy(userId), ...world.tasks.keptFor(userId)].map((task) =>
+        seen(task, userId),
+      ),
     getQuest({ id, userId }: { id: string; userId: string }) {
       const task = world.tasks.find(id);
       return task ? seen(task, userId) : null;

@@ -5,7 +5,11 @@ import { customers, order, type Customer } from './orders';
 import { day, localSlot, utc } from './time';
 
 /** An order is offered to the workers who are checked in; everything else stands in the store's list. */
-export type Task = Quest & { byInvitation?: boolean };
+export type Task = Quest & {
+  byInvitation?: boolean;
+  /** The worker finds it among his own tasks, for as long as nobody has booked it. */
+  keptFor?: string;
+};
 
 const standardWorkers = [1, 16];
 const trainees = [163];
@@ -157,6 +161,7 @@ function shifts(place: Place, now: number): Task[] {
     midnight.setHours(0, 0, 0, 0);
     return shiftHours.map(([from, to]) =>
       task(place, `shift-${ahead}-${from}`, 'RESERVATION', shiftShown(from, to), now, {
+        keptFor: ahead === 1 ? '1002' : undefined,
         cycle: { startDate: utc(midnight.getTime()), endDate: utc(midnight.getTime()) },
         reservationInfo: {
           id: `${place.store.id}-${ahead}-${from}`,

@@ -61,6 +61,10 @@ export class Tasks {
     );
   }
 
+  keptFor(userId: string): Task[] {
+    return this.list.filter((task) => task.keptFor === userId && task.status === 'OPEN');
+  }
+
   reserve(reference: string, userId: string) {
     const tasks = this.named(reference);
     if (tasks.some((task) => task.status !== 'OPEN')) throw alreadyReserved();
@@ -146,7 +150,7 @@ function change(task: Task, changes: Partial<Task>) {
 
 /** The task as one worker sees it. */
 export function seenBy(worker: Worker | undefined, task: Task, holder?: Worker): Quest {
-  const { byInvitation: _, ...quest } = task;
+  const { byInvitation: _, keptFor: __, ...quest } = task;
   const { code, name, currencySymbol } = countryOf(worker?.profile.country ?? 'MX');
   const userId = task.reservation?.userId;
   const reservationType = userId === worker?.profile.userId ? 'user' : 'other';

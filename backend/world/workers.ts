@@ -43,7 +43,7 @@ export type Worker = { profile: Profile; note: string };
 const people: (Partial<Profile> & { note: string; national: string; country: string })[] = [
   { note: 'active', national: '5510000001', country: 'MX', name: 'Ana', firstSurname: 'Robles' },
   {
-    note: 'active, another one',
+    note: 'active, with shifts kept free in Roma',
     national: '5510000002',
     country: 'MX',
     name: 'Diego',

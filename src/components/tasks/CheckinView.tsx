@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Carousel } from '@/app-components/carousel/Carousel';
 import { CarouselCard } from '@/app-components/carousel/CarouselCard';
 import { strings } from '@/locales';
@@ -10,6 +10,8 @@ import { Button } from '../Button';
 const ids = testids.orderHandler;
 
 export type CheckinViewProps = {
+  /** The worker has seen the pictures: something else needs their place. */
+  isBrief?: boolean;
   showBookingButton?: boolean;
   hideConnectButton?: boolean;
   showCheckInPopup?: () => void;
@@ -20,24 +22,8 @@ export type CheckinViewProps = {
 export function CheckinView(props: CheckinViewProps) {
   const { showBookingButton, hideConnectButton } = props;
   return (
-    <ScrollView contentContainerStyle={styles.content}>
-      <Carousel>
-        <CarouselCard
-          imageSource={image.img.CarouselCheckin}
-          text={strings.carousel_check_in}
-          testID={ids.carouselCheckIn}
-        />
-        <CarouselCard
-          imageSource={image.img.CarouselSubstitution}
-          text={strings.carousel_check_in_substitution}
-          testID={ids.carouselSubstitution}
-        />
-        <CarouselCard
-          imageSource={image.img.CarouselGoodPicking}
-          text={strings.carousel_check_in_good_picking}
-          testID={ids.carouselPicking}
-        />
-      </Carousel>
+    <View style={props.isBrief ? styles.brief : styles.view}>
+      {props.isBrief ? null : <Pictures />}
       {showBookingButton ? (
         <Button
           text={strings.reserveShift}
@@ -57,12 +43,39 @@ export function CheckinView(props: CheckinViewProps) {
           testID={ids.buttonCheckin}
         />
       )}
+    </View>
+  );
+}
+
+/** On a short screen these give way, never the buttons. */
+function Pictures() {
+  return (
+    <ScrollView style={styles.pictures}>
+      <Carousel>
+        <CarouselCard
+          imageSource={image.img.CarouselCheckin}
+          text={strings.carousel_check_in}
+          testID={ids.carouselCheckIn}
+        />
+        <CarouselCard
+          imageSource={image.img.CarouselSubstitution}
+          text={strings.carousel_check_in_substitution}
+          testID={ids.carouselSubstitution}
+        />
+        <CarouselCard
+          imageSource={image.img.CarouselGoodPicking}
+          text={strings.carousel_check_in_good_picking}
+          testID={ids.carouselPicking}
+        />
+      </Carousel>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingTop: 16 },
+  brief: { alignItems: 'center' },
+  view: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', alignItems: 'center' },
+  pictures: { flexGrow: 0 },
   button: { width: '90%', height: 48, marginTop: 16, marginBottom: 0 },
   secondary: { marginBottom: 16 },
   alone: { marginBottom: 30 },

@@ -26,7 +26,7 @@ type Props = { logic: QuestsScreenLogic };
 /** The store's tasks, or what has to come before them. */
 export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }) {
   const { state, handler, tabs, cards } = logic;
-  const { showOrderHandlersLayout, userCheckedIn, hideConnectButton } = handler.state;
+  const { showOrderHandlersLayout, userCheckedIn } = handler.state;
 
   if (state.isFirstRequest && !logic.isOffline) {
     return (
@@ -40,25 +40,19 @@ export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }
     const shifts = cards.filter(({ type }) => type === RESERVATION_FLAG);
     return (
       <>
-        <View style={styles.shared}>
-          <CheckinView
-            hideConnectButton={hideConnectButton}
-            showCheckInPopup={handler.showCheckInPopup}
-            showBookingButton={shifts.some(({ status }) => status === 'OPEN')}
-            bookingTasks={logic.onPressBooking}
-          />
-        </View>
+        <CheckinInvitation
+          logic={logic}
+          isBrief={state.showBookingTasks}
+          showBookingButton={
+            !state.showBookingTasks && shifts.some(({ status }) => status === 'OPEN')
+          }
+        />
         {state.showBookingTasks ? <BookingTasks logic={logic} /> : null}
       </>
     );
   }
   if (logic.userTypeId === UserTypeId.TRAINEE && !userCheckedIn && tabs.length > 0) {
-    return (
-      <CheckinView
-        hideConnectButton={hideConnectButton}
-        showCheckInPopup={handler.showCheckInPopup}
-      />
-    );
+    return <CheckinInvitation logic={logic} />;
   }
   if (tabs.length === 0) return <EmptyList logic={logic} />;
   return (
@@ -66,6 +60,22 @@ export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }
       {userCheckedIn ? <SearchBox text={state.search} onChange={logic.onChangeSearch} /> : null}
       <Tabs logic={logic} tabs={tabs} firstTab={firstTab} />
     </>
+  );
+}
+
+type InvitationProps = Props & { isBrief?: boolean; showBookingButton?: boolean };
+
+function CheckinInvitation({ logic, ...rest }: InvitationProps) {
+  const { handler, isBannerDue } = logic;
+  return (
+    <View style={[rest.isBrief ? null : styles.shared, isBannerDue && styles.overBanner]}>
+      <CheckinView
+        {...rest}
+        hideConnectButton={handler.state.hideConnectButton}
+        showCheckInPopup={handler.showCheckInPopup}
+        bookingTasks={logic.onPressBooking}
+      />
+    </View>
   );
 }
 
@@ -163,6 +173,7 @@ function BookingTasks({ logic }: Props) {
 const styles = StyleSheet.create({
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   shared: { flex: 1 },
+  overBanner: { paddingBottom: 164 },
   underOffer: { height: 140 },
   divider: { width: '100%', height: 2, marginVertical: 12 },
   heading: { marginHorizontal: 16, marginBottom: 8 },

@@ -110,7 +110,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     },
     onRefresh: () => list.fetchQuests(true),
     onPressRefresh: () => list.fetchQuests(),
-    onPressBooking: () => list.set({ showBookingTasks: true }),
+    onPressBooking() {
+      list.set({ showBookingTasks: true });
+      void list.fetchQuests(true);
+    },
     onChangeSearch: (search: string) => list.set({ search }),
     onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
     cancelSignupExit: () => setLeavingTraining(false),
@@ -152,7 +155,8 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   }, [navigation, params.forceTabBar, forceTabBar]);
 
   useInvitationEvents(params, handler.state);
-  const isBannerDue = isFocused && list.state.isReservationsActive && !userCheckedIn;
+  const { isReservationsActive, showBookingTasks } = list.state;
+  const isBannerDue = isFocused && isReservationsActive && !userCheckedIn && !showBookingTasks;
   useBookingBanner(isBannerDue, navigation, params);
 
   return {

@@ -110,7 +110,8 @@ export function formatQuest(
   }
   if (!quest.available) card.status = TASK_STATUS.disabled;
   formatDeliveryTemporal(card, quest, getInfoUserTask(quest));
-  if (isReservationsActive && !isUserInReservation && quest.status === QUEST_STATUS.OPEN) {
+  const needsShift = isReservationsActive && !isUserInReservation && quest.type !== T.RESERVATION;
+  if (needsShift && quest.status === QUEST_STATUS.OPEN) {
     card.status = TASK_STATUS.disabled;
     card.text = strings.reserveToTakeAnOrder;
   }
