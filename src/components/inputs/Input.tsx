@@ -48,7 +48,8 @@ export type InputProps = {
 
 export function Input(props: InputProps) {
   const { title, error, isDark = false, placeholder = '', isPlaceholderCapital = true } = props;
-  const frame = error ? styles.withError : isDark ? styles.dark : null;
+  const plain = isDark ? styles.dark : null;
+  const frame = error ? [styles.withError, isDark && styles.darkWithError] : plain;
   return (
     <View style={props.mainContainerStyle}>
       {title ? (
@@ -103,6 +104,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.neutral.x100,
   },
   dark: { marginVertical: 8, borderWidth: rem(1), borderColor: color.neutral.x300 },
+  darkWithError: { borderColor: color.negative.x700 },
   withError: { marginVertical: 8, borderWidth: rem(1), borderColor: color.neutral.x100 },
   input: {
     ...face(font.body2),

@@ -11,6 +11,7 @@ import { type ScreenNavigation } from '@/services/screen.types';
 import { StyleFont } from '@/services/styles';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
+import { font, typeface } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { type OptionsOf, type RouteInView } from './options.types';
 import { DeliveryButtons, PickingButtons } from './TaskButtons';
@@ -21,6 +22,9 @@ const brandHeader: NativeStackNavigationOptions = {
   headerStyle: { backgroundColor: color.brand.primary },
   headerTintColor: color.neutral.x100,
 };
+
+/** Small enough to stand beside three buttons. */
+const titleFont = typeface(font.heading5);
 
 const inStep = ({ route, navigation }: RouteInView): Step => stepOf(route, navigation.getState());
 
@@ -48,6 +52,7 @@ export function pickingDrawerOptions(
       headerTitle: () => (
         <CheckinStatus
           text={step.screen.title || strings[title]}
+          titleStyle={titleFont}
           hideCheckinStatus={hideCheckinStatus}
         />
       ),
@@ -75,6 +80,7 @@ export function deliveryDrawerOptions(
       headerTitle: () => (
         <CheckinStatus
           text={step.screen.title || (title && strings[title])}
+          titleStyle={titleFont}
           hideCheckinStatus={hideCheckinStatus}
         />
       ),
