@@ -1,15 +1,26 @@
 import { CameraView, useCameraPermissions } from 'expo-camera';
 import { useEffect } from 'react';
+import { appState } from '@/platform/appState';
 import { type CodeScanner as CodeScannerType } from '@/platform/codeScanner.types';
 
-export const CodeScanner: CodeScannerType = ({ kinds, onScan, isTorchOn = false, style }) => {
-  const [permission, request] = useCameraPermissions();
+export const CodeScanner: CodeScannerType = ({
+  kinds,
+  onScan,
+  isTorchOn = false,
+  refused,
+  style,
+}) => {
+  const [permission, request, look] = useCameraPermissions();
   const asks = permission?.granted === false && permission.canAskAgain;
   useEffect(() => {
     if (asks) void request();
   }, [asks, request]);
 
-  if (!permission?.granted) return null;
+  // The worker may come back from the system's settings.
+  useEffect(() => appState.watch((state) => state === 'active' && void look()), [look]);
+
+  if (!permission) return null;
+  if (!permission.granted) return <>{refused}</>;
   return (
     <CameraView
       facing="back"

@@ -1,4 +1,4 @@
-import { type ReactElement } from 'react';
+import { type ReactElement, type ReactNode } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
 /** Every kind that can be read. */
@@ -24,6 +24,8 @@ export type CodeScannerProps = {
   /** Told again and again as long as a code is in view. */
   onScan: (text: string) => void;
   isTorchOn?: boolean;
+  /** Stands in for the picture while the app may not use the camera. */
+  refused?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 

@@ -1,16 +1,24 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PermissionsView } from '@/components/camera/PermissionsView';
 import { BackButton } from '@/components/header/BackButton';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { codeKinds } from '@/platform/codeScanner.types';
 import { CodeScanner } from '@/platform/codeScanner';
+import { links } from '@/platform/links';
+import { permission } from '@/services/permissions';
 import { type ScreenProps } from '@/services/screen.types';
 import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { playSound } from '@/services/sound';
 import { color } from '@/theme/color';
 import { type FormBarcodeScanParams } from '@/components/questions/fields.types';
 import { ScanMask } from './ScanMask';
+
+async function allowCamera() {
+  // The system asks no more: only its settings help.
+  if ((await permission('request', 'camera')) === 'blocked') await links.openSettings();
+}
 
 /** Reads one code into an answer, as it stands. */
 export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarcodeScanParams>) {
@@ -31,7 +39,16 @@ export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarc
 
   return (
     <View style={styles.screen}>
-      <CodeScanner kinds={codeKinds} onScan={onScan} style={StyleSheet.absoluteFill} />
+      <CodeScanner
+        kinds={codeKinds}
+        onScan={onScan}
+        refused={
+          <View style={styles.refused}>
+            <PermissionsView onPressAllow={() => void allowCamera().catch(() => {})} />
+          </View>
+        }
+        style={StyleSheet.absoluteFill}
+      />
       <ScanMask isScanning={!isDone} />
       <Pressable role="button" onPress={navigation.goBack} style={styles.close}>
         <BackButton isModal goBack={navigation.goBack} />
@@ -45,8 +62,11 @@ export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarc
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x700 },
+  /** Nothing is looked for, so the mask is covered. */
+  refused: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: color.neutral.x700 },
   close: {
     position: 'absolute',
+    zIndex: 2,
     top: SAFE_AREA_PADDING.paddingTop - 8,
     left: 8,
     minHeight: 48,
