@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { rem } from '@/theme/rem';
+import { reach } from './touch';
 
 export type ButtonProps = {
   text?: string;
@@ -38,6 +39,8 @@ export function Button({
   isLoading = false,
   testID,
 }: ButtonProps) {
+  const { height } = StyleSheet.flatten(containerStyle) ?? {};
+  const slop = typeof height === 'number' ? reach(height) : 0;
   return (
     <Pressable
       role="button"
@@ -46,6 +49,7 @@ export function Button({
       disabled={disabled || isLoading}
       onPress={onPress}
       onFocus={onFocus}
+      hitSlop={{ top: slop, bottom: slop }}
       testID={testID}
       style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
     >

@@ -27,7 +27,7 @@ export function ShopperWarningModal(props: Props<'ACCEPT_AND_RESERVE' | 'CANCEL'
       upperButtonTextStyle={ShopperModalStyles.primaryButtonText}
       upperButtonHandler={() => props.onPressHandler?.({ type: 'ACCEPT_AND_RESERVE' })}
       bottomButtonText={string.cancel}
-      bottomButtonStyle={ShopperModalStyles.cancelButton}
+      bottomButtonStyle={[ShopperModalStyles.cancelButton, styles.below]}
       bottomButtonTextStyle={ShopperModalStyles.blueText}
       bottomButtonhandler={() => props.onPressHandler?.({ type: 'CANCEL' })}
     />
@@ -56,4 +56,4 @@ export function OsAlertModal(props: Props<'CANCEL'>) {
   );
 }
 
-const styles = StyleSheet.create({ apart: { marginBottom: 12 } });
+const styles = StyleSheet.create({ apart: { marginBottom: 12 }, below: { marginTop: 12 } });

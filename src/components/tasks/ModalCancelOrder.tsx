@@ -72,7 +72,7 @@ export function CancelOrder(props: ModalCancelOrderProps) {
             <Text size="regular">{`Order ID: ${order?.externalOrderId ?? ''}`}</Text>
           </View>
           <Text size="title" fontFamily="bold">
-            {`${country?.currencySymbol ?? '$'}${rewardAmount ?? ''}`}
+            {`${country?.currencySymbol ?? '$'}${Number(rewardAmount ?? 0).toFixed(2)}`}
           </Text>
         </View>
         <Image source={image.img.Divider} resizeMode="stretch" style={styles.divider} />

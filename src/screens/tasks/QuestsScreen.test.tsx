@@ -37,9 +37,9 @@ beforeEach(() => {
 
 const Stack = createNativeStackNavigator();
 
-function Store({ hasInternet }: { hasInternet: boolean }) {
+function Store({ hasInternet = true, userTypeId = 1 }) {
   const { ContextManager, idleFunctions, initialSession } = session;
-  const worker = { userId, userTypeId: 1, hasInternet, isAppReady: true };
+  const worker = { userId, userTypeId, hasInternet, isAppReady: true };
   const { store } = backend.world.tasks.need('1-audit');
   return (
     <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
@@ -48,7 +48,7 @@ function Store({ hasInternet }: { hasInternet: boolean }) {
           <Stack.Screen
             name="QuestsScreen"
             component={QuestsScreen as never}
-            initialParams={{ store, userId, userTypeId: 1 }}
+            initialParams={{ store, userId, userTypeId }}
           />
         </Stack.Navigator>
       </NavigationContainer>
@@ -86,5 +86,39 @@ test.each<[string, object, RegExp]>([
     },
     { timeout: 3000 },
   );
+  await act(async () => screen.unmount());
+});
+
+test('a task whose reservation got no answer is not said to be another worker’s', async () => {
+  render(<Store />);
+  await screen.findAllByText('Reserve');
+  backend.world.outages.push({ path: '1-audit', method: 'POST', answer: 'drop', times: 1 });
+  const press = () => fireEvent.press(screen.getAllByText('Reserve')[0] as never);
+  press();
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  // The request had arrived; only its answer was lost.
+  backend.world.tasks.reserve('1-audit', userId);
+  press();
+  await screen.findByText(/Reserved for you until/);
+  backend.world.tasks.release('1-audit', userId);
+  await act(async () => screen.unmount());
+});
+
+test('a trainee is told once when no training task is free any more', async () => {
+  const { storage } = await import('@/services/storage');
+  const { tasks, controlTower } = backend.world;
+  const { store } = tasks.need('1-training');
+  controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, storeIds: [store?.id], userId }));
+  Object.assign(tasks.need('1-survey'), { type: 'Dummy', userTypes: [163] });
+  const body = refusal('QUEST_ALREADY_RESERVED') as never;
+  backend.world.outages.push({ path: '/quests/1-', method: 'POST', answer: 409, body });
+
+  render(<Store userTypeId={163} />);
+  fireEvent.press(await screen.findByText('BEGIN'));
+  const told = expect.stringMatching(/already been taken/);
+  await waitFor(() => expect(alerts).toHaveBeenCalledWith(expect.anything(), told));
+  const asked = backend.world.asked.filter(({ path }) => /1-(training|survey)/.test(path));
+  expect(asked).toHaveLength(2);
   await act(async () => screen.unmount());
 });

@@ -8,7 +8,7 @@ import { strings } from '@/locales';
 import { getSlotTimeString } from '@/services/formatters';
 import { type ScreenProps } from '@/services/screen.types';
 import { type QuestsScreenParams } from '@/services/tasks/types';
-import { color } from '@/theme/color';
+import { color, translucent } from '@/theme/color';
 import { testids } from '@/theme/testids';
 import { Notices } from './Notices';
 import { QuestsContent } from './QuestsContent';
@@ -18,6 +18,9 @@ import { type QuestsScreenLogic, useQuestsScreen } from './useQuestsScreen';
 
 /** Ignored invitations in a row after which the worker gets no more for the day. */
 const maxIgnoredTasks = 3;
+
+/** The worker does not lose the list from sight while something is being done about it. */
+const veil = translucent(color.neutral.x100, 'CC');
 
 export function QuestsScreen({ navigation, route }: ScreenProps<QuestsScreenParams>) {
   return route.params ? <StoreTasks navigation={navigation} params={route.params} /> : null;
@@ -55,7 +58,12 @@ function StoreTasks({ navigation, params }: Props) {
       </View>
       <OrdersHandlerPopups handler={handler} />
       <Notices logic={logic} />
-      {state.isFullScreenLoading ? <Loading /> : null}
+      {state.isFullScreenLoading ? (
+        <Loading
+          backgroundColor={veil}
+          text={state.isLocating ? strings.detecting_your_gps_location : undefined}
+        />
+      ) : null}
     </Container>
   );
 }

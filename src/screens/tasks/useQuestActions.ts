@@ -52,8 +52,6 @@ type Needs = {
   delivery: DeliveryQuestion;
   show: ShowNotice;
   ignoreLocation: () => boolean;
-  /** Ids of the cards in view, from top to bottom. */
-  cardIds: () => string[];
 };
 
 /** Carries out what a card or a notice asks for. */
@@ -71,7 +69,7 @@ export function useQuestActions(needs: Needs) {
     if (!quest) return;
 
     const canTrain = handler.getState().userCheckedIn && isFreeFor(quest);
-    if (type === 'DUMMY_START' && canTrain && (await startTraining(quest))) return;
+    if (type === 'DUMMY_START' && canTrain) return startTraining(quest);
 
     if (requireCheckInTo(type, quest) && !(await mayAct(quest))) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
@@ -79,18 +77,21 @@ export function useQuestActions(needs: Needs) {
   }
 
   /** Tries the training tasks one after the other, until one is free. */
-  async function startTraining(quest: Quest): Promise<boolean> {
-    const [first, next] = needs.cardIds();
-    const failed = await updateQuestStatus(quest.id, 'START', quest, { isQuiet: !!next });
-    if (!failed) {
-      void updateStageInERP(STAGES_ERP.DUMMY_STARTED);
-      await open.startQuestHandler(latestOf(quest));
-      return true;
+  async function startTraining(quest: Quest): Promise<void> {
+    const isOther = (task: Quest) => task.type === T.Dummy && task !== quest && isFreeFor(task);
+    const others = list.get().quests.filter(isOther);
+    const last = others.at(-1) ?? quest;
+    for (const task of [quest, ...others]) {
+      const isQuiet = task !== last;
+      const failure = await updateQuestStatus(task.id, 'START', task, { isQuiet });
+      if (!failure) {
+        void updateStageInERP(STAGES_ERP.DUMMY_STARTED);
+        return open.startQuestHandler(latestOf(task));
+      }
+      // These hold for the others, too.
+      if (!isQuiet || failure === 'unanswered' || failure === 'inProgressLimit') return;
+      list.set({ refused: { ...list.get().refused, [task.id]: null } });
     }
-    if (!first || !next) return false;
-    list.set({ refused: { ...list.get().refused, [first]: null } });
-    await questActionHandler({ type: 'DUMMY_START', payload: { id: next } });
-    return true;
   }
 
   /** The action is for workers who are checked in, and for open tasks also for those at the store. */
@@ -98,10 +99,10 @@ export function useQuestActions(needs: Needs) {
     const { userCheckedIn, checkinDistance } = handler.getState();
     const hasToBeNear = !userCheckedIn || quest.status === QUEST_STATUS.OPEN;
     if (hasToBeNear && !needs.ignoreLocation()) {
-      list.set({ isFullScreenLoading: true });
+      list.set({ isFullScreenLoading: true, isLocating: true });
       const place = params.location ?? quest.location;
       const answer = await isValidDistance(place, false, checkinDistance).catch(() => 'failed');
-      list.set({ isFullScreenLoading: false });
+      list.set({ isFullScreenLoading: false, isLocating: false });
       if (answer === 'failed') {
         showAlert(strings.errorOops, strings.errorMessage);
         return false;
@@ -153,7 +154,7 @@ export function useQuestActions(needs: Needs) {
       if (k.device.PLATFORM === 'ios') return show({ kind: 'androidOnly' });
       event('SELECT_START_TASK', quest);
       const failed = await updateQuestStatus(quest.id, 'START', quest);
-      if (!failed) await updateUserBusy();
+      if (!failed) void updateUserBusy();
       return;
     }
     if (quest.type === T.RESERVATION && reservationsOverlap(quest, ownShifts(list.get().quests))) {

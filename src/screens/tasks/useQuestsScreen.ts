@@ -71,7 +71,6 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     delivery,
     show,
     ignoreLocation,
-    cardIds: () => cards.map(({ id }) => id),
   });
 
   const { onFocus, onBlur, ...actions } = useStable({

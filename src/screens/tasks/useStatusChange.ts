@@ -1,11 +1,13 @@
+import { useRef } from 'react';
 import { strings } from '@/locales';
+import { TASK_STATUS } from '@/model/cardStatus';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { UserTypeId } from '@/model/User';
 import { showAlert } from '@/platform/alert';
 import { type ApiError } from '@/services/api/clients';
 import { requestForQuest } from '@/services/api/questActions';
 import { useSession } from '@/services/session';
-import { refusalOf } from '@/services/tasks/refusals';
+import { type Refusal, refusalOf } from '@/services/tasks/refusals';
 import { isBatch } from '@/services/tasks/taskKinds';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { type OpenQuest } from './useOpenQuest';
@@ -21,7 +23,7 @@ export type StatusAction =
   | 'DELIVERED';
 
 type Options = {
-  /** Other tasks can be tried yet: a failure is nothing to tell. */
+  /** Other tasks can be tried yet: that this one is gone is nothing to tell. */
   isQuiet?: boolean;
   /** The caller opens the task itself. */
   opensItself?: boolean;
@@ -36,14 +38,16 @@ const LIMIT_ALERT_MS = 1000;
 export function useStatusChange(params: QuestsScreenParams, list: QuestList, open: OpenQuest) {
   const { updateUserData, userTypeId } = useSession();
   const { get, set, fetchQuests, stopLoading } = list;
+  /** Tasks that may have become the worker's without the app having heard of it. */
+  const unsure = useRef(new Set<string>());
 
-  /** Answers whether it failed. */
+  /** Answers what went wrong, if anything did. */
   async function updateQuestStatus(
     questId: string,
     action: StatusAction,
     quest?: Quest,
     { isQuiet, opensItself }: Options = {},
-  ): Promise<boolean> {
+  ): Promise<Refusal['kind'] | null> {
     set({ isFullScreenLoading: true });
     const body = { locale: strings.language, userId: params.userId, action };
     const { error, traceId } = isProgress(action)
@@ -51,38 +55,51 @@ export function useStatusChange(params: QuestsScreenParams, list: QuestList, ope
       : await requestForQuest(body, questId);
     if (error) return refuse(questId, error, traceId, isQuiet);
 
+    unsure.current.delete(questId);
     const forBellvo = quest?.type === QUEST_TYPES.BELLVO_SHOPPER;
     if (forBellvo && action === 'START' && !quest.batching?.batchSize) open.openClientApp(quest);
     await updateUserData();
     await fetchQuests();
-    if (opensItself || !quest) return false;
+    if (opensItself || !quest) return null;
     if (forBellvo && action === 'RESERVE') open.goToForm(quest);
     else if (isBatch(quest)) open.goToBatchForm(questId);
-    return false;
+    return null;
   }
 
-  async function refuse(questId: string, error: ApiError, traceId: string, isQuiet = false) {
+  const understood = () => [{ text: strings.understood, onPress: () => void fetchQuests(true) }];
+
+  function refuse(questId: string, error: ApiError, traceId: string, isQuiet = false) {
     const quest = get().quests.find(({ id }) => id === questId);
     const refusal = refusalOf(error, quest?.brand?.id);
+    const { kind } = refusal;
 
-    if (refusal.kind === 'inProgressLimit') {
+    if (kind === 'inProgressLimit') {
       setTimeout(() => {
         stopLoading();
         showAlert(strings.errorOops, strings.errorInProgressLimitReached);
       }, LIMIT_ALERT_MS);
-      return true;
+      return kind;
     }
     stopLoading();
-    if (refusal.kind === 'alreadyInProgress' && userTypeId === UserTypeId.TRAINEE) return false;
+    if (kind === 'alreadyInProgress' && userTypeId === UserTypeId.TRAINEE) return null;
 
-    switch (refusal.kind) {
+    const wasUnsure = unsure.current.delete(questId);
+    switch (kind) {
       case 'card':
-        set({ refused: { ...get().refused, [questId]: refusal.status } });
+        // The one who was quicker may have been this worker.
+        if (wasUnsure && refusal.status === TASK_STATUS.justReservedByOther) void fetchQuests();
+        else set({ refused: { ...get().refused, [questId]: refusal.status } });
+        // The card of the training has no place for a reason.
+        if (quest?.type === QUEST_TYPES.Dummy && !isQuiet) {
+          showAlert(strings.errorOops, strings.taskAlreadyTaken);
+        }
         break;
       case 'batchGone':
-        showAlert(strings.oops, strings.alert_refresh_reservation, [
-          { text: strings.understood, onPress: () => void fetchQuests(true) },
-        ]);
+        showAlert(strings.oops, strings.alert_refresh_reservation, understood());
+        break;
+      case 'unanswered':
+        unsure.current.add(questId);
+        showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`, understood());
         break;
       case 'alreadyInProgress':
         // Started on another phone: the list does not know it yet.
@@ -92,8 +109,8 @@ export function useStatusChange(params: QuestsScreenParams, list: QuestList, ope
       case 'failed':
         if (!isQuiet) showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
     }
-    await updateUserData();
-    return true;
+    void updateUserData();
+    return kind;
   }
 
   return updateQuestStatus;

@@ -14,6 +14,8 @@ export type QuestsScreenState = {
   hasFailed: boolean;
   /** Covers the screen. */
   isFullScreenLoading: boolean;
+  /** What is waited for is the phone's position. */
+  isLocating: boolean;
   /** Turns the list's own small spinner. */
   isLoading: boolean;
   search: string;
@@ -32,6 +34,7 @@ export const defaultQuestsScreenState: QuestsScreenState = {
   isFirstRequest: true,
   hasFailed: false,
   isFullScreenLoading: false,
+  isLocating: false,
   isLoading: false,
   search: '',
   showBookingTasks: false,

@@ -10,9 +10,17 @@ export type Refusal =
   | { kind: 'alreadyInProgress' }
   /** The orders of the batch have changed: only a new list tells which they are. */
   | { kind: 'batchGone' }
+  /** Nobody knows whether the server has carried it out. */
+  | { kind: 'unanswered' }
   | { kind: 'failed' };
 
+/** Of a proxy that had no answer itself. */
+const noAnswer = [502, 504];
+
 export function refusalOf(error: ApiError, brandId?: string | number | null): Refusal {
+  if (error.raw.type !== 'response' || noAnswer.includes(error.statusCode)) {
+    return { kind: 'unanswered' };
+  }
   // An object for every other refusal, but a text for this one.
   const errors: unknown = error.raw.response?.errors;
   if (errors === 'batch_id_mismatch') return { kind: 'batchGone' };
