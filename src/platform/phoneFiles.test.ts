@@ -1,4 +1,5 @@
 import { files } from './files';
+import { photoLibrary } from './photoLibrary';
 
 /** What lies on the phone, and how many bytes more it takes. */
 const mockDisk = new Map<string, Uint8Array>();
@@ -59,4 +60,8 @@ test.each([
 test('a picture that nobody could open is not taken for a photo', async () => {
   mockDisk.set('file:///cache/a.heic', Uint8Array.of(0, 0, 0, 24));
   await expect(files.keep('file:///cache/a.heic')).rejects.toThrow();
+});
+
+test('a photo reaches the photo library', async () => {
+  await expect(photoLibrary.save('file:///documents/a.jpg')).resolves.toBeUndefined();
 });

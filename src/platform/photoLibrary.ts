@@ -1,7 +1,8 @@
-import * as MediaLibrary from 'expo-media-library';
+// The package's main entry has a function of this name too, which only throws.
+import { saveToLibraryAsync } from 'expo-media-library/legacy';
 import { files } from '@/platform/files';
 import { type PhotoLibrary } from '@/platform/photoLibrary.types';
 
 export const photoLibrary: PhotoLibrary = {
-  save: async (uri) => MediaLibrary.saveToLibraryAsync(await files.addressOf(uri)),
+  save: async (uri) => saveToLibraryAsync(await files.addressOf(uri)),
 };
