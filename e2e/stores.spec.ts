@@ -35,6 +35,25 @@ test('a worker moves the map, opens a store there, and comes back to the same pl
   expect(Math.abs((later?.y ?? 0) - (place?.y ?? 0))).toBeLessThan(2);
 });
 
+test('a worker who wants one kind of tasks sees only the stores that have them', async ({
+  app,
+  backend,
+}) => {
+  await logIn({ app, backend });
+  const pins = app.getByTestId(/^taskScreen-mapTask/);
+  await expect(pins).not.toHaveCount(0);
+  await app.getByTestId('taskScreen-filterButton').click();
+  // The first one switches all of them.
+  await app.getByRole('switch', { name: 'Todos' }).click();
+  await app.getByRole('switch', { name: 'Ventas' }).click();
+  await app.getByTestId('filterScreen-applyButton').click();
+  await expect(pins).toHaveCount(1);
+
+  await app.reload();
+  await expect(pins).toHaveCount(1);
+  await expect(app.getByRole('button', { name: /^Mercado Solana Centro, / })).toBeVisible();
+});
+
 test('the form of another site is filled in for the worker, who cannot change it', async ({
   app,
   backend,
