@@ -1,8 +1,8 @@
 import { Input } from '@/app-components/form/Input';
 import { type AnswerInputProps } from '@/model/Form';
-import { parseFloatString } from '@/services/submission/small';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
+import { typedNumber } from './typedNumber';
 import { useEntry } from './useEntry';
 
 const written = (answer: number | null) => (answer === null ? '' : String(answer));
@@ -13,7 +13,7 @@ export const NumberInput = memoInput(function NumberInput(props: AnswerInputProp
     <Input
       {...questionTexts(props.question)}
       value={text}
-      onChangeText={(typed) => change(typed, parseFloatString(typed))}
+      onChangeText={(typed) => change(typed, typedNumber(typed))}
       onFocus={props.onFocus}
       keyboardType="numeric"
       placeholder="0"

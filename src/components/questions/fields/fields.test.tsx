@@ -35,11 +35,11 @@ const optionsOf = (...values: string[]) => values.map((value) => ({ id: `#${valu
 test('a number keeps the text that was typed, and takes over an answer from outside', () => {
   const { answers, set } = show({}, 7);
   expect(input().props.value).toBe('7');
-  for (const text of ['1.', '1.0', '1.05', 'abc']) {
+  for (const text of ['1.', '1.0', '1.05', 'abc', '2,5']) {
     type(text);
     expect(input().props.value).toBe(text);
   }
-  expect(answers).toEqual([1, 1, 1.05, null]);
+  expect(answers).toEqual([1, 1, 1.05, null, 2.5]);
   set(20);
   expect(input().props.value).toBe('20');
 });
