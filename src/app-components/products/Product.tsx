@@ -28,7 +28,7 @@ export const Product = memo(function Product(props: Props) {
     >
       <View style={ProductStyles.pictureBox}>
         <CachedImage
-          source={product.image ? product.image.small : image.img.Product}
+          source={product.image?.small || image.img.Product}
           style={ProductStyles.picture}
         />
       </View>
