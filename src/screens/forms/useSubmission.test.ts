@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { type Quest } from '@/model/Quest';
-import { postForSubmission, putRequest } from '@/services/api/clients';
+import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
 import { ContextManager, initialSession, idleFunctions } from '@/services/session';
 import { actions, store } from '@/store';
 import { newRecord } from '@/store/submission/record';
@@ -13,11 +13,12 @@ jest.mock('@/services/stages', () => ({ STAGES_ERP: {}, updateStageInERP: jest.f
 jest.mock('@/services/presence', () => ({ getCheckinId: jest.fn(), updateUserStatus: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({
   ...jest.requireActual<object>('@/services/api/clients'),
+  getRequestApiClient: jest.fn(),
   postForSubmission: jest.fn(),
   putRequest: jest.fn(),
 }));
 
-const taken = { data: {}, error: null, traceId: 't' } as never;
+const taken = { data: {}, error: null, traceId: 't' };
 const refused = { data: null, error: { statusCode: 0, statusText: 'No' }, traceId: 't' } as never;
 const recordOf = (id: string) => store.getState().submission.quests[id];
 
@@ -46,7 +47,16 @@ function open(ids: string[], userTypeId = 1) {
   return { result, ends, retry };
 }
 
-beforeEach(() => jest.clearAllMocks());
+/** What the server holds of the task. */
+const keeps = (submission: object | undefined) =>
+  jest
+    .mocked(getRequestApiClient)
+    .mockResolvedValue((submission ? { ...taken, data: submission } : refused) as never);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  keeps(undefined);
+});
 
 test('a refused task stays open and can be sent again; then the batch goes on', async () => {
   jest.mocked(postForSubmission).mockResolvedValueOnce(refused).mockResolvedValueOnce(taken);
@@ -59,6 +69,17 @@ test('a refused task stays open and can be sent again; then the batch goes on', 
   expect(result.current.progress).toMatchObject({ next: { id: 'B' } });
   expect(recordOf('A')?.localState).toBe('SUBMITTED');
   expect(recordOf('A')?.submissionTimestamp).toBeGreaterThan(0);
+});
+
+test('a task that the server took is not sent again when only its answer got lost', async () => {
+  jest.mocked(postForSubmission).mockResolvedValueOnce(refused);
+  const { ends, retry } = open(['L']);
+  await ends('failed');
+  keeps(jest.mocked(postForSubmission).mock.lastCall?.[1] as object);
+  await retry();
+  await ends('done');
+  expect(postForSubmission).toHaveBeenCalledTimes(1);
+  expect(recordOf('L')?.localState).toBe('SUBMITTED');
 });
 
 test("a trainee's status that was not saved is saved again, and the task is sent once", async () => {

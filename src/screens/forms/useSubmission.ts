@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { strings } from '@/locales';
-import { QUEST_TYPES } from '@/model/Quest';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/alert';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
@@ -47,13 +47,16 @@ async function checkinData(userTypeId: number, now: number): Promise<CheckinData
   return { startTask, endTask: now, checkinId };
 }
 
+/** The server's copy of what was handed in last. */
+const getSent = ({ id }: Quest) =>
+  getRequestApiClient<SubmissionRecord>(`${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(id)}`);
+
 /** Work that came back has to be corrected before it is handed in again. */
 async function isUncorrected(
   { quest, schema }: SubmissionParams,
   submission: SubmissionRecord,
 ): Promise<boolean> {
-  const path = `${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(quest.id)}`;
-  const { data, error, traceId } = await getRequestApiClient<SubmissionRecord>(path);
+  const { data, error, traceId } = await getSent(quest);
   if (error) errorTrack(new Error('get-submission-cache'), { error, submission, traceId });
   return data ? submissionComparison(schema, submission, data) : false;
 }
@@ -93,6 +96,8 @@ export function useSubmission(params: SubmissionParams) {
   latest.current = { params, session };
   /** What has arrived is not sent again when a later step fails. */
   const done = useRef({ isReadyTold: false, isSent: false });
+  /** When the task was sent last, without an answer that says it was taken. */
+  const triedAt = useRef<number>(undefined);
 
   const send = useCallback(async (): Promise<Progress> => {
     const { params: current, session: worker } = latest.current;
@@ -103,6 +108,16 @@ export function useSubmission(params: SubmissionParams) {
     if (!record) return fail(strings.incorrectForm);
     if (isRepeated(quest, inHistorySubmission(state, quest.id))) {
       return fail(strings.you_have_already_submitted_this_task_previously);
+    }
+
+    const close = (time: number): Progress => {
+      done.current.isSent = true;
+      return { kind: 'done', next: closeTask(current, worker, time) };
+    };
+    // The server may have taken the task, and its answer got lost on the way.
+    if (triedAt.current) {
+      const { data } = await getSent(quest);
+      if (data?.submissionTimestamp === triedAt.current) return close(triedAt.current);
     }
 
     const isCorrection = isSoftReject(quest.countSoftReject);
@@ -117,13 +132,13 @@ export function useSubmission(params: SubmissionParams) {
     if (isCorrection && (await isUncorrected(current, submission))) {
       return fail(strings.please_correct_submission);
     }
+    triedAt.current = now;
     const { error, traceId } = await postForSubmission(k.api.FORM_SUBMISSION, submission, schema);
     if (error) {
       errorTrack(new Error('quest-submission'), { error, submission, traceId });
       return fail(withTrace(error.statusText, traceId));
     }
-    done.current.isSent = true;
-    return { kind: 'done', next: closeTask(current, worker, now) };
+    return close(now);
   }, []);
 
   const isRunning = useRef(false);
