@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { type Answer, type Answers } from '@/model/Form';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
+import { useIsShown } from '@/services/useIsShown';
 import { type HiddenInputs } from './useHiddenInputs';
 import { type Page } from './page';
 import { pendingPhotos, uploadPhotos } from './uploadPhotos';
@@ -20,39 +21,38 @@ type Options = {
 export function useAcceptance(options: Options) {
   const latest = useRef(options);
   latest.current = options;
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => void (isShown.current = false);
-  }, []);
+  const isShown = useIsShown();
 
-  return useCallback(async (state: ProductState = PRODUCT_STATE.IN_CART) => {
-    const { page, hidden } = latest.current;
-    if (page.get().isBusy || page.get().awaited > 0) return;
+  return useCallback(
+    async (state: ProductState = PRODUCT_STATE.IN_CART) => {
+      const { page, hidden } = latest.current;
+      if (page.get().isBusy || page.get().awaited > 0) return;
 
-    hidden.fillMissing();
-    page.showErrors();
-    const isValid = () => {
-      const { visible, errors } = page.get();
-      const wrong = visible.find(({ id }) => errors[id] && !hidden.isLookingUp(id));
-      if (wrong) latest.current.onRefused(wrong.id);
-      return !wrong;
-    };
-    if (!isValid()) return;
+      hidden.fillMissing();
+      page.showErrors();
+      const isValid = () => {
+        const { visible, errors } = page.get();
+        const wrong = visible.find(({ id }) => errors[id] && !hidden.isLookingUp(id));
+        if (wrong) latest.current.onRefused(wrong.id);
+        return !wrong;
+      };
+      if (!isValid()) return;
 
-    page.dropHidden();
-    const isUploading = pendingPhotos(page).length > 0;
-    page.set({ isBusy: true, isUploading, upload: { done: 0, total: 0, error: '' } });
-    try {
-      const { questId, onSave } = latest.current;
-      const isUploaded = await uploadPhotos(page, questId, onSave);
-      page.set({ isUploading: false });
-      // Whoever left the page meanwhile does not want to be taken on from it.
-      if (!isUploaded || !isShown.current || !isValid()) return;
       page.dropHidden();
-      await latest.current.onAccepted(page.get().answers, state);
-    } finally {
-      page.set({ isBusy: false, isUploading: false });
-    }
-  }, []);
+      const isUploading = pendingPhotos(page).length > 0;
+      page.set({ isBusy: true, isUploading, upload: { done: 0, total: 0, error: '' } });
+      try {
+        const { questId, onSave } = latest.current;
+        const isUploaded = await uploadPhotos(page, questId, onSave);
+        page.set({ isUploading: false });
+        // Whoever left the page meanwhile does not want to be taken on from it.
+        if (!isUploaded || !isShown.current || !isValid()) return;
+        page.dropHidden();
+        await latest.current.onAccepted(page.get().answers, state);
+      } finally {
+        page.set({ isBusy: false, isUploading: false });
+      }
+    },
+    [isShown],
+  );
 }

@@ -75,9 +75,21 @@ test('a batch goes on with its first open order, and that order has its own form
   };
   expect(next(record(0, 'SUBMITTED'), record(1), record(2))).toEqual(['Q1', '1']);
   expect(next(record(2), record(1), record(0, 'DELIVERED'))).toEqual(['Q2', '2']);
-  expect(next(record(0, 'SUBMITTED'), record(1, 'DELIVERED'), record(2, 'SUBMITTED'))[0]).toBe(
+  expect(next(record(0, 'SUBMITTED'), record(1, 'SUBMITTED'), record(2, 'SUBMITTED'))[0]).toBe(
     'Q0',
   );
+});
+
+test('a delivered order that was never handed in is sent once the others are delivered', () => {
+  const batch = [task('PICKING_SHOPPER', 0), task('PICKING_SHOPPER', 1)] as const;
+  const next = (...records: SubmissionRecord[]) => {
+    const byId = Object.fromEntries(records.map((each, index) => [`Q${index}`, each]));
+    const { quest, route } = startOf([...batch], [{ products }], byId, 'FormDeliveryMap');
+    return [quest.id, route];
+  };
+  const handedIn = { ...record(1, 'SUBMITTED'), submissionTimestamp: 1 };
+  expect(next(record(0, 'DELIVERED'), record(1))).toEqual(['Q1', 'FormDeliveryMap']);
+  expect(next(record(0, 'DELIVERED'), handedIn)).toEqual(['Q0', 'FormFooter']);
 });
 
 test('who starts without the header pages, and who may not start yet', () => {

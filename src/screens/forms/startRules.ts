@@ -1,5 +1,5 @@
 import { type FormSchema } from '@/model/Form';
-import { QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { isMerchandising } from '@/services/questRules';
 import { isShopperTaskType, isSoftReject } from '@/services/submission/small';
@@ -39,13 +39,28 @@ function isOpen({ id, pickingAndDelivery }: BatchedQuest, records: Records): boo
   return localState !== SUBMISSION_STEP.SUBMITTED;
 }
 
-/** The first order of the batch that still has work in it. */
-export const nextOpenOrder = (
+/** The customer has the order, but its hand-in never arrived: the network or the app failed. */
+export function isUnsent({ id, pickingAndDelivery }: Quest, records: Records): boolean {
+  const record = records[id];
+  return (
+    record?.localState === SUBMISSION_STEP.DELIVERED &&
+    !record.submissionTimestamp &&
+    pickingAndDelivery?.returnStore !== true
+  );
+}
+
+/** The first order of the batch that still has work in it. What only has to be sent can wait. */
+export function nextOpenOrder(
   batch: Batch,
   records: Records,
   besides?: string,
-): BatchedQuest | undefined =>
-  inDeliveryOrder(batch, records).find((quest) => quest.id !== besides && isOpen(quest, records));
+): BatchedQuest | undefined {
+  const others = inDeliveryOrder(batch, records).filter(({ id }) => id !== besides);
+  return (
+    others.find((quest) => isOpen(quest, records)) ??
+    others.find((quest) => isUnsent(quest, records))
+  );
+}
 
 /** A form that says it has no products asks only its footer; one that says nothing asks its body too. */
 function routeFromSchema(schema: FormSchema, type: string): Opening {
@@ -84,9 +99,12 @@ export function startOf(
   }
   const schema = batch.length > 1 ? (schemas[quest.index] ?? main) : main;
   // What is corrected of an order is its evidence; work without any is corrected where it was done.
-  const isCorrection = isSoftReject(quest.countSoftReject) && !isMerchandising(quest.type);
-  if (isCorrection && footerPages(schema, quest).length > 0) {
-    opening = { route: SUBMISSION_STEP.DELIVERY_SIGNATURE, how: 'replace' };
+  const footer: Opening = { route: SUBMISSION_STEP.DELIVERY_SIGNATURE, how: 'replace' };
+  if (!isSoftReject(quest.countSoftReject)) {
+    // Nobody goes to the customer's door a second time.
+    if (isUnsent(quest, records)) return { ...footer, quest, schema };
+  } else if (!isMerchandising(quest.type) && footerPages(schema, quest).length > 0) {
+    opening = footer;
   }
   const target = step || opening.route;
   // The review is built from the list, which leads there by itself.

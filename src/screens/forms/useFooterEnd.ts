@@ -7,15 +7,18 @@ import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { isSoftReject } from '@/services/submission/small';
+import { useIsShown } from '@/services/useIsShown';
 import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
 import { finishProperties } from './footerRules';
 import { type SubmissionParams, type TaskPageParams } from './formParams';
+import { isUnsent } from './startRules';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 
-const recordOf = (quest: Quest) =>
-  selectors.SubmissionSelector.getSubmission(store.getState(), quest.id);
+const { getSubmission, getSubmissions } = selectors.SubmissionSelector;
+
+const recordOf = (quest: Quest) => getSubmission(store.getState(), quest.id);
 
 const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
@@ -33,9 +36,19 @@ async function reportDelivered(quest: Quest, schema: FormSchema) {
   store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
 }
 
+/** Where the batch goes on with its next order. */
+function stepOf(next: Quest, splittedFlow: boolean | undefined) {
+  if (isUnsent(next, getSubmissions(store.getState()))) return SUBMISSION_STEP.DELIVERY_SIGNATURE;
+  if (splittedFlow) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
+  return next.meta?.brand?.isSummaryEnabled
+    ? SUBMISSION_STEP.DELIVERY_SUMMARY
+    : SUBMISSION_STEP.DELIVERY_MAP;
+}
+
 /** After the last page of the footer: the order is delivered, and the task can be handed in. */
 export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParams) {
   const { closeChatConversation } = useSession();
+  const isShown = useIsShown();
   return useCallback(async () => {
     const { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack } = params;
     const order = quest.pickingAndDelivery;
@@ -49,18 +62,16 @@ export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParam
         closeChatConversation(quest.id, conversationId);
       }
     }
+    // Whoever left the page meanwhile may be at other work. The order waits to be handed in.
+    if (!isShown.current) return;
     const properties = finishProperties(schema, recordOf(quest));
     analyticsTaxonomies(quest, 'SELECT_FINISH', 'EVIDENCE_SCREEN', properties);
 
     const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {
       if (next.type === QUEST_TYPES.BELLVO_SHOPPER) return navigation.goBack();
-      const target = params.splittedFlow
-        ? SUBMISSION_STEP.PICKING_REVIEW_ORDERS
-        : next.meta?.brand?.isSummaryEnabled
-          ? SUBMISSION_STEP.DELIVERY_SUMMARY
-          : SUBMISSION_STEP.DELIVERY_MAP;
       const batch = { batchedQuests, schemas, batchFlow: true };
-      navigation.replace(target, { quest: next, schema: nextSchema, ...batch });
+      const order = { quest: next, schema: nextSchema, ...batch };
+      navigation.replace(stepOf(next, params.splittedFlow), order);
     };
     const next: SubmissionParams = {
       quest,
@@ -76,5 +87,5 @@ export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParam
     } else {
       navigation.navigate('FormSubmission', next);
     }
-  }, [closeChatConversation, navigation, params]);
+  }, [closeChatConversation, isShown, navigation, params]);
 }

@@ -1,0 +1,94 @@
+import { renderHook } from '@testing-library/react-native';
+import { type Quest } from '@/model/Quest';
+import { updateQuestInProgressStatus } from '@/services/api/questActions';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { actions, store } from '@/store';
+import { newRecord } from '@/store/submission/record';
+import { type SubmissionParams } from './formParams';
+import { useFooterEnd } from './useFooterEnd';
+
+jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));
+
+const navigation = { navigate: jest.fn(), replace: jest.fn(), goBack: jest.fn() };
+const report = jest.mocked(updateQuestInProgressStatus);
+
+const order = (more: Partial<Quest> = {}): Quest => ({
+  id: 'Q',
+  type: 'DELIVERY_SHOPPER',
+  status: 'IN_PROGRESS',
+  ...more,
+});
+
+function open(quest: Quest, more: { splittedFlow?: boolean } = {}) {
+  const record = { ...newRecord(quest.id), realDistance: '1.800' };
+  store.dispatch(actions.SubmissionActions.setNewSubmission(record));
+  const params = { quest, schema: {}, ...more };
+  const { result, unmount } = renderHook(() =>
+    useFooterEnd(navigation as unknown as ScreenNavigation, params),
+  );
+  const end = async () => {
+    const ended = result.current();
+    await jest.advanceTimersByTimeAsync(500);
+    await ended;
+  };
+  return { end, unmount };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, Partial<Quest>, object | undefined, string]>([
+  ['an order alone', {}, {}, 'FormSubmission'],
+  [
+    'an order of a batch',
+    { batching: { batchId: 'BTCH1,Q' } },
+    { distance: '1.800', batchId: 'BTCH1,Q' },
+    'FormSubmission',
+  ],
+  ['one that goes back', { pickingAndDelivery: { returnStore: true } }, {}, '=FormDeliverySummary'],
+  [
+    'one that somebody else delivers',
+    { type: 'PICKING_SHOPPER', pickingAndDelivery: { splittedFlow: true } },
+    undefined,
+    'FormSubmission',
+  ],
+  ['one that was sent back', { countSoftReject: 1 }, undefined, 'FormSubmission'],
+  ['work at a shelf', { type: 'MERCHANDISING' }, undefined, 'FormSubmission'],
+])('%s is reported and goes on', async (_name, more, reported, target) => {
+  const quest = order(more);
+  await open(quest).end();
+  const calls = reported ? [[quest, 'DELIVERED', {}, reported]] : [];
+  expect(report.mock.calls).toEqual(calls);
+  const [route] = (navigation.navigate.mock.lastCall ?? []) as string[];
+  const [replaced] = (navigation.replace.mock.lastCall ?? []) as string[];
+  expect(route ?? `=${replaced}`).toBe(target);
+});
+
+test('whoever leaves while the delivery is reported is not taken to the hand-in', async () => {
+  const { end, unmount } = open(order());
+  report.mockImplementationOnce((async () => unmount()) as never);
+  await end();
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(store.getState().submission.quests.Q?.localState).toBe('DELIVERED');
+});
+
+test.each<[Partial<Quest>, boolean, string]>([
+  [{}, false, 'FormDeliveryMap'],
+  [{ meta: { brand: { isSummaryEnabled: true } } }, false, 'FormDeliverySummary'],
+  [{}, true, 'FormPickingReviewOrders'],
+  [{ id: 'unsent' }, false, 'FormFooter'],
+])('the batch goes on with %j, split: %s, at %s', async (more, splittedFlow, step) => {
+  const unsent = { ...newRecord('unsent'), localState: 'DELIVERED' as const };
+  store.dispatch(actions.SubmissionActions.setNewSubmission(unsent));
+  await open(order(), { splittedFlow }).end();
+  const [, params] = navigation.navigate.mock.lastCall as [string, SubmissionParams];
+  const next = order({ id: 'next', ...more });
+  params.onPendingBatch?.(next, {});
+  expect(navigation.replace).toHaveBeenCalledWith(
+    step,
+    expect.objectContaining({ quest: next, batchFlow: true }),
+  );
+});
