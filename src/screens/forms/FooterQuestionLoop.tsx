@@ -10,6 +10,7 @@ import { actions, selectors } from '@/store/storeIndex';
 import { Questions } from '@/components/questions/Questions';
 import { footerPages, footerQuestions } from './footerRules';
 import { type TaskPageParams } from './formParams';
+import { usePageTurn } from './usePageTurn';
 
 type Props = Pick<TaskPageParams, 'schema' | 'quest' | 'splittedFlow'> & {
   /** The last page was accepted; its button stays busy until this has ended. */
@@ -19,7 +20,7 @@ type Props = Pick<TaskPageParams, 'schema' | 'quest' | 'splittedFlow'> & {
 const { setFooterAnswer, setFooterQuestionAnswer } = actions.SubmissionActions;
 
 export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Props) {
-  const [number, setNumber] = useState(0);
+  const { number, isUnread, turn } = usePageTurn();
   const [pages] = useState(() => footerPages(schema, quest, splittedFlow));
   const { userId } = useSession();
   const dispatch = useAppDispatch();
@@ -37,8 +38,9 @@ export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Prop
 
   const isLast = number === pages.length - 1;
   const onSubmit = async (accepted: Answers) => {
+    if (isUnread()) return;
     dispatch(setFooterAnswer(accepted, quest.id));
-    if (!isLast) return setNumber(number + 1);
+    if (!isLast) return turn();
     await onNext();
     if (!isShopperTaskType(quest.type)) return;
     const asked = footerQuestions(schema, quest, splittedFlow);

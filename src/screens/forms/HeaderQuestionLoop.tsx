@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { analyticsTrack } from '@/services/analytics';
@@ -8,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { Questions } from '@/components/questions/Questions';
 import { type BatchedQuest } from './formParams';
+import { usePageTurn } from './usePageTurn';
 
 type Props = {
   pages: FormQuestion[][];
@@ -22,7 +22,7 @@ const { setHeaderAnswer, setHeaderQuestionAnswer } = actions.SubmissionActions;
 
 /** What is asked before the work, once for the whole batch. */
 export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext }: Props) {
-  const [number, setNumber] = useState(0);
+  const { number, isUnread, turn } = usePageTurn();
   const { userId } = useSession();
   const dispatch = useAppDispatch();
   const answers = useAppSelector(
@@ -31,8 +31,9 @@ export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext
   const isLast = number === pages.length - 1;
 
   const onSubmit = (accepted: Answers) => {
+    if (isUnread()) return;
     for (const { id } of batchedQuests) dispatch(setHeaderAnswer(accepted, id));
-    if (!isLast) return setNumber(number + 1);
+    if (!isLast) return turn();
     onNext();
     const properties = getAnswersForAnalytics(accepted, schema.header_questions ?? []);
     analyticsTrack('start_task_instructions', { ...properties, questId: quest.id });

@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type FormQuestion } from '@/model/Form';
+import { StoreProvider, storeReady } from '@/store';
+import { HeaderQuestionLoop } from './HeaderQuestionLoop';
+import { inBatchOrder } from './schemaRules';
+
+test('a double tap turns one page', async () => {
+  await storeReady;
+  const pages = [1, 2, 3].map((id): FormQuestion[] => [{ id, response_type: 'LABEL' }]);
+  const batch = inBatchOrder([{ id: 'Q', type: 'MERCHANDISING', status: 'IN_PROGRESS' }], ['']);
+  const [quest] = batch;
+  if (!quest) throw new Error('No task');
+  const onNext = jest.fn();
+  render(
+    <StoreProvider>
+      <HeaderQuestionLoop {...{ pages, quest, onNext }} schema={{}} batchedQuests={batch} />
+    </StoreProvider>,
+  );
+  const clock = jest.spyOn(Date, 'now');
+  const tapAt = async (time: number) => {
+    clock.mockReturnValue(time);
+    await act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+  };
+  await tapAt(10_000);
+  await tapAt(10_120);
+  screen.getByTestId('question-2');
+  await tapAt(11_000);
+  screen.getByTestId('question-3');
+  await tapAt(12_000);
+  expect(onNext).toHaveBeenCalledTimes(1);
+});
