@@ -146,6 +146,7 @@ export const routes = navigator({
             ProductOrderReviewScreen: 'screen',
             FormBody: 'screen',
             FormSeparate: 'screen',
+            FormSection: 'screen',
             FormPickingProductDetails: 'screen',
             FormFooter: 'screen',
             ProductSearch: 'screen',
