@@ -26,6 +26,8 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
 
   const actions = useStable({
     async start() {
+      // The last moment of a session that ends is no start.
+      if (!userId) return;
       prepareMap();
       if (await selection.checkUserStatus()) return;
       setStaying(true);
