@@ -7,6 +7,10 @@ const blocked = '+525510000004';
 const tabs = (app: Page) => app.getByRole('tab');
 const alert = (app: Page) => app.getByRole('alertdialog');
 
+/** As an app on the phone would do it. */
+const simulatePosition = (app: Page, isOn: boolean) =>
+  app.evaluate((value) => localStorage.setItem('quorvi:SIMULATED_POSITION', value), `${isOn}`);
+
 async function dismiss(app: Page, text: string) {
   await expect(alert(app)).toContainText(text);
   await alert(app).getByText('OK').click();
@@ -63,8 +67,24 @@ test('the back button of the browser leads through the app', async ({ app }) => 
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
 });
 
-test('a developer points the app at another backend', async ({ page, backend }) => {
-  await page.goto(`${backend.url}/?link=quorvi://yaf`);
+test('a simulated position is refused until it is a real one', async ({ app, backend }) => {
+  await logIn({ app, backend });
+  await expect(tabs(app)).toHaveCount(5);
+  await simulatePosition(app, true);
+  await app.reload();
+  await expect(alert(app)).toBeVisible();
+  await dismiss(app, 'Acceso no permitido');
+  await expect(alert(app)).toBeVisible();
+  await simulatePosition(app, false);
+  await dismiss(app, 'Acceso no permitido');
+  await expect(tabs(app)).toHaveCount(5);
+});
+
+test('a developer points the app at another backend', async ({ app: page }) => {
+  await page.getByTestId('onboardingScreen-nextButton').hover();
+  await page.mouse.down();
+  await page.getByText('YAF', { exact: false }).first().waitFor();
+  await page.mouse.up();
   await page.getByText(/manual/i).click();
   const field = page.getByLabel(/YAF/);
   await field.fill('evil.example/');
