@@ -98,3 +98,13 @@ test('a press on a box takes the error away first', () => {
   expect(cleared).toHaveBeenCalledTimes(1);
   expect(answers).toEqual([['#A', '#B']]);
 });
+
+test('instructions that did not arrive can be loaded again', () => {
+  show({ response_type: 'HTML', html_content: 'a.html' });
+  const page = () => screen.UNSAFE_getByType('iframe' as never);
+  const { src, onError } = page().props as { src: string; onError: () => void };
+  act(onError);
+  expect(() => page()).toThrow();
+  fireEvent.press(screen.getByText('Intentar de nuevo'));
+  expect(page().props).toMatchObject({ src });
+});
