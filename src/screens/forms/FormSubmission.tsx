@@ -16,6 +16,7 @@ import { color } from '@/theme/color';
 import { rem } from '@/theme/rem';
 import { type BatchedQuest, type SubmissionParams } from './formParams';
 import { leaveTask } from './leaveTask';
+import { stepOfNext } from './startRules';
 import { SubmissionSuccess } from './SubmissionSuccess';
 import { isSplitPicking } from './submissionRules';
 import { TaskFailure } from './TaskFailure';
@@ -67,10 +68,11 @@ function Submission({ navigation, params }: Props) {
   const goOnWithBatch = (next: BatchedQuest) => {
     navigation.goBack();
     onPendingBatch?.(next, schemas?.[next.index]);
+    const step = stepOfNext(next, isSplitPicking(quest));
     for (const { id, type } of batchedQuests ?? []) {
       const isBellvo = type === QUEST_TYPES.BELLVO_SHOPPER;
-      const step = isBellvo ? SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST : stepAfter(params, next);
-      store.dispatch(setCurrentStep(step, id));
+      const ownStep = isBellvo ? SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST : step;
+      store.dispatch(setCurrentStep(ownStep, id));
     }
   };
   const onPressDone = () => {
@@ -93,14 +95,6 @@ function Submission({ navigation, params }: Props) {
       onPressDone={onPressDone}
     />
   );
-}
-
-/** Where the batch goes on. */
-function stepAfter({ quest }: SubmissionParams, next: BatchedQuest) {
-  if (isSplitPicking(quest)) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
-  return next.meta?.brand?.isSummaryEnabled
-    ? SUBMISSION_STEP.DELIVERY_SUMMARY
-    : SUBMISSION_STEP.DELIVERY_MAP;
 }
 
 const styles = StyleSheet.create({

@@ -62,6 +62,14 @@ export function nextOpenOrder(
   );
 }
 
+/** Where a batch goes on with this order, once the one before is handed in. */
+export function stepOfNext({ meta }: Quest, isSplit: boolean) {
+  if (isSplit) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
+  return meta?.brand?.isSummaryEnabled
+    ? SUBMISSION_STEP.DELIVERY_SUMMARY
+    : SUBMISSION_STEP.DELIVERY_MAP;
+}
+
 /** A form that says it has no products asks only its footer; one that says nothing asks its body too. */
 function routeFromSchema(schema: FormSchema, type: string): Opening {
   if (schema.has_products === false && schema.footer_questions?.length) {

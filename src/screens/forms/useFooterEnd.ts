@@ -12,7 +12,7 @@ import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
 import { finishProperties } from './footerRules';
 import { type SubmissionParams, type TaskPageParams } from './formParams';
-import { isUnsent } from './startRules';
+import { isUnsent, stepOfNext } from './startRules';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 
@@ -34,15 +34,6 @@ async function reportDelivered(quest: Quest, schema: FormSchema) {
   store.dispatch(setDelivered(true, quest.id));
   store.dispatch(setIsReady(true, quest.id));
   store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
-}
-
-/** Where the batch goes on with its next order. */
-function stepOf(next: Quest, splittedFlow: boolean | undefined) {
-  if (isUnsent(next, getSubmissions(store.getState()))) return SUBMISSION_STEP.DELIVERY_SIGNATURE;
-  if (splittedFlow) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
-  return next.meta?.brand?.isSummaryEnabled
-    ? SUBMISSION_STEP.DELIVERY_SUMMARY
-    : SUBMISSION_STEP.DELIVERY_MAP;
 }
 
 /** After the last page of the footer: the order is delivered, and the task can be handed in. */
@@ -71,7 +62,10 @@ export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParam
       if (next.type === QUEST_TYPES.BELLVO_SHOPPER) return navigation.goBack();
       const batch = { batchedQuests, schemas, batchFlow: true };
       const order = { quest: next, schema: nextSchema, ...batch };
-      navigation.replace(stepOf(next, params.splittedFlow), order);
+      const step = isUnsent(next, getSubmissions(store.getState()))
+        ? SUBMISSION_STEP.DELIVERY_SIGNATURE
+        : stepOfNext(next, params.splittedFlow === true);
+      navigation.replace(step, order);
     };
     const next: SubmissionParams = {
       quest,
