@@ -113,7 +113,11 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     /** For the popups. */
     checkout: () => void checkout(),
     checkoutAndDisconnect: () => void checkoutAndDisconnect(),
-    closeCheckinPopup: () => set({ checkinStep: null }),
+    closeCheckinPopup: () => {
+      set({ checkinStep: null });
+      // An order may have waited for the end of a check-out.
+      void checkPendingInvitations();
+    },
     closeFarNotice: () => set({ isFarNoticeShown: false }),
     closeFallbackNotice: () => set({ isFallbackNoticeShown: false }),
     closeForcingNotice: () => set({ isForcingNoticeShown: false }),
