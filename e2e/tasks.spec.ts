@@ -1,33 +1,125 @@
-import { expect, test } from './harness';
-import { codeOf, enterCode } from './steps';
+import { type Page } from '@playwright/test';
+import { workerByPhone } from '../backend/world/world';
+import { type Backend, expect, test } from './harness';
+import { codeOf, enterCode, logIn } from './steps';
 
 const beatriz = '+5511900000001';
+const diego = '+525510000002';
+const tania = '+525510000006';
 
-test.use({ locale: 'pt-BR' });
+test.describe('in Portuguese', () => {
+  test.use({ locale: 'pt-BR' });
 
-test('a worker in Brazil reserves a task, opens it, and gives it back', async ({
+  test('a worker in Brazil reserves a task, opens it, and gives it back', async ({
+    app,
+    backend,
+  }) => {
+    await app.getByTestId('onboardingScreen-phoneNumberInput').fill(beatriz.replace('+55', ''));
+    await app.getByTestId('onboardingScreen-termsCheckButton').click();
+    await app.getByTestId('onboardingScreen-nextButton').click();
+    await app.getByText(beatriz).waitFor();
+    await enterCode(app, codeOf(backend, beatriz));
+
+    await app.getByTestId('taskScreen-mapOrListButton').click();
+    await app.getByText('Centro').click();
+    const audit = () => backend.world.tasks.need('1-audit');
+
+    await app.getByText('Reservar').first().click();
+    await expect(app.getByText(/Reservado para você até/)).toBeVisible();
+    expect(audit().status).toBe('RESERVED');
+
+    await app.getByText('Iniciar tarefa').first().click();
+    await app.getByTestId('common-backButton').last().click();
+
+    await app.getByText(/^Cancelar reserva$/i).click();
+    await app.getByRole('button', { name: 'Sim, cancelar' }).click();
+    await expect(app.getByText(/Reservado para você até/)).toBeHidden();
+    expect(audit()).toMatchObject({ status: 'OPEN', reservation: null });
+  });
+});
+
+async function openStore(app: Page, name: string) {
+  await app.getByText('LISTA', { exact: true }).click();
+  await app.getByText(name, { exact: true }).click();
+}
+
+/** An order that is listed instead of offered, and that one worker picks and another delivers. */
+function listSplitOrder({ world }: Backend) {
+  const order = world.tasks.need('2-order-501');
+  const { store, location, meta } = world.tasks.need('1-audit');
+  const split = { ...order.pickingAndDelivery, splittedFlow: true };
+  return Object.assign(order, {
+    type: 'PICKING_SHOPPER',
+    byInvitation: false,
+    pickingAndDelivery: split,
+    meta: { ...meta, brand: { splitHybrid: true } },
+    store,
+    location,
+  });
+}
+
+test('an order is taken once its worker knows the penalty and has said who delivers', async ({
   app,
   backend,
 }) => {
-  await app.getByTestId('onboardingScreen-phoneNumberInput').fill(beatriz.replace('+55', ''));
-  await app.getByTestId('onboardingScreen-termsCheckButton').click();
-  await app.getByTestId('onboardingScreen-nextButton').click();
-  await app.getByText(beatriz).waitFor();
-  await enterCode(app, codeOf(backend, beatriz));
+  const order = listSplitOrder(backend);
+  const take = async () => {
+    await app.getByText('Tomar tarea').click();
+    await app.getByText('Aceptar y reservar').click();
+    await app.getByText('Si, realizaré el envío').click();
+  };
+  await logIn({ app, backend });
+  await openStore(app, 'Centro');
+  await app.getByTestId('questScreen-pickingTab').click();
 
-  await app.getByTestId('taskScreen-mapOrListButton').click();
-  await app.getByText('Centro').click();
-  const audit = () => backend.world.tasks.need('1-audit');
+  backend.world.outages.push({ path: 'transform/split', answer: 500, times: 1 });
+  await take();
+  await app.getByRole('alertdialog').getByRole('button').click();
+  expect(order.status).toBe('OPEN');
 
-  await app.getByText('Reservar').first().click();
-  await expect(app.getByText(/Reservado para você até/)).toBeVisible();
-  expect(audit().status).toBe('RESERVED');
+  await take();
+  await expect(app.getByText('Iniciar picking')).toBeVisible();
+  expect(order).toMatchObject({ status: 'RESERVED', pickingAndDelivery: { splittedFlow: false } });
+});
 
-  await app.getByText('Iniciar tarefa').first().click();
-  await app.getByTestId('common-backButton').last().click();
+test.describe('in Roma', () => {
+  test.use({ geolocation: { latitude: 19.4187, longitude: -99.1608, accuracy: 10 } });
 
-  await app.getByText(/^Cancelar reserva$/i).click();
-  await app.getByRole('button', { name: 'Sim, cancelar' }).click();
-  await expect(app.getByText(/Reservado para você até/)).toBeHidden();
-  expect(audit()).toMatchObject({ status: 'OPEN', reservation: null });
+  test('a shift is booked from the list of a store that hands out orders', async ({
+    app,
+    backend,
+  }) => {
+    await logIn({ app, backend }, diego);
+    await app.getByText(/Condesa/).waitFor();
+    await openStore(app, 'Roma');
+    await app.getByText('Reservar turno').click();
+    await app.getByText('Reservar', { exact: true }).first().click();
+    await expect(app.getByText('Cancelar reserva')).toBeVisible();
+    expect(backend.world.tasks.heldBy('1002').map(({ type }) => type)).toContain('RESERVATION');
+  });
+});
+
+test.describe('a trainee', () => {
+  test.beforeEach(async ({ app, backend }) => {
+    const settings = workerByPhone(backend.world, tania)?.profile.settings ?? {};
+    Object.assign(settings, { trainingStatus: 'IN_STORE', trainingStoreId: 1 });
+    await logIn({ app, backend }, tania);
+    await app.getByTestId('orderHandler-carouselCheckIn').last().waitFor();
+  });
+
+  test('checks in and starts the training task', async ({ app, backend }) => {
+    await app.getByTestId('orderHandler-carouselCheckIn').last().click();
+    await app.getByTestId('orderHandler-buttonMap').click();
+    await app.getByText('COMENZAR').click({ timeout: 30_000 });
+    await app.getByRole('button', { name: 'Iniciar' }).waitFor();
+    expect(backend.world.tasks.need('1-training').status).toBe('IN_PROGRESS');
+  });
+
+  test('is asked before going back, which ends the session', async ({ app }) => {
+    await app.goBack();
+    await app.getByText('No, quedarme').click();
+    await app.goBack();
+    await app.getByText('Sí, salir').click();
+    await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
+  });
 });

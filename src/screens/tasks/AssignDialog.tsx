@@ -12,7 +12,8 @@ type Props = { onSubmit: (phoneNumber: string) => void; onClose: () => void };
 
 /** A supervisor names the worker who gets the task. */
 export function AssignDialog({ onSubmit, onClose }: Props) {
-  const [phoneNumber, setPhoneNumber] = useState('');
+  const [typed, setTyped] = useState('');
+  const phoneNumber = typed.trim();
   return (
     <ModalComponent
       headerText={strings.assign_task}
@@ -25,8 +26,8 @@ export function AssignDialog({ onSubmit, onClose }: Props) {
           </Text>
           <Input
             isDark
-            value={phoneNumber}
-            onChangeText={setPhoneNumber}
+            value={typed}
+            onChangeText={setTyped}
             placeholder="+525512345678"
             keyboardType="phone-pad"
             autoFocus
@@ -35,11 +36,9 @@ export function AssignDialog({ onSubmit, onClose }: Props) {
       }
       boldFont={StyleFont.bold}
       upperButtonText={strings.assign_task}
-      upperButtonStyle={styles.submit}
+      upperButtonStyle={[styles.submit, !phoneNumber && styles.waiting]}
       upperButtonTextStyle={styles.submitText}
-      upperButtonHandler={() => {
-        if (phoneNumber.trim()) onSubmit(phoneNumber.trim());
-      }}
+      upperButtonHandler={phoneNumber ? () => onSubmit(phoneNumber) : undefined}
       bottomButtonText={strings.cancel}
       bottomButtonStyle={styles.close}
       bottomButtonTextStyle={styles.closeText}
@@ -52,6 +51,7 @@ const styles = StyleSheet.create({
   title: face(font.heading4),
   body: { alignSelf: 'stretch', marginVertical: 12 },
   submit: { width: '100%', height: 44, borderRadius: 5, backgroundColor: color.brand.primary },
+  waiting: { opacity: 0.4 },
   submitText: { ...face(font.button), color: color.neutral.x100 },
   close: { width: '100%', height: 44 },
   closeText: { ...face(font.button), color: color.brand.primary },

@@ -1,9 +1,15 @@
+import { useEffect } from 'react';
 import { CancelOrder, type ModalCancelOrderProps } from '@/components/tasks/ModalCancelOrder';
 import { type ScreenProps } from '@/services/screen.types';
 
 /** The question of the cancel modal as a page of its own. */
 export function ModalCancelOrderScreen({ navigation, route }: ScreenProps<ModalCancelOrderProps>) {
   const { params } = route;
+  const hasTask = !!params?.task;
+  // A link can open any route by its name, and would leave the worker before an empty page.
+  useEffect(() => {
+    if (!hasTask) navigation.goBack();
+  }, [hasTask, navigation]);
   if (!params?.task) return null;
   const onDismiss = params.onDismiss ?? (() => navigation.goBack());
   return <CancelOrder {...params} navigation={navigation} onDismiss={onDismiss} />;

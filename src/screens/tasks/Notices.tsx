@@ -32,7 +32,7 @@ export function Notices({ logic }: { logic: QuestsScreenLogic }) {
 }
 
 function TaskNotice({ logic }: { logic: QuestsScreenLogic }) {
-  const { notice, show, delivery, handler } = logic;
+  const { notice, show, delivery } = logic;
   const close = () => show(null);
 
   switch (notice?.kind) {
@@ -75,7 +75,7 @@ function TaskNotice({ logic }: { logic: QuestsScreenLogic }) {
         <AssignDialog
           onSubmit={(phoneNumber) => {
             close();
-            void handler.assignTask(notice.quest, phoneNumber).then(logic.onRefresh);
+            void logic.onAssign(notice.quest, phoneNumber);
           }}
           onClose={close}
         />

@@ -58,7 +58,8 @@ function StoreTasks({ navigation, params }: Props) {
       </View>
       <OrdersHandlerPopups handler={handler} />
       <Notices logic={logic} />
-      {state.isFullScreenLoading ? (
+      {/* It covers everything, and what the worker has opened meanwhile must stay free. */}
+      {state.isFullScreenLoading && logic.isFocused ? (
         <Loading
           backgroundColor={veil}
           text={state.isLocating ? strings.detecting_your_gps_location : undefined}

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { type Quest } from '@/model/Quest';
 import { onBackPress } from '@/platform/backButton';
 import { links } from '@/platform/links';
 import { k } from '@/services/config';
@@ -114,10 +115,19 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       void list.fetchQuests(true);
     },
     onChangeSearch: (search: string) => list.set({ search }),
+    async onAssign(quest: Quest, phoneNumber: string) {
+      list.set({ isFullScreenLoading: true });
+      await handler.assignTask(quest, phoneNumber);
+      list.stopLoading();
+      await list.fetchQuests(true);
+    },
     onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
     cancelSignupExit: () => setLeavingTraining(false),
     async exitSignup() {
+      setLeavingTraining(false);
+      list.set({ isFullScreenLoading: true });
       await session.clearData();
+      list.stopLoading();
       navigation.navigate('OnboardingScreen');
     },
   });
@@ -168,6 +178,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     show,
     delivery,
     updateQuestStatus,
+    isFocused,
     isLeavingTraining,
     isBannerDue,
     isOffline: !hasInternet,
