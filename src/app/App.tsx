@@ -1,8 +1,9 @@
-import { lazy, type PropsWithChildren, Suspense, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { LogBox } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { QuorviToast } from '@/app-components/toast/QuorviToast';
 import { GestureRoot } from '@/platform/gestureRoot';
+import { onDemand } from '@/platform/onDemand';
 import { openedPart } from '@/platform/openedPart';
 import { settings } from '@/platform/settings';
 import { StoreProvider } from '@/store';
@@ -13,7 +14,7 @@ import { AppNavigator } from './navigator/AppNavigator';
 import { ContextManagerProvider } from './session/ContextManagerProvider';
 import { startServices } from './startServices';
 
-const Gallery = lazy(() => import('./gallery/Gallery').then((m) => ({ default: m.Gallery })));
+const Gallery = onDemand(() => import('./gallery/Gallery').then((m) => m.Gallery));
 
 export function App() {
   useState(() => {
@@ -22,13 +23,7 @@ export function App() {
     if (settings.devTools) LogBox.ignoreAllLogs();
   });
   // Developers look at the kit in the browser, under "/?gallery".
-  if (settings.devTools && openedPart() === 'gallery') {
-    return (
-      <Suspense>
-        <Gallery />
-      </Suspense>
-    );
-  }
+  if (settings.devTools && openedPart() === 'gallery') return <Gallery />;
   return (
     <Frame>
       <StoreProvider>

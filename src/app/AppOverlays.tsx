@@ -1,14 +1,15 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
+import { onDemand } from '@/platform/onDemand';
 import { type PushNotice, useSession } from '@/services/session';
 
-const SessionDialogs = lazy(() => import('./dialogs/SessionDialogs'));
-const EnvironmentSwitch = lazy(() => import('./environment/EnvironmentSwitch'));
-const ImageViewer = lazy(() =>
-  import('./session/ImageViewer').then((m) => ({ default: m.ImageViewer })),
+const SessionDialogs = onDemand(() =>
+  import('./dialogs/SessionDialogs').then((m) => m.SessionDialogs),
 );
-const Notification = lazy(() =>
-  import('./banners/Notification').then((m) => ({ default: m.Notification })),
+const EnvironmentSwitch = onDemand(() =>
+  import('./environment/EnvironmentSwitch').then((m) => m.EnvironmentSwitch),
 );
+const ImageViewer = onDemand(() => import('./session/ImageViewer').then((m) => m.ImageViewer));
+const Notification = onDemand(() => import('./banners/Notification').then((m) => m.Notification));
 
 type Props = {
   closeNotification: (notification: PushNotice) => void;
@@ -28,7 +29,7 @@ export function AppOverlays({ closeNotification, openLink }: Props) {
     session.shownReferralDialog ||
     session.showReferredDialog;
   return (
-    <Suspense>
+    <>
       {notification ? (
         <Notification
           key={notification.notificationID}
@@ -41,6 +42,6 @@ export function AppOverlays({ closeNotification, openLink }: Props) {
       {hasDialog ? <SessionDialogs /> : null}
       {session.showingGallery ? <ImageViewer /> : null}
       {hasSwitched ? <EnvironmentSwitch /> : null}
-    </Suspense>
+    </>
   );
 }

@@ -1,4 +1,4 @@
-import { createContext, lazy, Suspense, useContext, useEffect, useRef } from 'react';
+import { createContext, useContext, useEffect, useRef } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { type MapCanvas } from './leaflet/canvas.web';
 import {
@@ -6,22 +6,23 @@ import {
   type MapView as MapViewType,
   type PrepareMap,
 } from './map.types';
+import { onDemand } from './onDemand';
 
 /** The map that its markers stand on. */
 export const CanvasContext = createContext<MapCanvas | null>(null);
 
 /** The library is only for those who look at a map. */
-const loadLibrary = () => import('./leaflet/LeafletMap.web');
-const LeafletMap = lazy(loadLibrary);
+const LeafletMap = onDemand(
+  () => import('./leaflet/LeafletMap.web').then((m) => m.LeafletMap),
+  () => <ActivityIndicator color="#9d9fa8" style={{ flex: 1 }} />,
+);
 
-export const prepareMap: PrepareMap = () => void loadLibrary();
+export const prepareMap: PrepareMap = LeafletMap.preload;
 
 export const MapView: MapViewType = (props) => (
   // In a box of its own the map's layers cannot cover the rest of the screen.
   <View style={[{ overflow: 'hidden', zIndex: 0, backgroundColor: '#f0f0f2' }, props.style]}>
-    <Suspense fallback={<ActivityIndicator color="#9d9fa8" style={{ flex: 1 }} />}>
-      <LeafletMap {...props} />
-    </Suspense>
+    <LeafletMap {...props} />
   </View>
 );
 

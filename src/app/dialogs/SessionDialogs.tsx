@@ -13,7 +13,7 @@ import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
 
 /** Lie above the whole app until the worker answers; the last of them on top. */
-export default function SessionDialogs() {
+export function SessionDialogs() {
   const { showingUpdatedPrivacyPolicy, shownReferralDialog, showReferredDialog } = useSession();
   return (
     <>

@@ -18,7 +18,7 @@ import { isEnvironmentName, storedEnvironment } from './environmentFunctions';
 const SHEET_MS = 800;
 
 /** Developers choose here which backend the app talks to. */
-export default function EnvironmentSwitch() {
+export function EnvironmentSwitch() {
   const session = useSession();
   const { showingYafOptions, hideYafOptions, showYafDialog, setYafBase } = session;
   const option = (text: string, act?: () => void) => (

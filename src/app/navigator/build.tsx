@@ -1,12 +1,11 @@
-import { type ComponentType, type ReactElement, type ReactNode, Suspense } from 'react';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { type NavigatorNode } from '@/model/routes';
 import { type RouteInView } from './headers/options.types';
 import { routerOf, switchRouterOf } from './router';
-import { screenFor } from './screens';
+import { type RoutePart, screenFor } from './screens';
 
 export type NavigatorProps = {
   children: ReactNode;
-  screenLayout: (layout: { children: ReactElement }) => ReactElement;
   screenOptions?: (screen: RouteInView) => object;
   UNSTABLE_router: ReturnType<typeof routerOf>;
 };
@@ -19,34 +18,43 @@ type Toolkit = {
 
 type Plan = {
   toolkit: unknown;
-  screen?: (route: string) => ComponentType;
+  screen?: (route: string) => RoutePart;
   /** The navigator that one of the routes holds. */
-  below: (route: string, node: NavigatorNode) => ComponentType;
+  below: (route: string, node: NavigatorNode) => RoutePart;
   options?: (screen: RouteInView) => object;
 };
 
-/** A screen's code arrives when it is first shown. */
-function whileLoading({ children }: { children: ReactElement }) {
-  return <Suspense fallback={null}>{children}</Suspense>;
-}
+/** By then the view in front stands, and the phone has time for those behind it. */
+const QUIET_MS = 1000;
 
 /** Builds the navigator of one node of the route table. */
-export function build(name: string, node: NavigatorNode, plan: Plan): ComponentType {
+export function build(name: string, node: NavigatorNode, plan: Plan): RoutePart {
   const { screen = (route: string) => screenFor(name, route) } = plan;
   const { Navigator, Screen } = plan.toolkit as Toolkit;
   const router = node.kind === 'switch' ? switchRouterOf(node) : routerOf(node);
-  const screens = Object.entries(node.routes).map(([route, below]) => (
-    <Screen
-      key={route}
-      name={route}
-      component={below === 'screen' ? screen(route) : plan.below(route, below)}
-    />
+  const parts = Object.entries(node.routes).map(
+    ([route, below]) =>
+      [route, below === 'screen' ? screen(route) : plan.below(route, below)] as const,
+  );
+  const screens = parts.map(([route, part]) => (
+    <Screen key={route} name={route} component={part} />
   ));
-  return function AppNavigator() {
+  // From here the worker can go to any of them next.
+  const standSideBySide = node.kind === 'switch' || node.kind === 'tabs';
+
+  function AppNavigator() {
+    useEffect(() => {
+      if (!standSideBySide) return;
+      const timers = parts.map(([, { preload }], index) =>
+        setTimeout(() => preload?.(), QUIET_MS * (index + 1)),
+      );
+      return () => timers.forEach(clearTimeout);
+    }, []);
     return (
-      <Navigator screenLayout={whileLoading} screenOptions={plan.options} UNSTABLE_router={router}>
+      <Navigator screenOptions={plan.options} UNSTABLE_router={router}>
         {screens}
       </Navigator>
     );
-  };
+  }
+  return Object.assign(AppNavigator, { preload: () => parts[0]?.[1].preload?.() });
 }

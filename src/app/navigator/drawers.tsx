@@ -1,8 +1,8 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import { type ComponentType } from 'react';
 import { type NavigatorNode } from '@/model/routes';
 import { build, type NavigatorProps } from './build';
 import { PlainView } from './PlainScreen';
+import { type RoutePart } from './screens';
 import { buildNavigator } from './stacks';
 
 const { Navigator, Screen } = createDrawerNavigator();
@@ -14,7 +14,7 @@ const WithPanel = (props: NavigatorProps) => (
   </Navigator>
 );
 
-export const buildDrawer = (name: string, node: NavigatorNode): ComponentType =>
+export const buildDrawer = (name: string, node: NavigatorNode): RoutePart =>
   build(name, node, {
     toolkit: { Navigator: WithPanel, Screen },
     below: buildNavigator,

@@ -18,16 +18,7 @@ jest.mock('./screens', () => {
 jest.mock('../gate/AuthScreen', () => ({ AuthScreen: () => null }));
 
 // What is loaded on demand has to be translated first, which can take longer than a test may.
-beforeAll(
-  () =>
-    Promise.all([
-      import('./stacks'),
-      import('./tabs'),
-      import('./drawers'),
-      import('../tour/TourProvider'),
-    ]),
-  60_000,
-);
+beforeAll(() => Promise.all([import('./stacks'), import('./tabs'), import('./drawers')]), 60_000);
 beforeEach(() => {
   jest.useFakeTimers();
   // The toolkit finds it confusing that `FormScreen` opens a stack and is also its first route.

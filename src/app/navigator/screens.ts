@@ -1,8 +1,17 @@
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType } from 'react';
+import { onDemand, type Preloadable } from '@/platform/onDemand';
 import { settings } from '@/platform/settings';
+import { ScreenAbsence } from './ScreenAbsence';
+
+/** What a route shows: a screen, or a navigator, which loads its first route ahead with itself. */
+export type RoutePart = ComponentType & Preloadable;
 
 /** Each screen is loaded when it is first shown, and declares the parameters that it reads. */
 type Load = () => Promise<ComponentType<never>>;
+
+/** The page for the code comes with the one before it: the text message may outlive the network. */
+const login = () =>
+  Promise.all([import('../login/OnboardingScreen'), import('../login/PhoneVerificationScreen')]);
 
 const web: Load = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
@@ -13,10 +22,8 @@ const webForm: Load = () => import('@/screens/webForm/TaskScreen').then((m) => m
  * is not here shows the plain view.
  */
 const loaders: Record<string, Load> = {
-  'AuthStack/OnboardingScreen': () =>
-    import('../login/OnboardingScreen').then((m) => m.OnboardingScreen),
-  'AuthStack/PhoneVerificationScreen': () =>
-    import('../login/PhoneVerificationScreen').then((m) => m.PhoneVerificationScreen),
+  'AuthStack/OnboardingScreen': () => login().then(([m]) => m.OnboardingScreen),
+  'AuthStack/PhoneVerificationScreen': () => login().then(([, m]) => m.PhoneVerificationScreen),
   'AuthStack/WelcomeScreen': () => import('../web/WelcomeScreen').then((m) => m.WelcomeScreen),
   // One page for everything from outside; the routes differ in their headers.
   'AuthStack/EdumeTrainingScreen': web,
@@ -58,15 +65,12 @@ const loaders: Record<string, Load> = {
   }),
 };
 
-const plain = lazy(() => import('./PlainScreen').then((m) => ({ default: m.PlainScreen })));
+const screen = (load: Load) => onDemand(load as () => Promise<ComponentType>, ScreenAbsence);
 
-const screens = new Map(
-  Object.entries(loaders).map(([place, load]) => [
-    place,
-    lazy(() => load().then((component) => ({ default: component as ComponentType }))),
-  ]),
-);
+const plain = screen(() => import('./PlainScreen').then((m) => m.PlainScreen));
 
-export function screenFor(navigator: string, route: string): ComponentType {
+const screens = new Map(Object.entries(loaders).map(([place, load]) => [place, screen(load)]));
+
+export function screenFor(navigator: string, route: string): RoutePart {
   return screens.get(`${navigator}/${route}`) ?? plain;
 }

@@ -1,35 +1,34 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, lazy } from 'react';
 import { type NavigatorNode } from '@/model/routes';
+import { onDemand } from '@/platform/onDemand';
+import { TourProvider } from '../tour/TourProvider';
 import { build } from './build';
 import { optionsOf } from './headers/options';
-
-/** The drawer brings a whole gesture toolkit, which only the steps of a task need. */
-const loadDrawers = () => import('./drawers');
-
-const TourProvider = lazy(() =>
-  import('../tour/TourProvider').then((m) => ({ default: m.TourProvider })),
-);
+import { ScreenAbsence } from './ScreenAbsence';
+import { type RoutePart } from './screens';
 
 /** The worker's main app, whose screens can lead through what is new in them. */
-function withTours(Stack: ComponentType): ComponentType {
-  return function MainApp() {
-    return (
-      <TourProvider>
-        <Stack />
-      </TourProvider>
-    );
-  };
+function withTours(Stack: RoutePart): RoutePart {
+  const MainApp = () => (
+    <TourProvider>
+      <Stack />
+    </TourProvider>
+  );
+  return Object.assign(MainApp, { preload: Stack.preload });
 }
 
 /** Any navigator below the root. */
-export function buildNavigator(name: string, node: NavigatorNode): ComponentType {
+export function buildNavigator(name: string, node: NavigatorNode): RoutePart {
   switch (node.kind) {
     case 'tabs':
-      return lazy(() => import('./tabs').then((m) => ({ default: m.buildTabs(name, node) })));
+      return onDemand(() => import('./tabs').then((m) => m.buildTabs(name, node)), ScreenAbsence);
     case 'pickingDrawer':
     case 'deliveryDrawer':
-      return lazy(() => loadDrawers().then((m) => ({ default: m.buildDrawer(name, node) })));
+      // It brings a whole gesture toolkit, which only the steps of a task need.
+      return onDemand(
+        () => import('./drawers').then((m) => m.buildDrawer(name, node)),
+        ScreenAbsence,
+      );
     case 'modals':
       return withTours(buildStack(name, node));
     default:

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type ComponentType } from 'react';
 import { type NavigatorNode } from '@/model/routes';
 import { build, type NavigatorProps } from './build';
+import { type RoutePart } from './screens';
 import { buildNavigator } from './stacks';
 import { TabBar } from './TabBar';
 
@@ -13,7 +13,7 @@ const WithTabBar = (props: NavigatorProps) => (
   </Navigator>
 );
 
-export const buildTabs = (name: string, node: NavigatorNode): ComponentType =>
+export const buildTabs = (name: string, node: NavigatorNode): RoutePart =>
   build(name, node, {
     toolkit: { Navigator: WithTabBar, Screen },
     below: buildNavigator,

@@ -1,9 +1,10 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { useNativeDriver } from '@/platform/motion';
+import { onDemand } from '@/platform/onDemand';
 import { Window } from '@/platform/window';
 import { SAFE_AREA_PADDING, screenSize } from '@/services/screenMetrics';
 import { color, translucent } from '@/theme/color';
@@ -16,9 +17,7 @@ import { PermissionsView } from './PermissionsView';
 import { type CameraProps, useEvidenceCamera } from './useEvidenceCamera';
 
 /** Screens that can open the camera need not load it before they do. */
-const CameraPreview = lazy(() =>
-  import('@/platform/camera').then((m) => ({ default: m.CameraPreview })),
-);
+const CameraPreview = onDemand(() => import('@/platform/camera').then((m) => m.CameraPreview));
 
 /** The camera for evidence, over the whole screen for as long as its owner draws it. */
 export function Camera(props: CameraProps) {
@@ -43,14 +42,12 @@ export function Camera(props: CameraProps) {
       <SlideIn>
         <View style={styles.screen}>
           {camera.isReady ? (
-            <Suspense fallback={null}>
-              <CameraPreview
-                ref={camera.camera}
-                isFront={camera.isFront}
-                onReady={camera.onCameraReady}
-                style={styles.picture}
-              />
-            </Suspense>
+            <CameraPreview
+              ref={camera.camera}
+              isFront={camera.isFront}
+              onReady={camera.onCameraReady}
+              style={styles.picture}
+            />
           ) : null}
           {camera.shot ? (
             <Image source={{ uri: camera.shot.uri }} resizeMode="cover" style={styles.shot} />

@@ -23,7 +23,7 @@ type Props = {
   onClose: () => void;
 };
 
-export default function CountryChooser({ chosen, onChoose, onClose }: Props) {
+export function CountryChooser({ chosen, onChoose, onClose }: Props) {
   const [typed, setTyped] = useState('');
   const countries = useMemo(() => countriesIn(strings.language, table), []);
   const found = useMemo(() => search(countries, typed), [countries, typed]);

@@ -1,14 +1,15 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { reach } from '@/app-components/touch';
 import { CountryFlag } from '@/platform/countryFlag';
+import { onDemand } from '@/platform/onDemand';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { Text } from '../Text';
 import { type CountryRecord } from './countryRules';
 
 /** Few workers ever open it, and it brings the names of the whole world. */
-const CountryChooser = lazy(() => import('./CountryChooser'));
+const CountryChooser = onDemand(() => import('./CountryChooser').then((m) => m.CountryChooser));
 
 export type CountryPickerProps = {
   cca2?: string;
@@ -35,16 +36,14 @@ export function CountryPicker(props: CountryPickerProps) {
         </Text>
       </TouchableOpacity>
       {isOpen ? (
-        <Suspense>
-          <CountryChooser
-            chosen={cca2}
-            onClose={() => setOpen(false)}
-            onChoose={(country) => {
-              setOpen(false);
-              props.onCountrySelected?.(country);
-            }}
-          />
-        </Suspense>
+        <CountryChooser
+          chosen={cca2}
+          onClose={() => setOpen(false)}
+          onChoose={(country) => {
+            setOpen(false);
+            props.onCountrySelected?.(country);
+          }}
+        />
       ) : null}
     </>
   );

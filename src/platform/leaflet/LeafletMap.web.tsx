@@ -6,7 +6,7 @@ import { createCanvas, type MapCanvas } from './canvas.web';
 import { OwnPosition } from './OwnPosition.web';
 import { addStyles } from './styles.web';
 
-export default function LeafletMap(props: MapProps) {
+export function LeafletMap(props: MapProps) {
   const { region } = props;
   const box = useRef<HTMLDivElement>(null);
   const [canvas, setCanvas] = useState<MapCanvas | null>(null);

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { Container } from '@/components/container/Container';
@@ -6,6 +6,7 @@ import { headerHeight } from '@/components/header/headerStyles';
 import { LocationRequest } from '@/components/location/LocationRequest';
 import { ModalCheckinInfo } from '@/components/orders/ModalCheckinInfo';
 import { strings } from '@/locales';
+import { onDemand } from '@/platform/onDemand';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
@@ -18,8 +19,8 @@ import { useReferral } from './useReferral';
 import { type StoresScreenProps, useStoresScreen } from './useStoresScreen';
 
 /** Few workers see it, and rarely. */
-const RewardsModal = lazy(() =>
-  import('@/app-components/rewards/RewardsModal').then((m) => ({ default: m.RewardsModal })),
+const RewardsModal = onDemand(() =>
+  import('@/app-components/rewards/RewardsModal').then((m) => m.RewardsModal),
 );
 
 /** The way into the marketplace: the stores around the worker that have tasks. */
@@ -103,15 +104,13 @@ export function StoresScreen(props: StoresScreenProps) {
         </ModalCheckinInfo>
       ) : null}
       {ranking ? (
-        <Suspense fallback={null}>
-          <RewardsModal
-            rewardLevel={ranking.rankTitle}
-            status={ranking.levelStatus}
-            limitOfBookings={ranking.limitOfBookings}
-            handleCloseButton={hideRanking}
-            handleTextButton={openReservationInfo}
-          />
-        </Suspense>
+        <RewardsModal
+          rewardLevel={ranking.rankTitle}
+          status={ranking.levelStatus}
+          limitOfBookings={ranking.limitOfBookings}
+          handleCloseButton={hideRanking}
+          handleTextButton={openReservationInfo}
+        />
       ) : null}
     </Container>
   );
