@@ -48,6 +48,8 @@ function offer(world: World, secondsLeft: number): string {
 
 test('orders are offered from check-in to check-out', async ({ app, backend }) => {
   const { world } = backend;
+  // This phone's clock is ten minutes fast: by it every offer has lapsed.
+  await app.clock.install({ time: Date.now() + 600_000 });
   await checkIn({ app, backend });
 
   offer(world, 5);
@@ -148,4 +150,30 @@ test('one check-in serves a whole cluster of stores', async ({ app, backend }) =
   await isListening(world);
   offer(world, 60);
   await expect(byId(app, 'disappearsIn')).toBeVisible();
+});
+
+test('an offered order shows over whatever is open', async ({ app, backend }) => {
+  const { world } = backend;
+  await checkIn({ app, backend });
+  await app.getByRole('tab', { name: 'Perfil' }).click();
+
+  const order = offer(world, 60);
+  await expect(byId(app, 'disappearsIn')).toBeVisible();
+  await byId(app, 'buttonTarted').click();
+  await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
+});
+
+test('an order whose delivery could not be settled is offered again', async ({ app, backend }) => {
+  const { world } = backend;
+  await checkIn({ app, backend });
+  const order = world.tasks.need(nextOrder(world, worker) ?? '');
+  Object.assign(order.pickingAndDelivery ?? {}, { splittedFlow: true });
+  Object.assign(order.meta?.brand ?? {}, { splitHybrid: true });
+  world.outages.push({ path: 'transform/split', answer: 503, times: 1 });
+
+  offer(world, 60);
+  await byId(app, 'buttonTarted').click();
+  await app.getByText('Si, realizaré el envío').click();
+  await app.getByRole('alertdialog').getByRole('button').click();
+  await expect(byId(app, 'disappearsIn')).toBeVisible({ timeout: 15_000 });
 });

@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
 import { getCurrentLocation } from '@/services/location';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
 import { trustedNow } from '@/services/time';
 import { type ChooseOptionParams } from './chooser.types';
@@ -106,7 +106,7 @@ export function createAnswers(desk: Desk, { stopSound }: Ring, offers: Offers) {
   ) {
     const onChooseOption = (reason: string) => answer(quest, kind, reason);
     const params: ChooseOptionParams = { ...texts, quest, onChooseOption };
-    navigateWithParams(navigation, 'ModalChooseOption', params);
+    openFromPage('ModalChooseOption', params);
   }
 
   return {

@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
 import { k } from '@/services/config';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { kvstorage } from '@/services/storage';
 import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
 import { isBatchReference } from '@/services/tasks/references';
@@ -45,7 +45,7 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
       return tellFailure(strings.taskAlreadyTaken);
     }
     if (list.isFocused()) return show(quest);
-    navigateWithParams(navigation, 'QuestsScreen', { ...list.params(), forceAssignedQuest: quest });
+    openFromPage('QuestsScreen', { ...list.params(), forceAssignedQuest: quest });
   }
 
   async function onStartQuest(reference: string): Promise<void> {

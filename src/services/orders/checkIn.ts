@@ -8,7 +8,7 @@ import { getCheckin } from '@/services/checkin';
 import { mayCheckIn } from '@/services/checkinGate';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { kvstorage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
 import { type OrdersChannel } from './channel';
@@ -102,7 +102,7 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
       location: first?.location,
       onNavigateBack: () => void storeCheckinId(userTypeId),
     };
-    navigateWithParams(navigation, 'CheckinSuccess', receipt);
+    openFromPage('CheckinSuccess', receipt);
   }
 
   async function showCheckInPopup(): Promise<void> {

@@ -9,7 +9,7 @@ import { getCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { forgetCheckin } from '@/services/fences/checkOut';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { storage } from '@/services/storage';
 import { type OrdersChannel } from './channel';
 import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
@@ -68,7 +68,7 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
       location: first?.location,
       clusterName: record.cluster ? record.store?.retailer?.name : null,
     };
-    navigateWithParams(navigation, 'CheckinSuccess', receipt);
+    openFromPage('CheckinSuccess', receipt);
   }
 
   async function checkout(): Promise<void> {

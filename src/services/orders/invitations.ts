@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
 import { k } from '@/services/config';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { kvstorage, storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
 import { learnTime } from '@/services/time';
@@ -94,9 +94,7 @@ export function createInvitations(desk: Desk, ring: Ring) {
       await show(quest, invitation);
     } else {
       found = { quest, invitation };
-      navigateWithParams(navigation, 'QuestsScreen', { ...list.params(), popupQuest: quest });
-      // A press a moment before keeps the app from going there.
-      lookAfter(NEXT_MS);
+      openFromPage('QuestsScreen', { ...list.params(), popupQuest: quest });
     }
     return true;
   }
