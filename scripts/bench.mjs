@@ -20,8 +20,8 @@ function built(folder, name) {
   const out = join(work, name);
   const cli = join(root, 'node_modules/expo/bin/cli');
   const args = [cli, 'export', '-p', 'web', '--output-dir', out];
-  const { status, stderr } = spawnSync(process.execPath, args, { cwd: folder, env });
-  if (status !== 0) throw new Error(`${name} did not build:\n${stderr}`);
+  const { status, signal, stderr } = spawnSync(process.execPath, args, { cwd: folder, env });
+  if (status !== 0) throw new Error(`${name} did not build: ${signal ?? ''}\n${stderr}`);
   lateSharedScript(out);
   return out;
 }

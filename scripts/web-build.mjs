@@ -1,7 +1,18 @@
 // Exports the browser app into `--out` (default dist), unless what stands there is still good.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { environment, ensureInstalled, root } from './install.mjs';
@@ -14,8 +25,8 @@ const { values } = parseArgs({
 const out = resolve(root, values.out);
 
 // The browser build is how people see the app without a phone, so it has the developers' tools.
-const env = { DEV_TOOLS: '1', ...environment };
-if (env.DEV_TOOLS === '1') env.RSA_PRIVATE_KEY = linkKey(root);
+Object.assign(process.env, { DEV_TOOLS: '1', ...environment });
+if (process.env.DEV_TOOLS === '1') process.env.RSA_PRIVATE_KEY = linkKey(root);
 
 /** Programs that two packages would otherwise fetch from a public network when first used. */
 const served = {
@@ -30,10 +41,8 @@ function* filesBelow(path) {
 }
 
 function fingerprint() {
-  const hash = createHash('sha1')
-    .update(env.DEV_TOOLS)
-    .update(env.BACKEND_URL ?? '')
-    .update(env.RSA_PRIVATE_KEY ?? '');
+  const { getConfig } = createRequire(import.meta.url)('expo/config');
+  const hash = createHash('sha1').update(JSON.stringify(getConfig(root).exp.extra));
   const parts = ['src', 'resources', 'public', 'index.ts', 'app.config.ts', 'metro.config.js'];
   for (const part of [...parts, 'babel.config.js', 'package-lock.json']) {
     for (const file of filesBelow(join(root, part))) {
@@ -50,17 +59,24 @@ const wanted = fingerprint();
 if (!values.force && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) process.exit(0);
 
 console.log('Building the browser app…');
+// Whoever looks at the last build meanwhile keeps it whole.
+const fresh = mkdtempSync(join(tmpdir(), 'web-'));
 const result = spawnSync(
   process.execPath,
-  [join(root, 'node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', out],
-  { cwd: root, env, encoding: 'utf8' },
+  [join(root, 'node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', fresh],
+  { cwd: root, encoding: 'utf8' },
 );
 if (result.status !== 0) {
-  console.error(result.stdout + result.stderr);
+  rmSync(fresh, { recursive: true });
+  // A system short of memory ends it without a word.
+  console.error(result.stdout + result.stderr, result.signal ?? '');
   process.exit(result.status ?? 1);
 }
-lateSharedScript(out);
+lateSharedScript(fresh);
 for (const [name, file] of Object.entries(served)) {
-  cpSync(join(root, 'node_modules', file), join(out, 'wasm', name));
+  cpSync(join(root, 'node_modules', file), join(fresh, 'wasm', name));
 }
-writeFileSync(stamp, wanted);
+writeFileSync(join(fresh, '.built'), wanted);
+rmSync(out, { recursive: true, force: true });
+cpSync(fresh, out, { recursive: true });
+rmSync(fresh, { recursive: true });
