@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { showAlert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { links } from '@/platform/links';
 import { k } from '@/services/config';
@@ -86,7 +88,14 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setTimeout(() => {
         if (isCurrent()) void handler.checkPendingInvitations();
       }, INVITATIONS_DELAY_MS);
-      await Promise.all([reservation.getActiveReservation(), list.fetchQuests(true)]);
+      const [failure] = await Promise.all([
+        reservation.getActiveReservation(),
+        list.fetchQuests(true),
+      ]);
+      // When the list has failed as well, the worker has been told already.
+      if (failure && !list.get().hasFailed) {
+        showAlert(strings.errorOops, `TraceId: ${failure}`);
+      }
       const [first] = list.get().quests;
       if (!first || !isCurrent()) return;
       setCartaPorte(await getValidationForCartaPorteModal(first.brand?.id ?? ''));

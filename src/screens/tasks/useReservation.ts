@@ -3,7 +3,6 @@ import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
 import { type ToastOptions } from '@/app-components/toast/toast.types';
 import { strings } from '@/locales';
 import { type ReservationInfo } from '@/model/Quest';
-import { showAlert } from '@/platform/alert';
 import { getRequestApiClient } from '@/services/api/clients';
 import { getReservationsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
@@ -30,8 +29,6 @@ type Reply = {
 const isStillToCome = (slot: ReservationInfo | null | undefined) =>
   Date.parse((slot?.slotEndTime ?? '').replace(' ', 'T')) > Date.now();
 
-const tellFailure = (traceId: string) => showAlert(strings.errorOops, `TraceId: ${traceId}`);
-
 /** Whether the worker has booked the shift of now; some stores give their orders to no one else. */
 export function useReservation(
   navigation: ScreenNavigation,
@@ -51,13 +48,14 @@ export function useReservation(
     Toast.show(options);
   };
 
-  async function getActiveReservation(): Promise<void> {
+  /** Answers the trace id of a failure. */
+  async function getActiveReservation(): Promise<string | undefined> {
     const { store, brand, userId } = params;
-    if (!session.isReservationsActive || !brand) return;
+    if (!session.isReservationsActive || !brand) return undefined;
     const path = k.api.GET_RESERVATIONS(userId, store.id, brand.id ?? '', true);
     const { data, error, traceId } = await getRequestApiClient<Reply>(k.api.API_BASE_URL + path);
-    if (error) return tellFailure(traceId);
-    if (data?.status !== 'success') return;
+    if (error) return traceId;
+    if (data?.status !== 'success') return undefined;
 
     const { userCheckedIn, showOrderHandlersLayout } = handler.getState();
     const [active] = data.data ?? [];
@@ -70,13 +68,15 @@ export function useReservation(
       };
       list.set({ isReservationsActive: true, isUserInReservation: true, activeReservation });
       hideToast();
-      if (!userCheckedIn || !showOrderHandlersLayout) return;
-      return showToast({
-        type: 'success',
-        text1: strings.youStartShiftAt(store.name ?? ''),
-        text2: getDateTimeFromReservation(activeReservation),
-        props: { hasCloseIcon: true },
-      });
+      if (userCheckedIn && showOrderHandlersLayout) {
+        showToast({
+          type: 'success',
+          text1: strings.youStartShiftAt(store.name ?? ''),
+          text2: getDateTimeFromReservation(activeReservation),
+          props: { hasCloseIcon: true },
+        });
+      }
+      return undefined;
     }
 
     const none = {
@@ -86,7 +86,8 @@ export function useReservation(
     };
     if (userCheckedIn) {
       list.set(none);
-      return showToast(offerShifts());
+      showToast(offerShifts());
+      return undefined;
     }
     const own = await getReservationsByUser({ userId });
     if (own.error) {
@@ -95,13 +96,14 @@ export function useReservation(
         userId,
         traceId: own.traceId,
       });
-      return tellFailure(own.traceId);
+      return own.traceId;
     }
     const isUserInReservation = (own.data ?? []).some((quest) =>
       isStillToCome(quest.reservationInfo),
     );
     hideToast();
     list.set({ ...none, isUserInReservation });
+    return undefined;
   }
 
   function offerShifts(): ToastOptions {

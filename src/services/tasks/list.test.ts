@@ -86,6 +86,7 @@ test('a search looks in the order, or in the whole card without one', () => {
     card({ id: 'c' }),
   ];
   expect(ids(searchCards(cards, 'Ab-7'))).toBe('a b');
+  expect(ids(searchCards(cards, 'orderId'))).toBe('');
   expect(ids(searchCards(cards, ''))).toBe('a b c');
 });
 

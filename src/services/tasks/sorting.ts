@@ -53,7 +53,8 @@ export function searchCards(cards: readonly FormattedQuest[], text: string): For
   const wanted = text.toLowerCase();
   if (!wanted) return [...cards];
   return cards.filter((card) =>
-    JSON.stringify(card.pickingAndDelivery ?? card)
+    // Without the names of the fields, which every card has.
+    JSON.stringify(Object.values(card.pickingAndDelivery ?? card))
       .toLowerCase()
       .includes(wanted),
   );
