@@ -20,6 +20,7 @@ import { tokens } from '@/theme/tokens';
 import { Button } from '../Button';
 import { Icon } from '../Icon';
 import { componentTheme } from '../theme';
+import { QuorviToast } from '../toast/QuorviToast';
 import { reach } from '../touch';
 import { closeButtonStyles } from './modalStyles';
 
@@ -154,6 +155,7 @@ export function ModalComponent(props: ModalComponentProps) {
           ) : null}
         </View>
       </View>
+      <QuorviToast isInDialog />
     </Window>
   );
 }

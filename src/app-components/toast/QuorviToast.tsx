@@ -3,22 +3,28 @@ import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '@/platform/motion';
 import { QoBanner } from './QoBanner';
-import { type Showing, Toast, toastOnScreen } from './Toast';
+import { type Showing, Toast, toastOnScreen, toastPlaces } from './Toast';
 import { ToastLayout } from './ToastLayout';
 
-/** Where the toasts appear. The app draws it once, above everything else. */
-export function QuorviToast() {
-  const showing = useSyncExternalStore(toastOnScreen.subscribe, toastOnScreen.get);
+/** Where the toasts appear: above the screens of the app, or above the dialog that covers them. */
+export function QuorviToast({ isInDialog = false }) {
+  const [place] = useState({});
+  useEffect(() => toastPlaces.open(place, isInDialog), [place, isInDialog]);
+  const showing = useSyncExternalStore(toastOnScreen.subscribe, () =>
+    toastPlaces.isTopmost(place) ? toastOnScreen.get() : undefined,
+  );
   // A toast that takes another's place appears anew.
-  return showing ? <Shown key={showing.id} showing={showing} /> : null;
+  return showing ? (
+    <Shown key={showing.id} showing={showing} offset={isInDialog ? 0 : TAB_BAR} />
+  ) : null;
 }
 
-// Clears the tab bar, so that a toast never keeps a worker from moving on.
-const BOTTOM_OFFSET = 64;
+// A toast never keeps a worker from moving on.
+const TAB_BAR = 64;
 const TOP_OFFSET = 8;
 const RISE = 24;
 
-function Shown({ showing: { options } }: { showing: Showing }) {
+function Shown({ showing: { options }, offset }: { showing: Showing; offset: number }) {
   const insets = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
   const top = options.position === 'top';
@@ -35,7 +41,7 @@ function Shown({ showing: { options } }: { showing: Showing }) {
   });
   const place = top
     ? { top: insets.top + TOP_OFFSET }
-    : { bottom: options.bottomOffset ?? insets.bottom + BOTTOM_OFFSET };
+    : { bottom: options.bottomOffset ?? insets.bottom + offset };
 
   return (
     <Animated.View

@@ -19,7 +19,7 @@ function replaceWith(next: Showing | undefined) {
   if (next && next.options.autoHide !== false) {
     timer = setTimeout(() => replaceWith(undefined), next.options.visibilityTime ?? VISIBILITY_MS);
   }
-  listeners.forEach((listener) => listener());
+  tellAll();
   gone?.options.onHide?.();
 }
 
@@ -29,6 +29,24 @@ export const Toast = {
   hide: () => {
     if (current) replaceWith(undefined);
   },
+};
+
+/** Where toasts can appear: in the app, and in each open dialog, which lies above the app. */
+const places: object[] = [];
+
+const tellAll = () => listeners.forEach((listener) => listener());
+
+export const toastPlaces = {
+  open: (place: object, isInDialog: boolean) => {
+    if (isInDialog) places.push(place);
+    else places.unshift(place);
+    tellAll();
+    return () => {
+      places.splice(places.indexOf(place), 1);
+      tellAll();
+    };
+  },
+  isTopmost: (place: object) => places.at(-1) === place,
 };
 
 export const toastOnScreen = {
