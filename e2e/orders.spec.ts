@@ -148,18 +148,24 @@ test('one check-in serves a whole cluster of stores', async ({ app, backend }) =
 
   await expect(connected(app)).toBeVisible({ timeout: 30_000 });
   await isListening(world);
-  offer(world, 60);
-  await expect(byId(app, 'disappearsIn')).toBeVisible();
+  const order = offer(world, 60);
+  await byId(app, 'buttonTarted').click();
+  await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
 });
 
-test('an offered order shows over whatever is open', async ({ app, backend }) => {
+test('an offered order shows over whatever is open, and is found without the channel', async ({
+  app,
+  backend,
+}) => {
   const { world } = backend;
   await checkIn({ app, backend });
   await app.getByRole('tab', { name: 'Perfil' }).click();
 
   const order = offer(world, 60);
   await expect(byId(app, 'disappearsIn')).toBeVisible();
+  await app.request.post(`${backend.url}/dev/sockets`, { data: { down: true } });
   await byId(app, 'buttonTarted').click();
+  await app.getByText('Iniciar picking').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
 });
 

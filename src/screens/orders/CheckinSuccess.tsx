@@ -19,6 +19,9 @@ const ids = testids.orderHandler;
 const SHOWN_SECONDS = 10;
 const RESTART_DELAY_MS = 500;
 
+/** The letters of these titles stand apart, and small screens must not end a line between them. */
+const unbroken = (title: string) => title.replace(/(\S) (?=\S)/g, '$1\u00a0');
+
 function trackReceipt({ showCheckout, store, brand, location }: CheckinSuccessParams) {
   const name = showCheckout ? 'CHECKOUT' : 'CHECKIN';
   analyticsTrack(`VIEW_${name}_SUCCESSFUL`, {
@@ -49,7 +52,7 @@ export function CheckinSuccess({ route }: ScreenProps<CheckinSuccessParams>) {
 
   return (
     <LinearGradientModal
-      title={(isCheckOut ? strings.checkout_record : strings.entry_record_as).toUpperCase()}
+      title={unbroken(isCheckOut ? strings.checkout_record : strings.entry_record_as).toUpperCase()}
       subtitle={params.typeOfUser}
       testidsSubtitle={ids.subtitle}
       cta={isCheckOut ? strings.goToMap : strings.questGoBack}

@@ -81,7 +81,9 @@ export function createInvitations(desk: Desk, ring: Ring) {
       const more = reason === 'QUEST_ALREADY_SHOWED' ? { timestamp_showed: shownAt } : {};
       trackOrders(desk, 'invitation_received_failed', { quest: reference, reason, ...more });
       // The app was closed with the offer on screen, or an answer did not get through.
-      if (reason === 'QUEST_ALREADY_SHOWED') lookAfter(SHOWN_AGAIN_AFTER);
+      if (reason === 'QUEST_ALREADY_SHOWED') {
+        lookAfter(SHOWN_AGAIN_AFTER - Math.abs(Date.now() - (shownAt ?? 0)));
+      }
       if (reason === 'QUEST_NO_EXIST') retry();
       if (reason === 'QUEST_ASSIGNED_TO_SAME_USER') await list.fetchQuests();
       if (reason === 'QUEST_ASSIGNED_TO_OTHER_USER') tellFailure(strings.taskAlreadyTaken);
