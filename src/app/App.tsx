@@ -3,6 +3,7 @@ import { LogBox } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { QuorviToast } from '@/app-components/toast/QuorviToast';
 import { GestureRoot } from '@/platform/gestureRoot';
+import { KeyboardRoom } from '@/platform/keyboardRoom';
 import { onDemand } from '@/platform/onDemand';
 import { openedPart } from '@/platform/openedPart';
 import { settings } from '@/platform/settings';
@@ -39,6 +40,8 @@ export function App() {
 
 const Frame = ({ children }: PropsWithChildren) => (
   <GestureRoot>
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <KeyboardRoom>{children}</KeyboardRoom>
+    </SafeAreaProvider>
   </GestureRoot>
 );

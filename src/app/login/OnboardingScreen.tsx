@@ -1,18 +1,17 @@
-import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
-import { Image, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CountryPicker } from '@/components/country/CountryPicker';
 import { Check } from '@/components/inputs/Check';
 import { Input } from '@/components/inputs/Input';
 import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
+import { LoginPage } from './LoginPage';
 import { Tutorial } from './Tutorial';
 import { useLogin } from './useLogin';
 
@@ -53,74 +52,62 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
   const login = useLogin(navigation);
   const [isTyping, setTyping] = useState(false);
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      style={styles.screen}
+    <LoginPage
+      head={
+        <Image source={image.img.QuorviBluePrimary} resizeMode="contain" style={styles.brand} />
+      }
+      footer={
+        <View style={styles.footer}>
+          <Check
+            isDark
+            status={login.terms}
+            textItems={termsItems(navigation)}
+            onCheckButtonPressHandler={login.onPressTerms}
+            testID={ids.termsCheckButton}
+          />
+          <Button
+            text={strings.start}
+            noUppercase
+            backgroundColor={color.brand.primary}
+            isLoading={login.isLoading}
+            onPress={login.onPressStart}
+            onLongPress={login.onLongPressStart}
+            delayLongPress={5000}
+            testID={ids.nextButton}
+          />
+        </View>
+      }
     >
-      <StatusBar style="dark" />
-      <Image source={image.img.QuorviBluePrimary} resizeMode="contain" style={styles.brand} />
-      <ScrollView
-        contentContainerStyle={styles.middle}
-        keyboardShouldPersistTaps="handled"
-        bounces={false}
-      >
-        <Tutorial isCompact={isTyping} />
-        <Input
-          isDark
-          value={login.phoneNumber}
-          onChangeText={login.onChangePhoneNumber}
-          placeholder={strings.loginPhonePlaceholder}
-          isPlaceholderCapital={false}
-          keyboardType="phone-pad"
-          maxLength={12}
-          error={login.phoneNumberError}
-          onFocus={() => setTyping(true)}
-          onBlur={() => setTyping(false)}
-          testID={ids.phoneNumberInput}
-          styleContainer={styles.phone}
-          mainContainerStyle={styles.field}
-          customView={
-            <CountryPicker
-              cca2={login.country.cca2}
-              callingCode={`+${login.country.callingCode[0]}`}
-              onCountrySelected={login.onCountrySelected}
-            />
-          }
-        />
-      </ScrollView>
-      <View style={styles.footer}>
-        <Check
-          isDark
-          status={login.terms}
-          textItems={termsItems(navigation)}
-          onCheckButtonPressHandler={login.onPressTerms}
-          testID={ids.termsCheckButton}
-        />
-        <Button
-          text={strings.start}
-          noUppercase
-          backgroundColor={color.brand.primary}
-          isLoading={login.isLoading}
-          onPress={login.onPressStart}
-          onLongPress={login.onLongPressStart}
-          delayLongPress={5000}
-          testID={ids.nextButton}
-        />
-      </View>
-    </KeyboardAvoidingView>
+      <Tutorial isCompact={isTyping} />
+      <Input
+        isDark
+        value={login.phoneNumber}
+        onChangeText={login.onChangePhoneNumber}
+        placeholder={strings.loginPhonePlaceholder}
+        isPlaceholderCapital={false}
+        keyboardType="phone-pad"
+        maxLength={12}
+        error={login.phoneNumberError}
+        onFocus={() => setTyping(true)}
+        onBlur={() => setTyping(false)}
+        testID={ids.phoneNumberInput}
+        styleContainer={styles.phone}
+        mainContainerStyle={styles.field}
+        customView={
+          <CountryPicker
+            cca2={login.country.cca2}
+            callingCode={`+${login.country.callingCode[0]}`}
+            onCountrySelected={login.onCountrySelected}
+          />
+        }
+      />
+    </LoginPage>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    paddingTop: SAFE_AREA_PADDING.paddingTop,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
-    backgroundColor: color.neutral.x100,
-  },
   brand: { alignSelf: 'center', width: 104, height: 24, marginVertical: 16 },
-  middle: { flexGrow: 1, justifyContent: 'space-evenly' },
-  field: { paddingHorizontal: dims.horizontalSpace },
+  field: { paddingHorizontal: dims.horizontalSpace, paddingBottom: 8 },
   // The flag stands before the number, though the field's frame holds it behind.
   phone: { flexDirection: 'row-reverse' },
   footer: { paddingHorizontal: dims.horizontalSpace },

@@ -1,15 +1,14 @@
-import { StatusBar } from 'expo-status-bar';
-import { ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { QoButton } from '@/app-components/QoButton';
 import { BackButton } from '@/components/header/BackButton';
 import { Input } from '@/components/inputs/Input';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { testids } from '@/theme/testids';
+import { LoginPage } from './LoginPage';
 import { useVerification, type VerificationParams } from './useVerification';
 
 const ids = testids.phoneVerifyScreen;
@@ -19,12 +18,7 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<Verif
   const params = route.params ?? none;
   const { state, code, setCode, onPressNext, onPressResend } = useVerification(navigation, params);
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      style={styles.screen}
-    >
-      <StatusBar style="dark" />
-      <BackButton goBack={navigation.goBack} color={color.neutral.x700} />
+    <LoginPage head={<BackButton goBack={navigation.goBack} color={color.neutral.x700} />}>
       <View style={styles.content}>
         <QoText type="heading5" color={color.neutral.x700} style={styles.centred}>
           {strings.verificationCodeTitle}
@@ -68,20 +62,14 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<Verif
           containerStyle={styles.next}
         />
       </View>
-    </KeyboardAvoidingView>
+    </LoginPage>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    paddingTop: SAFE_AREA_PADDING.paddingTop,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
-    backgroundColor: color.neutral.x100,
-  },
-  content: { flex: 1, justifyContent: 'center', paddingHorizontal: dims.horizontalSpace, gap: 8 },
+  content: { paddingHorizontal: dims.horizontalSpace, gap: 4 },
   centred: { textAlign: 'center' },
   resend: { height: 48, alignItems: 'center', justifyContent: 'center' },
   link: { padding: 12, textAlign: 'center' },
-  next: { alignSelf: 'stretch', marginTop: 16 },
+  next: { alignSelf: 'stretch', marginTop: 8 },
 });

@@ -1,0 +1,50 @@
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useRef } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { color } from '@/theme/color';
+
+type Props = { head: ReactNode; children: ReactNode; footer?: ReactNode };
+
+/**
+ * What the worker fills in stands at the end of the page, which is kept in view when the keyboard
+ * leaves little room.
+ */
+export function LoginPage({ head, children, footer }: Props) {
+  const scroll = useRef<ScrollView>(null);
+  const keepEndInView = () => scroll.current?.scrollToEnd({ animated: false });
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      keyboardVerticalOffset={20}
+      style={styles.screen}
+    >
+      <StatusBar style="dark" />
+      {/* The outer view's own padding is the keyboard's. */}
+      <View style={styles.page}>
+        {head}
+        <ScrollView
+          ref={scroll}
+          onLayout={keepEndInView}
+          onContentSizeChange={keepEndInView}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          bounces={false}
+        >
+          {children}
+        </ScrollView>
+        {footer}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.neutral.x100 },
+  page: {
+    flex: 1,
+    paddingTop: SAFE_AREA_PADDING.paddingTop,
+    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+  },
+  content: { flexGrow: 1, justifyContent: 'space-evenly' },
+});
