@@ -54,7 +54,7 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
   );
   const ink = isUrgent ? color.negative.x700 : color.neutral.x700;
   return (
-    <ModalInvitation onClose={handler.stopSound} customCloseButton={isLost ? null : reject}>
+    <ModalInvitation customCloseButton={isLost ? null : reject}>
       {isLost ? null : <TimeBar seconds={seconds} isUrgent={isUrgent} />}
       <View style={styles.content}>
         {isLost ? (

@@ -81,6 +81,7 @@ export function createAnswers(desk: Desk, { stopSound }: Ring, offers: Offers) {
 
   /** The task starts once the channel says that it is reserved. */
   async function accept(quest: Quest): Promise<void> {
+    stopSound();
     if (await list.isSplitHybrid(quest)) return askFirst(quest);
     answer(quest, 'invitation_accepted');
     onQuestsScreenEventDispatch('SELECT_START_TASK', 'ORDER_HANDLER_SCREEN', quest, true);

@@ -129,7 +129,6 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
       set({ showCheckedOutModal: false });
       goBack(navigation);
     },
-    stopSound: ring.stopSound,
     invitations,
     assignments,
   };

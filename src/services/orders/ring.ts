@@ -24,7 +24,10 @@ export function createRing(desk: Desk) {
         stopSound();
       };
     },
-    stopSound: () => stop(),
+    stopSound: () => {
+      startedAt = 0;
+      stop();
+    },
   };
 }
 
