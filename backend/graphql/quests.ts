@@ -2,6 +2,7 @@ import type { Quest, StoreListing } from '../../src/model/Quest';
 import { distance, placeOf, places } from '../world/city';
 import type { Task } from '../world/defaultTasks';
 import { reserveLimit, seenBy } from '../world/tasks';
+import { hour, utc } from '../world/time';
 import type { World } from '../world/world';
 
 type StoreQuery = { id: number; userId: string; userTypeId: number };
@@ -12,7 +13,7 @@ type StoresQuery = {
   userId: string;
   questTypes?: string[];
 };
-type PendingQuery = { storeId: number; userId: string };
+type PendingQuery = { storeId: number };
 
 const listed = ['OPEN', 'RESERVED', 'IN_PROGRESS'];
 
@@ -36,8 +37,11 @@ export function questsRoot(world: World) {
       )
       .map((task) => seen(task, userId));
 
-  const pending = ({ storeId, userId }: PendingQuery) =>
-    world.tasks.heldBy(userId).filter((task) => task.store?.id === storeId);
+  /** Orders that nobody has yet; those of the next slot are delivered within two hours. */
+  const pending = ({ storeId }: PendingQuery) =>
+    atStore(storeId).filter((task) => task.byInvitation && task.status === 'OPEN');
+  const isNext = ({ pickingAndDelivery }: Task) =>
+    (pickingAndDelivery?.deliveryWindowStartTime ?? '') < utc(Date.now() + 2 * hour);
 
   return {
     getStores(query: StoresQuery): StoreListing[] {
@@ -89,7 +93,7 @@ export function questsRoot(world: World) {
       return place ? { id: storeId, meta: { store: place.settings, brand: {} } } : null;
     },
     getPendingQuestsByStoreUser: pending,
-    getPendingQuestsNextSlotByStoreUser: () => [],
+    getPendingQuestsNextSlotByStoreUser: (query: PendingQuery) => pending(query).filter(isNext),
   };
 }
 
