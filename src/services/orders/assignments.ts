@@ -33,7 +33,10 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
     const answer = await getForced(desk, reference);
     if (!answer) return;
     const assigned = answer.data?.data;
-    if (!assigned) return tellFailure(strings.review_the_orders);
+    if (!assigned) {
+      void list.fetchQuests(true);
+      return tellFailure(strings.review_the_orders);
+    }
 
     const { userId } = session();
     const members = await getMembers(desk, assigned);
@@ -77,7 +80,8 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
       };
       const isSplit = await list.isSplitHybrid(quest);
       close();
-      if (isSplit) return list.askDelivery(quest, start);
+      // Should that fail, the order is found in the list.
+      if (isSplit) return list.askDelivery(quest, start, () => void list.fetchQuests(true));
       start();
       onQuestsScreenEventDispatch('SELECT_START_TASK', 'ORDER_HANDLER_SCREEN', quest, true);
     },
