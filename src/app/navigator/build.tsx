@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { type NavigatorNode } from '@/model/routes';
 import { type RouteInView } from './headers/options.types';
 import { routerOf, switchRouterOf } from './router';
@@ -27,6 +27,19 @@ type Plan = {
 /** By then the view in front stands, and the phone has time for those behind it. */
 const QUIET_MS = 1000;
 
+/**
+ * A navigator tells the one around it where it stands as soon as it is there. If both are new, the
+ * outer one then speaks last and forgets it, and a way that leads into them ends on the first page.
+ */
+function afterItsParent(Part: RoutePart): RoutePart {
+  function Nested() {
+    const [hasParent, setParent] = useState(false);
+    useLayoutEffect(() => setParent(true), []);
+    return hasParent ? <Part /> : null;
+  }
+  return Object.assign(Nested, { preload: Part.preload });
+}
+
 /** Builds the navigator of one node of the route table. */
 export function build(name: string, node: NavigatorNode, plan: Plan): RoutePart {
   const { screen = (route: string) => screenFor(name, route) } = plan;
@@ -34,7 +47,10 @@ export function build(name: string, node: NavigatorNode, plan: Plan): RoutePart 
   const router = node.kind === 'switch' ? switchRouterOf(node) : routerOf(node);
   const parts = Object.entries(node.routes).map(
     ([route, below]) =>
-      [route, below === 'screen' ? screen(route) : plan.below(route, below)] as const,
+      [
+        route,
+        below === 'screen' ? screen(route) : afterItsParent(plan.below(route, below)),
+      ] as const,
   );
   const screens = parts.map(([route, part]) => (
     <Screen key={route} name={route} component={part} />

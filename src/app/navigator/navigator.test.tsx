@@ -51,6 +51,17 @@ async function openApp() {
   };
 }
 
+// The first visit loads what the second finds there.
+test.each([1, 2])('a way from outside leads to a page deep in the app, visit %d', async () => {
+  const app = await openApp();
+  await app.go('AuthStack');
+  await app.go('QuestsScreen', { store: 3 });
+  expect(app.at()).toBe('QuestsScreen');
+  expect(app.params()).toEqual({ store: 3 });
+  await app.back();
+  expect(app.at()).toBe('StoresScreen');
+});
+
 test('a name leads to the nearest route that bears it', async () => {
   const app = await openApp();
   expect(app.at()).toBe('AuthScreen');

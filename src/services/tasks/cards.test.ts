@@ -44,12 +44,13 @@ test.each<[string, string, Partial<Quest>]>([
   expect(card(quest).status).toBe(status);
 });
 
-test('where orders go to booked shifts, nobody else takes one', () => {
+test('where orders go to booked shifts, nobody else takes one, and shifts stay open', () => {
   const quest: Partial<Quest> = { type: 'SHOPPER' };
   expect(card(quest, { isReservationsActive: true })).toMatchObject({
     status: 'DISABLED',
     text: 'Reserve to be able to take the order',
   });
+  expect(card({ type: 'RESERVATION' }, { isReservationsActive: true }).status).toBe('OPEN');
   const inShift = { isReservationsActive: true, isUserInReservation: true };
   expect(card(quest, inShift).status).toBe('SHOPPER');
 });
