@@ -23,3 +23,13 @@ addPageStyle(
     )
     .join('\n'),
 );
+
+// A browser fetches a font with the first text that needs it. Were that the word that the network is
+// lost, the font would be missing for good.
+if (typeof document !== 'undefined') {
+  setTimeout(() => {
+    for (const { family, weight } of faces) {
+      document.fonts.load(`${weight} 16px '${family}'`).catch(() => {});
+    }
+  }, 500);
+}

@@ -17,6 +17,7 @@ const none: VerificationParams = { userId: '', phoneNumber: '', countryCode: '',
 export function PhoneVerificationScreen({ navigation, route }: ScreenProps<VerificationParams>) {
   const params = route.params ?? none;
   const { state, code, setCode, onPressNext, onPressResend } = useVerification(navigation, params);
+  const isChecking = state === 'validate-otp' || state === 'end';
   return (
     <LoginPage head={<BackButton goBack={navigation.goBack} color={color.neutral.x700} />}>
       <View style={styles.content}>
@@ -55,12 +56,18 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<Verif
           testID={ids.verifyCodeInput}
           style={styles.centred}
         />
-        <QoButton
-          label={strings.next}
-          onPress={onPressNext}
-          testID={ids.nextButton}
-          containerStyle={styles.next}
-        />
+        <View>
+          <QoButton
+            label={strings.next}
+            disabled={isChecking}
+            onPress={onPressNext}
+            testID={ids.nextButton}
+            containerStyle={styles.next}
+          />
+          {isChecking ? (
+            <ActivityIndicator color={color.brand.primary} style={styles.checking} />
+          ) : null}
+        </View>
       </View>
     </LoginPage>
   );
@@ -72,4 +79,5 @@ const styles = StyleSheet.create({
   resend: { height: 48, alignItems: 'center', justifyContent: 'center' },
   link: { padding: 12, textAlign: 'center' },
   next: { alignSelf: 'stretch', marginTop: 8 },
+  checking: { position: 'absolute', top: 8, bottom: 0, right: 16 },
 });
