@@ -1,6 +1,8 @@
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',
+  // The first run after an install compiles the toolkit.
+  testTimeout: 30_000,
   testMatch: ['<rootDir>/(src|backend)/**/*.test.{ts,tsx}'],
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
