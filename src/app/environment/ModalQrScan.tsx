@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { PermissionsView } from '@/components/camera/PermissionsView';
 import { strings } from '@/locales';
 import { CodeScanner } from '@/platform/codeScanner';
 import { links } from '@/platform/links';
@@ -19,7 +20,16 @@ export function ModalQrScan({ navigation }: ScreenProps) {
   };
   return (
     <View style={styles.screen}>
-      <CodeScanner kinds={['qr']} onScan={onScan} style={styles.camera} />
+      <View style={styles.camera}>
+        <CodeScanner
+          kinds={['qr']}
+          onScan={onScan}
+          refused={
+            <PermissionsView onPressAllow={() => void links.openSettings().catch(() => {})} />
+          }
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
       <View style={styles.bar}>
         <Button text={strings.cancel} onPress={navigation.goBack} />
       </View>
