@@ -7,11 +7,13 @@ import { KeyboardRoom } from '@/platform/keyboardRoom';
 import { onDemand } from '@/platform/onDemand';
 import { openedPart } from '@/platform/openedPart';
 import { settings } from '@/platform/settings';
+import { getAccessToken } from '@/services/storage';
 import { StoreProvider } from '@/store';
 import { NetworkStatus } from './banners/NetworkStatus';
 import './devConsole';
 import { applyStoredLocale } from './language';
 import { AppNavigator } from './navigator/AppNavigator';
+import { preloadMainApp } from './navigator/root';
 import { ContextManagerProvider } from './session/ContextManagerProvider';
 import { startServices } from './startServices';
 
@@ -21,6 +23,8 @@ export function App() {
   useState(() => {
     startServices();
     applyStoredLocale();
+    // A worker who is known will see the tabs next; their code arrives while the profile does.
+    if (getAccessToken()) preloadMainApp();
     if (settings.devTools) LogBox.ignoreAllLogs();
   });
   // Developers look at the kit in the browser, under "/?gallery".

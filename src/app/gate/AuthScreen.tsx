@@ -7,6 +7,7 @@ import { LocationPermissions } from '@/components/location/LocationPermissions';
 import { k } from '@/services/config';
 import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { type ScreenProps } from '@/services/screen.types';
+import { getAccessToken } from '@/services/storage';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { image } from '@/theme/images';
@@ -17,6 +18,8 @@ import { useGate } from './useGate';
 export function AuthScreen({ navigation }: ScreenProps) {
   const { standing, requestPermissions } = useGate(navigation);
   useEffect(() => {
+    // A worker who is known goes on to the stores in a moment, and those come first.
+    if (getAccessToken()) return;
     // The browser draws the text first.
     const afterDrawing = setTimeout(loadClients, 100);
     return () => clearTimeout(afterDrawing);

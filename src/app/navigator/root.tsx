@@ -1,16 +1,22 @@
 import { type ComponentType } from 'react';
-import { routes } from '@/model/routes';
+import { type NavigatorNode, routes } from '@/model/routes';
 import { onDemand } from '@/platform/onDemand';
 import { AuthScreen } from '../gate/AuthScreen';
 import { build } from './build';
 import { ScreenAbsence } from './ScreenAbsence';
 import { createSwitchNavigator } from './Switch';
 
+/** The gate needs nothing of what lies behind it, and starts sooner without. */
+const behindTheGate = (name: string, node: NavigatorNode) =>
+  onDemand(() => import('./stacks').then((m) => m.buildNavigator(name, node)), ScreenAbsence);
+
+const MainApp = behindTheGate('App', routes.routes.App);
+
+export const preloadMainApp = MainApp.preload;
+
 export const Root = build('Root', routes, {
   toolkit: createSwitchNavigator(),
   // The first thing that a worker sees does not wait for a script of its own.
   screen: () => AuthScreen as ComponentType,
-  // The gate needs nothing of what lies behind it, and starts sooner without.
-  below: (name, node) =>
-    onDemand(() => import('./stacks').then((m) => m.buildNavigator(name, node)), ScreenAbsence),
+  below: (name, node) => (name === 'App' ? MainApp : behindTheGate(name, node)),
 });
