@@ -59,6 +59,18 @@ test('a blocked account gets no further than its code', async ({ app, backend })
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
 });
 
+test('what a bad network lost of the app itself is loaded as soon as it can', async ({
+  page,
+  backend,
+}) => {
+  let isLost = true;
+  await page.route('**/__common-*.js', (route) => (isLost ? route.abort() : route.continue()));
+  await page.goto(backend.url);
+  await expect(page.getByText('Reintentar')).toBeVisible();
+  isLost = false;
+  await expect(page.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
+});
+
 test('the back button of the browser leads through the app', async ({ app }) => {
   await app.getByTestId('onboardingScreen-termsLink').click();
   await expect(app.getByText('Cerrar')).toBeVisible();

@@ -21,6 +21,10 @@ function expireLogin({ world }: Backend, phone: string, refused = false) {
   world.sessions.expire(workerByPhone(world, phone)?.profile.userId, refused);
 }
 
+/** The tabs can stand before the app listens. */
+const pushTo = ({ world }: Backend, notification: object) =>
+  expect.poll(() => notify(world, ana, { ...notification })).toBe(true);
+
 test('a link that arrives before the login opens its screen after it', async ({
   page,
   backend,
@@ -43,7 +47,7 @@ test('a link that is still looking for its task at the logout leads nobody back'
     await route.continue();
   });
   const asked = app.waitForRequest((request) => !!request.postData()?.includes('getQuest('));
-  notify(backend.world, ana, { additionalData: { app_url: 'quorvi://task/1-shelf' } });
+  await pushTo(backend, { additionalData: { app_url: 'quorvi://task/1-shelf' } });
   await asked;
 
   await app.getByRole('tab', { name: 'Perfil' }).click();
@@ -141,7 +145,7 @@ test('a push may do at once what any other link has to ask for', async ({ app, b
   await app.getByRole('alertdialog').getByText('Cancelar').click();
   expect(await fallback()).toEqual({});
 
-  notify(backend.world, ana, { title: 'Hola', body: 'Ya puedes entregar', launchURL });
+  await pushTo(backend, { title: 'Hola', body: 'Ya puedes entregar', launchURL });
   await expect.poll(fallback).toMatch(/^\d+$/);
 });
 
