@@ -1,9 +1,8 @@
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { glyphFont, glyphText, isGlyph } from '@/theme/glyphs';
+import { type Glyph, glyphFont, glyphText } from '@/theme/glyphs';
 
 type Props = {
-  /** A glyph's name. Names also come from the backend; one that the font lacks shows nothing. */
-  name: string;
+  name: Glyph;
   size?: number;
   color?: ColorValue;
   style?: StyleProp<TextStyle>;
@@ -12,7 +11,6 @@ type Props = {
 
 /** A glyph of the icon font. It is decoration: what it means is told by the element around it. */
 export function Icon({ name, size = 24, color, style, testID }: Props) {
-  if (!isGlyph(name)) return null;
   return (
     <Text
       aria-hidden

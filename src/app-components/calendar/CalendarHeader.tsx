@@ -1,3 +1,4 @@
+import { type Glyph } from '@/theme/glyphs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { tokens } from '@/theme/tokens';
 import { Icon } from '../Icon';
@@ -56,7 +57,7 @@ export function CalendarHeader({ calendar }: { calendar: Calendar }) {
 }
 
 type HeaderButtonProps = {
-  icon: string;
+  icon: Glyph;
   size?: number;
   label: string;
   disabled?: boolean;

@@ -1,3 +1,4 @@
+import { type Glyph } from '@/theme/glyphs';
 import {
   ActivityIndicator,
   Image,
@@ -28,12 +29,12 @@ type Props = {
   logo?: ImageSourcePropType;
   logoStyle?: StyleProp<ImageStyle>;
   /** A glyph in the logo's place. */
-  logoName?: string;
+  logoName?: Glyph;
   logoColor?: string;
   /** A chevron unless given; null leaves it out or makes room for `iconName`. */
   icon?: ImageSourcePropType | null;
   iconStyle?: StyleProp<ImageStyle>;
-  iconName?: string;
+  iconName?: Glyph;
   iconColor?: string;
   onPress?: () => void;
   disabled?: boolean;

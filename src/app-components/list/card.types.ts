@@ -1,27 +1,28 @@
+import { type Glyph } from '@/theme/glyphs';
 import { type QoButtonProps } from '../QoButton';
 import { type TagRecord } from '../tags/byPriority';
 
 type TextStyleName = 'subtitle1' | 'subtitle2' | 'body1' | 'body2';
 
-export type CardOverline = { title?: string; icon?: string; type?: 'overline' | 'caption' };
+export type CardOverline = { title?: string; icon?: Glyph; type?: 'overline' | 'caption' };
 
 export type CardTitle = {
   title?: string;
   heading?: 1 | 2 | 3 | 4 | 5 | 6;
   label?: string;
-  iconStart?: string;
-  iconEnd?: string;
+  iconStart?: Glyph;
+  iconEnd?: Glyph;
 };
 
 export type CardDescription = {
-  icon?: string;
+  icon?: Glyph;
   subtitle?: string;
   body?: string;
   subtitleFont?: TextStyleName;
   bodyFont?: TextStyleName;
 };
 
-export type CardHelpText = { icon?: string; text?: string; variant?: string };
+export type CardHelpText = { icon?: Glyph; text?: string; variant?: string };
 
 type ButtonEntry = Pick<
   QoButtonProps,

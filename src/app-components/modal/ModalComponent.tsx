@@ -1,3 +1,4 @@
+import { type Glyph } from '@/theme/glyphs';
 import { type ReactNode } from 'react';
 import {
   Image,
@@ -35,7 +36,7 @@ export type ModalComponentProps = {
   /** Wins over `icon`. */
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
-  icon?: string;
+  icon?: Glyph;
   iconSize?: number;
   iconColor?: string;
   iconStyle?: StyleProp<TextStyle>;

@@ -1,3 +1,4 @@
+import { type Glyph } from '@/theme/glyphs';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { color } from '@/theme/color';
@@ -5,7 +6,7 @@ import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 
 export type TabItemProps = {
-  icon: string;
+  icon: Glyph;
   isFocused?: boolean;
   notificationCount?: number | null;
 };

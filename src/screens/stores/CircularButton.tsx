@@ -1,3 +1,4 @@
+import { type Glyph } from '@/theme/glyphs';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { color } from '@/theme/color';
@@ -5,7 +6,7 @@ import { testids } from '@/theme/testids';
 
 type Props = {
   onPress: () => void;
-  icon: string;
+  icon: Glyph;
   /** Diameter. */
   size: number;
   buttonColor: string;
