@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
@@ -27,11 +27,15 @@ export function WebScreen({ navigation, route }: ScreenProps<Params>) {
   const [isLoading, setLoading] = useState(true);
   const onLoadEnd = () => setLoading(false);
 
-  const onPressBack = () =>
-    void setTimeout(() => {
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(leaving.current), []);
+  // A second press, or the phone's own button meanwhile, must not leave the page before too.
+  const onPressBack = () => {
+    leaving.current ??= setTimeout(() => {
       onGoBack?.();
       navigation.goBack();
     }, BACK_DELAY_MS);
+  };
 
   useFocusEffect(
     useCallback(
