@@ -10,8 +10,10 @@ function start() {
       latest = position;
       for (const listener of [...listeners]) listener(position);
     },
-    () => {
+    ({ code, PERMISSION_DENIED }) => {
       latest = undefined;
+      // The browser has ended this watch. Whoever follows next may have been allowed to.
+      if (code === PERMISSION_DENIED) watch = undefined;
     },
     { enableHighAccuracy: true },
   );

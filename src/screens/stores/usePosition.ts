@@ -94,13 +94,15 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
   const isWaiting = access === 'asked' || access === 'refused';
   useEffect(() => {
     if (!isWaiting) return;
-    let wasOn = true;
+    let wasOn: boolean | undefined;
     // No phone tells when its location services are switched on.
-    const timer = setInterval(async () => {
+    const look = async () => {
       const isOn = await location.isEnabled();
-      if (isOn && !wasOn) void actions.checkPermissions();
+      if (isOn && wasOn === false) void actions.checkPermissions();
       wasOn = isOn;
-    }, CHECK_MS);
+    };
+    void look();
+    const timer = setInterval(look, CHECK_MS);
     return () => clearInterval(timer);
   }, [isWaiting, actions]);
 
