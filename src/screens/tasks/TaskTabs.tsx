@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TabBar, TabView } from 'react-native-tab-view';
+import { clipped } from '@/platform/clipped';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';
@@ -47,6 +48,7 @@ export function TaskTabs({ tabs, index, onIndexChange, renderTab }: Props) {
       )}
       commonOptions={{ label: TabLabel }}
       initialLayout={{ width: dims.screenWidth }}
+      style={clipped}
       lazy
     />
   );
