@@ -41,22 +41,20 @@ test('a link that is still looking for its task at the logout leads nobody back'
   await logIn({ app, backend });
   await expect(tabs(app)).toHaveCount(5);
   let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
   await app.route('**/quests/graphql', async (route) => {
-    const isLink = route.request().postData()?.includes('getQuest(');
-    if (isLink) await new Promise<void>((resolve) => (answer = resolve));
+    if (route.request().postData()?.includes('getQuest(')) await held;
     await route.continue();
   });
   const asked = app.waitForRequest((request) => !!request.postData()?.includes('getQuest('));
   await pushTo(backend, { additionalData: { app_url: 'quorvi://task/1-shelf' } });
-  await asked;
+  const search = await asked;
 
   await app.getByRole('tab', { name: 'Perfil' }).click();
   await app.getByText('Cerrar sesión').click();
   await expect(loginPage(app)).toBeVisible();
-  await app.unrouteAll({ behavior: 'ignoreErrors' });
-  const answered = app.waitForResponse('**/quests/graphql');
   answer();
-  await answered;
+  expect((await search.response())?.ok()).toBe(true);
   await logIn({ app, backend });
   await expect(app.getByText('Reservar').first()).toBeVisible();
 });
