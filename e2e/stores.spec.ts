@@ -75,4 +75,10 @@ test('the form of another site is filled in for the worker, who cannot change it
   await app.getByTestId('common-backButton').last().click();
   await app.getByRole('button', { name: 'Sí' }).click();
   await expect(app.getByTestId('questScreen-othersTab')).toBeVisible();
+
+  // A reader that looks at the page beside this one must not push this one away.
+  await app.getByRole('tab').first().click();
+  await expect(app.getByText('1-audit')).toBeInViewport();
+  await app.getByText('1-web').evaluate((text) => text.scrollIntoView());
+  await expect(app.getByText('1-audit')).toBeInViewport();
 });
