@@ -31,5 +31,5 @@ if (typeof document !== 'undefined') {
     for (const { family, weight } of faces) {
       document.fonts.load(`${weight} 16px '${family}'`).catch(() => {});
     }
-  }, 500);
+  }, 2000);
 }

@@ -2,7 +2,8 @@ import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useStat
 import { type NavigatorNode } from '@/model/routes';
 import { type RouteInView } from './headers/options.types';
 import { routerOf, switchRouterOf } from './router';
-import { type RoutePart, screenFor } from './screens';
+import { type RoutePart } from './routeOnDemand';
+import { screenFor } from './screens';
 
 export type NavigatorProps = {
   children: ReactNode;

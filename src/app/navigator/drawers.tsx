@@ -2,7 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { type NavigatorNode } from '@/model/routes';
 import { build, type NavigatorProps } from './build';
 import { PlainView } from './PlainScreen';
-import { type RoutePart } from './screens';
+import { type RoutePart } from './routeOnDemand';
 import { buildNavigator } from './stacks';
 
 const { Navigator, Screen } = createDrawerNavigator();

@@ -1,14 +1,13 @@
 import { type ComponentType } from 'react';
 import { type NavigatorNode, routes } from '@/model/routes';
-import { onDemand } from '@/platform/onDemand';
 import { AuthScreen } from '../gate/AuthScreen';
 import { build } from './build';
-import { ScreenAbsence } from './ScreenAbsence';
+import { routeOnDemand } from './routeOnDemand';
 import { createSwitchNavigator } from './Switch';
 
 /** The gate needs nothing of what lies behind it, and starts sooner without. */
 const behindTheGate = (name: string, node: NavigatorNode) =>
-  onDemand(() => import('./stacks').then((m) => m.buildNavigator(name, node)), ScreenAbsence);
+  routeOnDemand(() => import('./stacks').then((m) => m.buildNavigator(name, node)));
 
 const MainApp = behindTheGate('App', routes.routes.App);
 

@@ -1,10 +1,6 @@
 import { type ComponentType } from 'react';
-import { onDemand, type Preloadable } from '@/platform/onDemand';
 import { settings } from '@/platform/settings';
-import { ScreenAbsence } from './ScreenAbsence';
-
-/** What a route shows: a screen, or a navigator, which loads its first route ahead with itself. */
-export type RoutePart = ComponentType & Preloadable;
+import { type RoutePart, routeOnDemand } from './routeOnDemand';
 
 /** Each screen is loaded when it is first shown, and declares the parameters that it reads. */
 type Load = () => Promise<ComponentType<never>>;
@@ -65,7 +61,7 @@ const loaders: Record<string, Load> = {
   }),
 };
 
-const screen = (load: Load) => onDemand(load as () => Promise<ComponentType>, ScreenAbsence);
+const screen = (load: Load) => routeOnDemand(load as () => Promise<ComponentType>);
 
 const plain = screen(() => import('./PlainScreen').then((m) => m.PlainScreen));
 

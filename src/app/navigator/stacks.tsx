@@ -1,11 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type NavigatorNode } from '@/model/routes';
-import { onDemand } from '@/platform/onDemand';
 import { TourProvider } from '../tour/TourProvider';
 import { build } from './build';
 import { optionsOf } from './headers/options';
-import { ScreenAbsence } from './ScreenAbsence';
-import { type RoutePart } from './screens';
+import { type RoutePart, routeOnDemand } from './routeOnDemand';
 
 /** The worker's main app, whose screens can lead through what is new in them. */
 function withTours(Stack: RoutePart): RoutePart {
@@ -21,14 +19,11 @@ function withTours(Stack: RoutePart): RoutePart {
 export function buildNavigator(name: string, node: NavigatorNode): RoutePart {
   switch (node.kind) {
     case 'tabs':
-      return onDemand(() => import('./tabs').then((m) => m.buildTabs(name, node)), ScreenAbsence);
+      return routeOnDemand(() => import('./tabs').then((m) => m.buildTabs(name, node)));
     case 'pickingDrawer':
     case 'deliveryDrawer':
       // It brings a whole gesture toolkit, which only the steps of a task need.
-      return onDemand(
-        () => import('./drawers').then((m) => m.buildDrawer(name, node)),
-        ScreenAbsence,
-      );
+      return routeOnDemand(() => import('./drawers').then((m) => m.buildDrawer(name, node)));
     case 'modals':
       return withTours(buildStack(name, node));
     default:

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type NavigatorNode } from '@/model/routes';
 import { build, type NavigatorProps } from './build';
-import { type RoutePart } from './screens';
+import { type RoutePart } from './routeOnDemand';
 import { buildNavigator } from './stacks';
 import { TabBar } from './TabBar';
 
