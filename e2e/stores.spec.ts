@@ -69,6 +69,12 @@ test('the form of another site is filled in for the worker, who cannot change it
   await expect(task).not.toBeEditable();
   await expect(form.locator('[name=phone]')).not.toBeEditable();
   await form.locator('[name=answer]').fill('Todo en orden');
+
+  const saved = app.waitForEvent('download');
+  await app.getByRole('button', { name: 'Tomar foto' }).click();
+  await app.getByRole('button', { name: 'Tomar foto' }).last().click();
+  await app.getByRole('button', { name: 'Guardar foto' }).click();
+  await saved;
   await form.getByRole('button').click();
   await expect(form.getByText('Recibimos tus respuestas.')).toBeVisible();
 

@@ -1,18 +1,23 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/header/BackButton';
+import { CameraButton } from '@/components/header/headerButtons';
 import { NavTitle } from '@/components/header/NavTitle';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { onBackPress } from '@/platform/backButton';
+import { onDemand } from '@/platform/onDemand';
 import { backendOrigin } from '@/platform/origin';
 import { WebPage } from '@/platform/webPage';
 import { type ScreenProps } from '@/services/screen.types';
 import { useSession } from '@/services/session';
+import { deleteImages } from '@/services/submission/deleteImages';
 import { color } from '@/theme/color';
 import { formAddress, lockingScript } from './formPage';
 import { useExit } from './useExit';
+
+const Camera = onDemand(() => import('@/components/camera/Camera').then((m) => m.Camera));
 
 type Params = {
   task: Quest;
@@ -26,6 +31,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
   const { phone } = useSession();
   const { task, retailerName, onGoBack } = route.params ?? {};
   const [isLoading, setLoading] = useState(true);
+  const [showCamera, setShowCamera] = useState(false);
   const exitScreen = useExit(() => {
     onGoBack?.();
     navigation.goBack();
@@ -41,9 +47,16 @@ export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
       headerStyle: { backgroundColor },
       headerLeft: () => <BackButton isModal size={35} goBack={exitScreen} />,
       headerTitle: () => <NavTitle text={retailerName} />,
+      headerRight: () => <CameraButton onPress={() => setShowCamera(true)} />,
       gestureEnabled: false,
     });
   }, [navigation, isVisit, retailerName, exitScreen]);
+
+  const closeCameraHandler = (photo?: string) => {
+    setShowCamera(false);
+    // The page takes its pictures out of the photo library.
+    if (photo) deleteImages([photo]);
+  };
 
   const form = task?.formInfo;
   const address = task && form && formAddress(form, { questId: task.id, phone }, backendOrigin);
@@ -69,6 +82,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
           <ActivityIndicator size="large" color={color.brand.primary} />
         </View>
       ) : null}
+      {showCamera ? <Camera task={task.id} closeCameraHandler={closeCameraHandler} /> : null}
     </View>
   );
 }
