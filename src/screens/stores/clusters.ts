@@ -12,7 +12,7 @@ const TILE = 256;
 const PIN_WIDTH = 60;
 
 /** A store with its place among those that were found, counted from 1. */
-export type StorePoint = { listing: StoreListing; position: number; at: Coordinates };
+type StorePoint = { listing: StoreListing; position: number; at: Coordinates };
 
 export type Marked =
   | ({ kind: 'store'; key: string } & StorePoint)
@@ -35,7 +35,7 @@ export function indexOf(stores: readonly StoreListing[]): StoreIndex {
 }
 
 /** The zoom level at which so many degrees of longitude fill the width of the map. */
-export const zoomOf = (longitudeDelta: number, width: number): number =>
+const zoomOf = (longitudeDelta: number, width: number): number =>
   Math.round(Math.log2((360 * width) / (TILE * longitudeDelta)));
 
 /** What stands on the map: a screen more on each side, so that no pin comes late to a moved map. */
