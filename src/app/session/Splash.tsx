@@ -4,7 +4,7 @@ import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { useSession } from '@/services/session';
-import { image } from '@/theme';
+import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
 
 /** What the worker sees until the first profile load has ended. */

@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNativeDriver } from '@/platform/motion';
+import { QoBanner } from './QoBanner';
+import { Toast } from './Toast';
+import { ToastLayout } from './ToastLayout';
+import { type ToastOptions } from './toast.types';
+
+const TOP_OFFSET = 8;
+const RISE = 24;
+
+type Props = {
+  options: ToastOptions;
+  /** How far from the bottom, unless the toast says so itself. */
+  offset: number;
+};
+
+export function ShownToast({ options, offset }: Props) {
+  const insets = useSafeAreaInsets();
+  const [progress] = useState(() => new Animated.Value(0));
+  const top = options.position === 'top';
+
+  const { onShow } = options;
+  useEffect(() => {
+    Animated.timing(progress, { toValue: 1, duration: 200, useNativeDriver }).start();
+    onShow?.();
+  }, [onShow, progress]);
+
+  const translateY = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [top ? -RISE : RISE, 0],
+  });
+  const place = top
+    ? { top: insets.top + TOP_OFFSET }
+    : { bottom: options.bottomOffset ?? insets.bottom + offset };
+
+  return (
+    <Animated.View
+      role="alert"
+      pointerEvents="box-none"
+      style={[styles.host, place, { opacity: progress, transform: [{ translateY }] }]}
+    >
+      {options.type === 'banner' ? (
+        <QoBanner {...options.props} />
+      ) : (
+        <ToastLayout
+          type={options.type}
+          title={options.text1}
+          body={options.text2}
+          extras={options.props}
+          onClose={Toast.hide}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: { position: 'absolute', left: 0, right: 0, zIndex: 1000 },
+});
