@@ -16,47 +16,231 @@ export { updateQuestInProgressStatus } from '@/services/api/questActions';
 export { useKeyboard } from '@/platform/useKeyboard';
 export { StyleBar, StyleBarBalance, styleBarHeight, styleBarPaddingTop } from '@/theme/header';
 
-export * from '@/services/analytics';
-export * from '@/services/errors';
-export * from '@/services/flags';
+export {
+  analyticsIdentify,
+  analyticsStopTracking,
+  analyticsTaxonomies,
+  analyticsTrack,
+  startAnalytics,
+} from '@/services/analytics';
+export {
+  errorIdentify,
+  errorStopTrackingUser,
+  errorTrack,
+  startErrorReports,
+} from '@/services/errors';
+export {
+  evaluateFlag,
+  featureFlags,
+  flagsReady,
+  splitio,
+  validateTreatmentByCountry,
+} from '@/services/flags';
 
-export * from '@/services/navigation';
-export * from '@/services/signupNavigation';
+export {
+  getActiveRouteParams,
+  getActiveRouteState,
+  goBack,
+  goToTop,
+  navigate,
+  navigateWithParams,
+  navigation,
+  openFromPage,
+  setTopLevelNavigator,
+} from '@/services/navigation';
+export { signupNavigationStart } from '@/services/signupNavigation';
 
-export * from '@/services/formatters';
-export * from '@/services/validators';
-export * from '@/services/dates';
-export * from '@/services/countries';
-export * from '@/services/styles';
-export * from '@/services/screenMetrics';
+export {
+  commaSeparatePrice,
+  convertToName,
+  convertToPrice,
+  dateFormat,
+  getDateTimeFromReservation,
+  getOrdinalNumber,
+  getSlotTimeString,
+  monthNumberToString,
+  shortText,
+  toCurrency,
+  validateBooleanString,
+  weekDayNumberToString,
+} from '@/services/formatters';
+export {
+  isEmailValid,
+  isPhoneNumberValid,
+  isReferralCodeValid,
+  isValidAddress,
+  isValidCep,
+  isValidCpf,
+  isValidCurp,
+  isValidName,
+  isValidRfc,
+  isValidRut,
+  isZipcodeValidFromBrazil,
+  validateDocumentNumber,
+  validatePlateNumber,
+  validateSignupInput,
+} from '@/services/validators';
+export {
+  convertDate,
+  durationHumanize,
+  formatDate,
+  formatDateTime,
+  formatQuestEndTime,
+  formatReservationTime,
+  formatShiftDate,
+  formatShiftTime,
+  isBetween,
+  isDateValid,
+  isEndDateValid,
+  isSameDay,
+  isShopperOnTime,
+  isShopperOutOfTime,
+  localizeDate,
+  reservationsOverlap,
+} from '@/services/dates';
+export {
+  countries,
+  getCorrelativeCountry,
+  getCountryLocale,
+  getCountryMetaData,
+  getInvoicingAvailable,
+  getPreviousAnswers,
+  isMexicoCountry,
+  mapAnswers,
+  setLocale,
+} from '@/services/countries';
+export { StyleFont, createExtendedStyle } from '@/services/styles';
+export {
+  CONTENT_SPACING,
+  SAFE_AREA_PADDING,
+  SCREEN_WIDTH,
+  getHeaderHeight,
+  getSafeHeaderHeight,
+  getStatusBarHeight,
+  getTabBarHeight,
+  isIphoneProMax,
+  isIphoneX,
+  screenSize,
+} from '@/services/screenMetrics';
 
-export * from '@/services/geo';
-export * from '@/services/location';
-export * from '@/services/checkinGate';
-export * from '@/services/clientApp';
-export * from '@/services/questRules';
-export * from '@/services/tasks/questsScreenHelpers';
+export {
+  getFilteredTaskTypes,
+  getFormattedDistance,
+  getStoresByDistance,
+  mapVerticalDistance,
+  shortCoordinates,
+} from '@/services/geo';
+export {
+  IsGpsMocked,
+  SetBgRationale,
+  calculateDistance,
+  getBGLocationExtras,
+  getCurrentLocation,
+  getCurrentUserLocation,
+  getDefaultLocation,
+  getDelta,
+  getDistanceFromCurrentLocation,
+  getLastMapLocation,
+  isEnabledCorrectAddress,
+  isValidDistance,
+  preparGeoLocationService,
+  setLastMapLocation,
+} from '@/services/location';
+export { mayCheckIn } from '@/services/checkinGate';
+export { openBellvoDeepLinkForQuest } from '@/services/clientApp';
+export {
+  getBatchShifts,
+  getDescription,
+  getStoreType,
+  isChatActive,
+  isMerchandising,
+} from '@/services/questRules';
+export {
+  DASTIRO_PICKING_TYPES,
+  DELIVERY,
+  MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION,
+  OH_INVITATIONS_CYCLE_IN_MINS,
+  RESERVATION_FLAG,
+  SUPERVISOR_FLAG,
+  VHX_FLAG,
+  WHATSAPP_FLAG,
+  debounce,
+  defaultQuestsScreenState,
+  filterFormattedQuestsByType,
+  formatDeliveryTemporal,
+  formatPickingAndDeliveryTaskReserved,
+  getDisabledQuestText,
+  getFormattedQuestBase,
+  getInfoUserTask,
+  initialQuestsScreenTabs,
+  isBatch,
+  isPickingOnly,
+  onQuestsScreenEventDispatch,
+  questIsPickingAndDeliveryLayout,
+  showAssignTask,
+} from '@/services/tasks/questsScreenHelpers';
 
-export * from '@/services/checkin';
-export * from '@/services/presence';
-export * from '@/services/permissions';
-export * from '@/services/push';
+export { getCheckin } from '@/services/checkin';
+export {
+  getCheckinId,
+  getCheckinInfo,
+  getCheckinParams,
+  isConnectedUser,
+  isUserCheckedIn,
+  maybeUpdateUserAppInfo,
+  removeUserCheckedIn,
+  setShowCrossCheckin,
+  setUserCheckedIn,
+  showCrossCheckin,
+  updateUserBusy,
+  updateUserStatus,
+} from '@/services/presence';
+export {
+  askMediaImagePermissions,
+  permission,
+  requestCameraPermissions,
+} from '@/services/permissions';
+export { getNotificationsToken, subscribeToPushNotifications } from '@/services/push';
 
-export * from '@/services/photos';
-export * from '@/services/time';
-export * from '@/services/sound';
+export { savePhoto } from '@/services/photos';
+export { Tiksa, getNetworkTime, getTime, learnTime, trustedNow } from '@/services/time';
+export { playSound, startRing } from '@/services/sound';
 
-export * from '@/services/customerUpdates';
-export * from '@/services/errorCodes';
-export * from '@/services/stages';
-export * from '@/services/supportChat';
+export {
+  sendCashierNotification,
+  sendDeliveryNotification,
+  sendNPSNotification,
+  sendPickingStartedNotification,
+} from '@/services/customerUpdates';
+export { getRetryTimeout, otpCodeErrorKeys, referralErrorFlags } from '@/services/errorCodes';
+export { STAGES_ERP, updateStageInERP } from '@/services/stages';
+export { onOpenWhatsAppAssistance } from '@/services/supportChat';
 
-export * from '@/services/submission/answers';
-export * from '@/services/submission/condition';
-export * from '@/services/submission/deleteImages';
-export * from '@/services/submission/finalOrder';
-export * from '@/services/submission/photoMeta';
-export * from '@/services/submission/purgeQuests';
-export * from '@/services/submission/small';
-export * from '@/services/submission/taskSettings';
-export * from '@/services/submission/transformSku';
+export {
+  extractSections,
+  getAnswersForAnalytics,
+  getAnswersObj,
+  prepareSubmission,
+} from '@/services/submission/answers';
+export { evaluate } from '@/services/submission/condition';
+export { deleteImages } from '@/services/submission/deleteImages';
+export {
+  getFillRate,
+  getFinalOrderDiff,
+  getFinalOrderForAnalytics,
+  getFinalOrderParams,
+} from '@/services/submission/finalOrder';
+export { getGalleryMetaInfo, getImageType, getMetaInfo } from '@/services/submission/photoMeta';
+export { purgeQuests } from '@/services/submission/purgeQuests';
+export {
+  getShortName,
+  isShopperTaskType,
+  isSoftReject,
+  parseFloatString,
+} from '@/services/submission/small';
+export {
+  MAX_DISTANCE,
+  centralizeFeatureFlags,
+  getCancelEnabledFromQuest,
+} from '@/services/submission/taskSettings';
+export { transformSku } from '@/services/submission/transformSku';

@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { strings } from '@/locales';
 import { type Answers } from '@/model/Form';
-import { analyticsTrack } from '@/services/analytics';
 import { useSession } from '@/services/session';
-import { getAnswersForAnalytics } from '@/services/submission/answers';
-import { isShopperTaskType } from '@/services/submission/small';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { Questions } from '@/components/questions/Questions';
+import { analyticsTrack, getAnswersForAnalytics, isShopperTaskType } from '@/utils';
 import { footerPages, footerQuestions } from './footerRules';
 import { type TaskPageParams } from './formParams';
 import { usePageTurn } from './usePageTurn';

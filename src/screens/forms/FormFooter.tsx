@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/screen.types';
-import { isShopperTaskType } from '@/services/submission/small';
 import { color } from '@/theme/color';
+import { isShopperTaskType } from '@/utils';
 import { FooterQuestionLoop } from './FooterQuestionLoop';
 import { type TaskPageParams } from './formParams';
 import { backToTop } from './leaveTask';

@@ -1,12 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type FormSchema } from '@/model/Form';
-import { analyticsTrack } from '@/services/analytics';
-import { updateUserBusy } from '@/services/presence';
 import { type ScreenNavigation } from '@/services/screen.types';
-import { extractSections } from '@/services/submission/answers';
 import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
+import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
 import { type BatchedQuest, type TaskPageParams } from './formParams';
 import { HeaderQuestionLoop } from './HeaderQuestionLoop';
 import { leaveTask } from './leaveTask';

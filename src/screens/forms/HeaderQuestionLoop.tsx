@@ -1,11 +1,10 @@
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
-import { analyticsTrack } from '@/services/analytics';
 import { useSession } from '@/services/session';
-import { getAnswersForAnalytics } from '@/services/submission/answers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { Questions } from '@/components/questions/Questions';
+import { analyticsTrack, getAnswersForAnalytics } from '@/utils';
 import { type BatchedQuest } from './formParams';
 import { usePageTurn } from './usePageTurn';
 

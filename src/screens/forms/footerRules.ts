@@ -1,9 +1,13 @@
 import { type FormQuestion, type FormQuestionMeta, type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
-import { extractSections } from '@/services/submission/answers';
-import { getFinalOrderDiff, getFinalOrderParams } from '@/services/submission/finalOrder';
-import { isShopperTaskType, isSoftReject } from '@/services/submission/small';
+import {
+  extractSections,
+  getFinalOrderDiff,
+  getFinalOrderParams,
+  isShopperTaskType,
+  isSoftReject,
+} from '@/utils';
 
 /** The customer comes for the order, so there is nobody to sign at a door. */
 const PICKUPS: readonly unknown[] = ['RECOGIDA', 'DHL'];

@@ -8,8 +8,7 @@ import {
 import { type SubmissionRecord } from '@/model/Submission';
 import { getRequestApiClient } from '@/services/api/clients';
 import { type ApiError } from '@/services/api/result';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
+import { errorTrack, k } from '@/utils';
 
 export type LoadFailure = Pick<ApiError, 'statusCode' | 'statusText'> & { traceId: string };
 

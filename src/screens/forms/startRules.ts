@@ -1,8 +1,7 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
-import { isMerchandising } from '@/services/questRules';
-import { isShopperTaskType, isSoftReject } from '@/services/submission/small';
+import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from './footerRules';
 import { type BatchedQuest } from './formParams';
 

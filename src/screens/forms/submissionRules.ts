@@ -2,10 +2,8 @@ import { type Answers, type FormQuestion, type FormSchema, RESPONSE_TYPES } from
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { getProductsSummary } from '@/services/forms/pickingProductUtils';
-import { isMerchandising } from '@/services/questRules';
 import { type Session } from '@/services/session';
-import { getAnswersObj, prepareSubmission } from '@/services/submission/answers';
-import { isSoftReject } from '@/services/submission/small';
+import { getAnswersObj, isMerchandising, isSoftReject, prepareSubmission } from '@/utils';
 
 export type CheckinData = { startTask: number; endTask: number; checkinId: string | number };
 

@@ -1,10 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { putRequest } from '@/services/api/clients';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
 import { type Session } from '@/services/session';
-import { STAGES_ERP, updateStageInERP } from '@/services/stages';
-import { storage } from '@/services/storage';
+import { errorTrack, k, STAGES_ERP, storage, updateStageInERP } from '@/utils';
 
 /** Somebody who learns the work at a store, on a task made for it. */
 const TRAINEE = 163;

@@ -4,18 +4,21 @@ import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/alert';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
-import { updateQuestInProgressStatus } from '@/services/api/questActions';
-import { getCheckin } from '@/services/checkin';
-import { k } from '@/services/config';
-import { sendNPSNotification } from '@/services/customerUpdates';
-import { errorTrack } from '@/services/errors';
-import { getCheckinId, updateUserStatus } from '@/services/presence';
 import { type Session, useSession } from '@/services/session';
-import { storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
-import { isSoftReject } from '@/services/submission/small';
 import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
+import {
+  errorTrack,
+  getCheckin,
+  getCheckinId,
+  isSoftReject,
+  k,
+  sendNPSNotification,
+  storage,
+  updateQuestInProgressStatus,
+  updateUserStatus,
+} from '@/utils';
 import { type BatchedQuest, type SubmissionParams } from './formParams';
 import { nextOpenOrder } from './startRules';
 import {

@@ -3,10 +3,9 @@ import { BackButton } from '@/components/header/BackButton';
 import { CheckinStatus } from '@/components/header/CheckinStatus';
 import { NavTitle } from '@/components/header/NavTitle';
 import { type Quest } from '@/model/Quest';
-import { isMerchandising } from '@/services/questRules';
 import { type ScreenNavigation } from '@/services/screen.types';
-import { StyleFont } from '@/services/styles';
 import { color } from '@/theme/color';
+import { isMerchandising, StyleFont } from '@/utils';
 
 type Bar = {
   quest: Quest | undefined;

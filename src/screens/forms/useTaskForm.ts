@@ -3,12 +3,10 @@ import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { getSchemaResponse } from '@/services/api/clients';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
-import { isSoftReject } from '@/services/submission/small';
 import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
 import { color } from '@/theme/color';
+import { errorTrack, isSoftReject, k } from '@/utils';
 import { type BatchedQuest } from './formParams';
 import { type LoadFailure, restoreSubmission } from './restoreSubmission';
 import {

@@ -5,13 +5,13 @@ import { CountdownView } from '@/components/orders/CountdownView';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { restartApp } from '@/platform/restart';
-import { analyticsTrack } from '@/services/analytics';
 import { fullNameOf } from '@/services/orders/offerTexts';
 import { type CheckinSuccessParams } from '@/services/orders/receipt.types';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { testids } from '@/theme/testids';
+import { analyticsTrack } from '@/utils';
 import { LinearGradientModal } from './LinearGradientModal';
 
 const ids = testids.orderHandler;

@@ -5,10 +5,10 @@ import { Moving } from '@/components/motion';
 import { QoText } from '@/components/QoText';
 import { VectorAnimation } from '@/platform/vectorAnimation';
 import { Window } from '@/platform/window';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { animation as animations } from '@/theme/animations';
 import { color } from '@/theme/color';
 import { testids } from '@/theme/testids';
+import { SAFE_AREA_PADDING } from '@/utils';
 
 type Props = {
   title?: string;

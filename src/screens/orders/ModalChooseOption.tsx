@@ -11,11 +11,11 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { type ChooseOptionParams } from '@/services/orders/chooser.types';
 import { type ScreenProps } from '@/services/screen.types';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
+import { SAFE_AREA_PADDING } from '@/utils';
 
 const ids = testids.orderHandler;
 

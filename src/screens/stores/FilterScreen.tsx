@@ -3,13 +3,11 @@ import { TaskFilters } from '@/app-components/filters/TaskFilters';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { strings } from '@/locales';
-import { analyticsTrack } from '@/services/analytics';
-import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { type ScreenProps } from '@/services/screen.types';
 import { type TaskFilters as Filters, useSession } from '@/services/session';
-import { storage } from '@/services/storage';
 import { font } from '@/theme/font';
+import { analyticsTrack, k, storage } from '@/utils';
 
 /** What kinds of tasks the stores are searched for. */
 export function FilterScreen({ navigation }: ScreenProps) {

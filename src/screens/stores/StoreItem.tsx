@@ -4,12 +4,11 @@ import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type StoreListing } from '@/model/Quest';
-import { getFormattedDistance } from '@/services/geo';
-import { getStoreType } from '@/services/questRules';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
+import { getFormattedDistance, getStoreType } from '@/utils';
 import { colorOfType, rewardOf } from './listingLook';
 
 const ids = testids.taskScreen;

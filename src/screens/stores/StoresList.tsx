@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type StoreListing } from '@/model/Quest';
 import { RefreshControl } from '@/platform/refreshControl';
-import { getStoresByDistance } from '@/services/geo';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
+import { getStoresByDistance } from '@/utils';
 import { StoreItem } from './StoreItem';
 
 type Props = {

@@ -1,7 +1,6 @@
 import { type StoreListing } from '@/model/Quest';
-import { toCurrency } from '@/services/formatters';
-import { isMerchandising } from '@/services/questRules';
 import { color } from '@/theme/color';
+import { isMerchandising, toCurrency } from '@/utils';
 
 /** Tells at a glance whose tasks a store has. */
 export const colorOfType = (type: string | null | undefined): string =>

@@ -1,7 +1,8 @@
 import { type StoreListing } from '@/model/Quest';
 import { type StoresQuery } from '@/services/api/graphqlApi';
-import { getFilteredTaskTypes, type MapRegion, mapVerticalDistance } from '@/services/geo';
+import { type MapRegion } from '@/services/geo';
 import { type TaskFilters } from '@/services/session';
+import { getFilteredTaskTypes, mapVerticalDistance } from '@/utils';
 
 /** Kilometres. */
 const WIDEST_SEARCH = 10;

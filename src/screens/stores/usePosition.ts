@@ -2,12 +2,16 @@ import { useEffect, useState } from 'react';
 import { FIX_ERROR } from '@/platform/fix';
 import { links } from '@/platform/links';
 import { location } from '@/platform/location';
-import { k } from '@/services/config';
 import { type MapRegion } from '@/services/geo';
-import { type DeviceLocation, getCurrentLocation, setLastMapLocation } from '@/services/location';
-import { permission } from '@/services/permissions';
-import { subscribeToPushNotifications } from '@/services/push';
+import { type DeviceLocation } from '@/services/location';
 import { useStable } from '@/services/useStable';
+import {
+  getCurrentLocation,
+  k,
+  permission,
+  setLastMapLocation,
+  subscribeToPushNotifications,
+} from '@/utils';
 
 type Access = 'unknown' | 'asked' | 'granted' | 'refused';
 

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { LEVEL_STATUS } from '@/app-components/rewards/design';
 import { getRequestApiClient } from '@/services/api/clients';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession, userDataOf } from '@/services/session';
 import { useStable } from '@/services/useStable';
+import { errorTrack, k } from '@/utils';
 
 type UserRanking = {
   levelStatus?: string | null;

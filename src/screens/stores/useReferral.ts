@@ -1,10 +1,8 @@
 import { useEffect, useState } from 'react';
-import { analyticsTrack } from '@/services/analytics';
 import { getResponse } from '@/services/api/clients';
-import { k } from '@/services/config';
-import { getCountryMetaData } from '@/services/countries';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession, userDataOf } from '@/services/session';
+import { analyticsTrack, getCountryMetaData, k } from '@/utils';
 
 type Amounts = { referrerRewardAmount?: number | null; refereeRewardAmount?: number | null };
 

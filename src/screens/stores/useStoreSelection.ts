@@ -1,18 +1,14 @@
 import { useState } from 'react';
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Cluster, type StoreListing } from '@/model/Quest';
-import { analyticsTrack } from '@/services/analytics';
 import { getCluster } from '@/services/api/graphqlApi';
-import { getCheckin } from '@/services/checkin';
-import { k } from '@/services/config';
 import { type MapRegion } from '@/services/geo';
-import { navigateWithParams } from '@/services/navigation';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
-import { storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { useStable } from '@/services/useStable';
+import { analyticsTrack, getCheckin, k, navigateWithParams, storage } from '@/utils';
 import { clusterIdOf } from './storesRules';
 
 const { SHOW_CHECKOUT_WARNING, LAST_CHECKIN_RECORD } = k.storageKeys;

@@ -2,12 +2,11 @@ import { useEffect, useRef } from 'react';
 import { type Cluster, type StoreListing } from '@/model/Quest';
 import { advertising } from '@/platform/advertising';
 import { getCluster, getStores } from '@/services/api/graphqlApi';
-import { errorTrack } from '@/services/errors';
-import { type MapRegion, shortCoordinates } from '@/services/geo';
-import { getDefaultLocation } from '@/services/location';
+import { type MapRegion } from '@/services/geo';
 import { useSession } from '@/services/session';
 import { useLiveState } from '@/services/useLiveState';
 import { useStable } from '@/services/useStable';
+import { errorTrack, getDefaultLocation, shortCoordinates } from '@/utils';
 import { clusterInView, searchIn } from './storesRules';
 
 type State = {

@@ -4,9 +4,9 @@ import { ModalComponent } from '@/app-components/modal/ModalComponent';
 import { Input } from '@/components/inputs/Input';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
-import { StyleFont } from '@/services/styles';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
+import { StyleFont } from '@/utils';
 
 type Props = { onSubmit: (phoneNumber: string) => void; onClose: () => void };
 

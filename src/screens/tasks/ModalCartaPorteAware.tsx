@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
 import { strings } from '@/locales';
-import { StyleFont } from '@/services/styles';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
+import { StyleFont } from '@/utils';
 
 /** Orders of some brands travel under a document that the law asks for. */
 export function ModalCartaPorteAware({ onDismissModal }: { onDismissModal: () => void }) {

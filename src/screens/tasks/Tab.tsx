@@ -9,11 +9,11 @@ import { strings } from '@/locales';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { QUEST_TYPES } from '@/model/Quest';
 import { UserTypeId } from '@/model/User';
-import { StyleFont } from '@/services/styles';
 import { type QuestAction, type QuestActionType } from '@/services/tasks/types';
 import { color } from '@/theme/color';
 import { font } from '@/theme/font';
 import { testids } from '@/theme/testids';
+import { StyleFont } from '@/utils';
 
 type Props = {
   isLoading: boolean;

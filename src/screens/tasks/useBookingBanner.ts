@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
 import { type ToastOptions } from '@/app-components/toast/toast.types';
 import { strings } from '@/locales';
-import { analyticsTrack } from '@/services/analytics';
-import { navigateWithParams, type Navigator } from '@/services/navigation';
+import { type Navigator } from '@/services/navigation';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { useStable } from '@/services/useStable';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
+import { analyticsTrack, navigateWithParams } from '@/utils';
 
 const source = 'SELECT_RESERVE_SHIFT_MAP';
 

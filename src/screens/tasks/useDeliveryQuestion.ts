@@ -2,9 +2,8 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
 import { postRequestApiClient } from '@/services/api/clients';
-import { getCheckin } from '@/services/checkin';
 import { useSession } from '@/services/session';
-import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
+import { centralizeFeatureFlags, getCheckin } from '@/utils';
 import { type ShowNotice } from './notices.types';
 import { type QuestList } from './useQuestList';
 

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { strings } from '@/locales';
-import { analyticsTrack } from '@/services/analytics';
 import { type OrdersHandlerState } from '@/services/orders/types';
 import { useSession } from '@/services/session';
 import { type QuestsScreenParams } from '@/services/tasks/types';
+import { analyticsTrack } from '@/utils';
 
 /** Tells the analysts when an invitation appears, and when its time runs out unanswered. */
 export function useInvitationEvents(params: QuestsScreenParams, now: OrdersHandlerState): void {

@@ -3,33 +3,24 @@ import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { TrainingStatus } from '@/model/User';
 import { showAlert } from '@/platform/alert';
 import { putRequest } from '@/services/api/clients';
-import { openBellvoDeepLinkForQuest } from '@/services/clientApp';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
-import { navigateWithParams, type Navigator } from '@/services/navigation';
 import { type OrdersHandler } from '@/services/orders/types';
 import { useSession, userDataOf } from '@/services/session';
-import { storage } from '@/services/storage';
 import { findByReference, questsToCarryOut } from '@/services/tasks/batches';
 import { type QuestsScreenParams } from '@/services/tasks/types';
+import { errorTrack, k, openFromPage, openBellvoDeepLinkForQuest, storage } from '@/utils';
 import { type QuestList } from './useQuestList';
 
 /** Forms of the app itself; any other type names a page outside. */
 const OWN_FORM = 'QUORVI';
 
 /** Opens what a task is carried out with. */
-export function useOpenQuest(
-  navigation: Navigator,
-  params: QuestsScreenParams,
-  list: QuestList,
-  handler: OrdersHandler,
-) {
+export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handler: OrdersHandler) {
   const session = useSession();
 
   function goToForm(task: Quest): void {
     const batchedQuests = questsToCarryOut(task);
     const [quest] = batchedQuests;
-    navigateWithParams(navigation, 'FormScreen', { quest, batchedQuests, origin: 'quests' });
+    openFromPage('FormScreen', { quest, batchedQuests, origin: 'quests' });
   }
 
   function goToBatchForm(reference: string): void {
@@ -53,7 +44,7 @@ export function useOpenQuest(
     }
     // An order that is offered right now goes first.
     if (handler.getState().popupQuest) return;
-    navigateWithParams(navigation, 'TaskScreen', {
+    openFromPage('TaskScreen', {
       showCamera: true,
       task: quest,
       retailerName: quest.store?.retailer?.name ?? '',

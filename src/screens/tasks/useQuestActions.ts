@@ -1,23 +1,27 @@
 import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
-import { analyticsTrack } from '@/services/analytics';
-import { k } from '@/services/config';
-import { reservationsOverlap } from '@/services/dates';
-import { isValidDistance } from '@/services/location';
-import { navigateWithParams, type Navigator } from '@/services/navigation';
 import { requireCheckInTo } from '@/services/orders/checkinRules';
 import { tellLocationIsOff } from '@/services/orders/position';
 import { type OrdersHandler } from '@/services/orders/types';
-import { updateUserBusy, updateUserStatus } from '@/services/presence';
-import { STAGES_ERP, updateStageInERP } from '@/services/stages';
-import { isSoftReject } from '@/services/submission/small';
 import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
 import { findByReference } from '@/services/tasks/batches';
 import { isBatch } from '@/services/tasks/taskKinds';
 import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/types';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { store } from '@/store/store';
+import {
+  analyticsTrack,
+  isSoftReject,
+  isValidDistance,
+  k,
+  openFromPage,
+  reservationsOverlap,
+  STAGES_ERP,
+  updateStageInERP,
+  updateUserBusy,
+  updateUserStatus,
+} from '@/utils';
 import { confirmCancellation } from './confirmCancellation';
 import { type ShowNotice } from './notices.types';
 import { type DeliveryQuestion } from './useDeliveryQuestion';
@@ -43,7 +47,6 @@ const event = (name: string, quest: Quest) =>
   onQuestsScreenEventDispatch(name, 'STORE_SCREEN', quest);
 
 type Needs = {
-  navigation: Navigator;
   params: QuestsScreenParams;
   list: QuestList;
   handler: OrdersHandler;
@@ -56,7 +59,7 @@ type Needs = {
 
 /** Carries out what a card or a notice asks for. */
 export function useQuestActions(needs: Needs) {
-  const { navigation, params, list, handler, open, updateQuestStatus, delivery, show } = needs;
+  const { params, list, handler, open, updateQuestStatus, delivery, show } = needs;
 
   /** The task as the last load left it. */
   const latestOf = (quest: Quest): Quest => {
@@ -126,7 +129,7 @@ export function useQuestActions(needs: Needs) {
   async function act(type: QuestAction['type'], quest: Quest) {
     switch (type) {
       case 'GO_TO_TRAINING':
-        return navigateWithParams(navigation, 'TrainingsListScreen', {
+        return openFromPage('TrainingsListScreen', {
           brandId: quest.brand?.id,
           product: quest.brand?.name,
         });
@@ -222,14 +225,14 @@ export function useQuestActions(needs: Needs) {
     if (forBellvo) {
       const onNavigateBack = () => {};
       const origin = 'quests';
-      return navigateWithParams(navigation, 'CancelBellvoScreen', {
+      return openFromPage('CancelBellvoScreen', {
         quest,
         manually,
         origin,
         onNavigateBack,
       });
     }
-    navigateWithParams(navigation, 'CancelGenericScreen', {
+    openFromPage('CancelGenericScreen', {
       quest,
       source: 'QUESTS_SCREEN',
       onNavigateBack: () => void updateUserStatus(quest),

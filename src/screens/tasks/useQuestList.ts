@@ -1,10 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
-import { getCheckin } from '@/services/checkin';
-import { errorTrack } from '@/services/errors';
 import { type OrdersHandler } from '@/services/orders/types';
-import { setShowCrossCheckin } from '@/services/presence';
 import { useSession } from '@/services/session';
 import { defaultQuestsScreenState, type QuestsScreenState } from '@/services/tasks/listState';
 import { evaluateQuestsRequest, prepareQuests } from '@/services/tasks/loadQuests';
@@ -12,6 +9,7 @@ import { raiseSwitches, switchesOf } from '@/services/tasks/storeSettings';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { useLiveState } from '@/services/useLiveState';
 import { useStable } from '@/services/useStable';
+import { errorTrack, getCheckin, setShowCrossCheckin } from '@/utils';
 
 export type QuestList = {
   state: QuestsScreenState;

@@ -5,7 +5,6 @@ import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { links } from '@/platform/links';
-import { k } from '@/services/config';
 import { onAppEvent } from '@/services/events';
 import { useOrdersHandler } from '@/services/orders/useOrdersHandler';
 import { type TaskListHost } from '@/services/orders/types';
@@ -15,6 +14,7 @@ import { readJson } from '@/services/storedJson';
 import { cartaPorteModalState, getValidationForCartaPorteModal } from '@/services/tasks/cartaPorte';
 import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/types';
 import { useStable } from '@/services/useStable';
+import { k } from '@/utils';
 import { type Notice } from './notices.types';
 import { useBookingBanner } from './useBookingBanner';
 import { useCards } from './useCards';
@@ -60,12 +60,11 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const handler = useOrdersHandler(host);
   const list = useQuestList(params, handler);
   const { cards, tabs } = useCards(params, list.state, handler.state);
-  const open = useOpenQuest(navigation, params, list, handler);
+  const open = useOpenQuest(params, list, handler);
   const updateQuestStatus = useStatusChange(params, list, open);
   const delivery = useDeliveryQuestion(list, show);
   const reservation = useReservation(navigation, params, list, handler);
   const questActionHandler = useQuestActions({
-    navigation,
     params,
     list,
     handler,

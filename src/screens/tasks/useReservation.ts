@@ -5,14 +5,11 @@ import { strings } from '@/locales';
 import { type ReservationInfo } from '@/model/Quest';
 import { getRequestApiClient } from '@/services/api/clients';
 import { getReservationsByUser } from '@/services/api/graphqlApi';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
-import { getDateTimeFromReservation } from '@/services/formatters';
-import { navigateWithParams } from '@/services/navigation';
 import { type OrdersHandler } from '@/services/orders/types';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { type QuestsScreenParams } from '@/services/tasks/types';
+import { errorTrack, getDateTimeFromReservation, k, navigateWithParams } from '@/utils';
 import { type QuestList } from './useQuestList';
 
 type Reply = {

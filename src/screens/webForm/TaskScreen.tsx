@@ -12,8 +12,8 @@ import { backendOrigin } from '@/platform/origin';
 import { WebPage } from '@/platform/webPage';
 import { type ScreenProps } from '@/services/screen.types';
 import { useSession } from '@/services/session';
-import { deleteImages } from '@/services/submission/deleteImages';
 import { color } from '@/theme/color';
+import { deleteImages } from '@/utils';
 import { formAddress, lockingScript } from './formPage';
 import { useExit } from './useExit';
 

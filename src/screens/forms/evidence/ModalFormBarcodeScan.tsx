@@ -7,12 +7,10 @@ import { strings } from '@/locales';
 import { codeKinds } from '@/platform/codeScanner.types';
 import { CodeScanner } from '@/platform/codeScanner';
 import { links } from '@/platform/links';
-import { permission } from '@/services/permissions';
 import { type ScreenProps } from '@/services/screen.types';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
-import { playSound } from '@/services/sound';
 import { color } from '@/theme/color';
 import { type FormBarcodeScanParams } from '@/components/questions/fields.types';
+import { permission, playSound, SAFE_AREA_PADDING } from '@/utils';
 import { ScanMask } from './ScanMask';
 
 async function allowCamera() {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '@/platform/motion';
-import { SCREEN_WIDTH } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
+import { SCREEN_WIDTH } from '@/utils';
 
 const SIDE = SCREEN_WIDTH - 80;
 const LINE = 3;

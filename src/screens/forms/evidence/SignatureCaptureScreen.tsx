@@ -6,10 +6,10 @@ import { type SignatureParams } from '@/components/questions/fields.types';
 import { strings } from '@/locales';
 import { SignaturePad } from '@/platform/signaturePad';
 import { type ScreenProps } from '@/services/screen.types';
-import { SAFE_AREA_PADDING, screenSize } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
 import { orderFlowStyles } from '@/theme/orderFlowStyles';
 import { testids } from '@/theme/testids';
+import { SAFE_AREA_PADDING, screenSize } from '@/utils';
 import { useSignatureCapture } from './useSignatureCapture';
 
 const ids = testids.delivery;

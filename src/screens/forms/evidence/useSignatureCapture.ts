@@ -4,10 +4,8 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { withinTime } from '@/platform/fix';
 import { type SignaturePadHandle } from '@/platform/signaturePad.types';
-import { type DeviceLocation, getCurrentLocation } from '@/services/location';
-import { permission } from '@/services/permissions';
-import { savePhoto } from '@/services/photos';
-import { getNetworkTime } from '@/services/time';
+import { type DeviceLocation } from '@/services/location';
+import { getCurrentLocation, getNetworkTime, permission, savePhoto } from '@/utils';
 
 /** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
 const ARRIVAL_MS = 500;
