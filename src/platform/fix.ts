@@ -25,11 +25,6 @@ export class FixError extends Error {
   }
 }
 
-/** A device that is asked for a position may never answer. */
-export function withinTime<T>(answer: Promise<T>, timeoutMs: number): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new FixError(FIX_ERROR.TIMEOUT)), timeoutMs);
-  });
-  return Promise.race([answer, timeout]).finally(() => clearTimeout(timer));
-}
+export const failLate = (): never => {
+  throw new FixError(FIX_ERROR.TIMEOUT);
+};

@@ -1,6 +1,7 @@
 import * as Device from 'expo-location';
-import { FIX_ERROR, FixError, fixOf, withinTime } from '@/platform/fix';
+import { failLate, FIX_ERROR, FixError, fixOf } from '@/platform/fix';
 import { type Fix, type FixOptions, type Location } from '@/platform/location.types';
+import { withinTime } from '@/platform/withinTime';
 
 async function measure({ maximumAge, desiredAccuracy, isRough }: FixOptions): Promise<Fix> {
   const permission = await Device.requestForegroundPermissionsAsync();
@@ -23,7 +24,7 @@ export const location: Location = {
     await Device.requestForegroundPermissionsAsync();
   },
   getFix: (options) =>
-    withinTime(measure(options), options.timeoutMs).catch((error: unknown) => {
+    withinTime(measure(options), options.timeoutMs, failLate).catch((error: unknown) => {
       throw error instanceof FixError ? error : new FixError(FIX_ERROR.UNAVAILABLE);
     }),
 };

@@ -1,7 +1,8 @@
 import { fastStore } from '@/platform/fastStore';
-import { FIX_ERROR, FixError, fixOf, withinTime } from '@/platform/fix';
+import { failLate, FIX_ERROR, FixError, fixOf } from '@/platform/fix';
 import { type Fix, type Location } from '@/platform/location.types';
 import { settings } from '@/platform/settings';
+import { withinTime } from '@/platform/withinTime';
 import { watchedPosition } from './watchedPosition.web';
 
 /** No browser tells a simulated position from a real one; a development build can be told to. */
@@ -48,5 +49,6 @@ export const location: Location = {
         unchanged(),
       ]),
       timeoutMs,
+      failLate,
     ),
 };

@@ -1,4 +1,5 @@
 import { push } from '@/platform/push';
+import { withinTime } from '@/platform/withinTime';
 
 /** The login waits for the token, and a phone without a network may never have one. */
 const PATIENCE_MS = 3000;
@@ -7,16 +8,10 @@ const LEGACY_TAG = 'Quorvi Channel';
 
 /** The device's name at the push service; none while it has no such name. */
 export async function getNotificationsToken(): Promise<string | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), PATIENCE_MS);
-  });
   try {
-    return (await Promise.race([push.getToken(), tooLate])) || undefined;
+    return (await withinTime(push.getToken(), PATIENCE_MS, () => undefined)) || undefined;
   } catch {
     return undefined;
-  } finally {
-    clearTimeout(timer);
   }
 }
 

@@ -1,20 +1,20 @@
+import { withinTime } from '@/platform/withinTime';
+
 /** A photo must not wait longer for its time when the phone is offline. */
 const PATIENCE_MS = 1500;
 
 /** The time server's time; fails when it does not answer soon. */
 export async function getTime(): Promise<Date> {
   const abort = new AbortController();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The time server does not answer')), PATIENCE_MS);
-  });
+  const answer = import('@/platform/networkTime').then(({ askNetworkTime }) =>
+    askNetworkTime(abort.signal),
+  );
   try {
-    const answer = import('@/platform/networkTime').then(({ askNetworkTime }) =>
-      askNetworkTime(abort.signal),
-    );
-    return new Date(await Promise.race([answer, tooLate]));
+    const time = await withinTime(answer, PATIENCE_MS, () => {
+      throw new Error('The time server does not answer');
+    });
+    return new Date(time);
   } finally {
-    clearTimeout(timer);
     abort.abort();
   }
 }

@@ -1,4 +1,5 @@
 import axios, { AxiosError, CanceledError } from 'axios';
+import { withinTime } from '@/platform/withinTime';
 import { k } from '@/services/config';
 import {
   getAccessToken,
@@ -50,17 +51,8 @@ export async function refreshToken(timeLimit = patience): Promise<void> {
     if (!keep(data)) throw new CanceledError('Request call failed');
   });
 
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
+  await withinTime(stored, timeLimit, () => {
     const message = `timeout of ${timeLimit}ms exceeded`;
-    timer = setTimeout(
-      () => reject(new AxiosError(message, AxiosError.ETIMEDOUT, undefined, { status: 0 })),
-      timeLimit,
-    );
+    throw new AxiosError(message, AxiosError.ETIMEDOUT, undefined, { status: 0 });
   });
-  try {
-    await Promise.race([stored, tooLate]);
-  } finally {
-    clearTimeout(timer);
-  }
 }

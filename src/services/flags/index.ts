@@ -1,4 +1,5 @@
 import { type FlagClient } from '@/platform/flags';
+import { withinTime } from '@/platform/withinTime';
 import { k } from '@/services/config';
 
 export const featureFlags = {
@@ -55,13 +56,9 @@ export const splitio = {
 
 /** For decisions that cannot be taken back: ends once the flags are known, or are late. */
 export async function flagsReady(): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise((resolve) => {
-    timer = setTimeout(resolve, PATIENCE_MS);
-  });
   const known = splitio.initSDK().then(() => current.whenReadyFromCache());
-  await Promise.race([known.catch(() => {}), tooLate]);
-  clearTimeout(timer);
+  const nothing = () => {};
+  await withinTime(known.catch(nothing), PATIENCE_MS, nothing);
 }
 
 export const evaluateFlag = (flagName: string): boolean => current.getTreatment(flagName) === 'on';

@@ -2,9 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { type SignatureParams } from '@/components/questions/fields.types';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
-import { withinTime } from '@/platform/fix';
 import { type SignaturePadHandle } from '@/platform/signaturePad.types';
+import { withinTime } from '@/platform/withinTime';
 import { type DeviceLocation } from '@/services/location';
+import { useIsShown } from '@/services/useIsShown';
 import { getCurrentLocation, getNetworkTime, permission, savePhoto } from '@/utils';
 
 /** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
@@ -33,22 +34,19 @@ export function useSignatureCapture(
   const position = useRef<ReturnType<typeof positionOf> | null>(null);
   const looking = useRef<Promise<unknown>>(null);
   const isWorking = useRef(false);
-  const isLeft = useRef(false);
+  const isShown = useIsShown();
 
   useEffect(() => {
-    isLeft.current = false;
     const timer = setTimeout(() => setPadShown(true), ARRIVAL_MS);
     looking.current = getCurrentLocation({}, (found) => {
       position.current = positionOf(found);
     }).catch(() => {
-      if (isLeft.current) return;
-      showAlert(strings.errorOops, strings.to_proceed_with_the_delivery_warning);
+      if (isShown.current) {
+        showAlert(strings.errorOops, strings.to_proceed_with_the_delivery_warning);
+      }
     });
-    return () => {
-      isLeft.current = true;
-      clearTimeout(timer);
-    };
-  }, []);
+    return () => clearTimeout(timer);
+  }, [isShown]);
 
   async function save() {
     // The signature is kept whatever the answers are.
@@ -56,10 +54,10 @@ export function useSignatureCapture(
     await permission('request', 'location');
     const file = await pad.current?.save();
     if (!file) return;
-    const place = withinTime(Promise.resolve(looking.current), PATIENCE_MS).catch(() => {});
+    const place = withinTime(Promise.resolve(looking.current), PATIENCE_MS, () => {});
     const [time] = await Promise.all([getNetworkTime(), place]);
     await savePhoto(questId, position.current, file, UPRIGHT, time);
-    if (isLeft.current) return;
+    if (!isShown.current) return;
     onGoBack?.(file);
     leave();
   }
@@ -80,7 +78,7 @@ export function useSignatureCapture(
       setSaving(true);
       await save().catch(() => {
         // A full phone, for one. What failed can be pressed again.
-        if (!isLeft.current) showAlert(strings.errorOops, strings.pictureNotSaved);
+        if (isShown.current) showAlert(strings.errorOops, strings.pictureNotSaved);
       });
       isWorking.current = false;
       setSaving(false);
