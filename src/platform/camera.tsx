@@ -2,6 +2,7 @@ import { type CameraPictureOptions, CameraView } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
 import { type CameraPreview as CameraPreviewType, type Shot } from '@/platform/camera.types';
 import { files } from '@/platform/files';
+import { pause } from './pause';
 import { QUALITY } from './pictureQuality';
 
 const OPTIONS: CameraPictureOptions = { quality: QUALITY, exif: true, imageType: 'jpg' };
@@ -15,7 +16,7 @@ async function capture(view: CameraView, giveUpAt = Date.now() + PATIENCE_MS) {
     return await view.takePictureAsync(OPTIONS);
   } catch (error) {
     if (Date.now() > giveUpAt) throw error;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    await pause(PAUSE_MS);
     return capture(view, giveUpAt);
   }
 }

@@ -1,3 +1,5 @@
+import { pause } from './pause';
+
 type Write = () => Promise<unknown>;
 
 const writes = new Set<Write>();
@@ -8,7 +10,4 @@ export const beforeRestart = (write: Write): void => void writes.add(write);
 
 /** A device that cannot store must still be able to start anew, so the wait has an end. */
 export const lastWrites = (): Promise<unknown> =>
-  Promise.race([
-    Promise.allSettled(Array.from(writes, (write) => write())),
-    new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
-  ]);
+  Promise.race([Promise.allSettled(Array.from(writes, (write) => write())), pause(LONGEST_WAIT)]);

@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useLatest } from './useLatest';
 
 type Methods = { [name: string]: (...args: never[]) => unknown };
 
@@ -7,10 +8,7 @@ type Methods = { [name: string]: (...args: never[]) => unknown };
  * they are handed to need not be drawn again, and a late caller does not act on old values.
  */
 export function useStable<Own extends Methods>(methods: Own): Own {
-  const latest = useRef(methods);
-  useLayoutEffect(() => {
-    latest.current = methods;
-  });
+  const latest = useLatest(methods);
   const [stable] = useState(() => {
     const names = Object.keys(methods) as (keyof Own)[];
     const calls = names.map((name) => [

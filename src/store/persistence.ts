@@ -1,4 +1,5 @@
 import { type Middleware, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
+import { pause } from '@/platform/pause';
 import { sliceText } from './sliceText';
 
 const RESTORED = 'STATE_RESTORED';
@@ -24,8 +25,6 @@ export type Persistor = {
  * write a day's orders out each time.
  */
 const keyOf = (slice: string) => `root/${slice}`;
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Takes over each stored slice as a whole; slices that are not stored start afresh. */
 export function restorable<State extends object>(reducer: Reducer<State>): Reducer<State> {

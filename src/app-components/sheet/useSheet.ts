@@ -3,6 +3,7 @@ import { type LayoutChangeEvent } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useLatest } from '@/services/useLatest';
 import { dims } from '@/theme/dims';
 import { draggedHeight, settle, sheetHeights, type SheetSize } from './sheetRules';
 
@@ -17,8 +18,7 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
   const [canGrow, setCanGrow] = useState(false);
   const measured = useRef(false);
   const closing = useRef(false);
-  const closed = useRef(onClosed);
-  closed.current = onClosed;
+  const closed = useLatest(onClosed);
 
   const actions = useMemo(() => {
     const tellClosed = () => closed.current();
@@ -65,7 +65,7 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
       });
 
     return { close, onContentLayout, pan };
-  }, [height, heights, resting, size]);
+  }, [closed, height, heights, resting, size]);
 
   const panelStyle = useAnimatedStyle(() => ({ height: Math.max(0, height.value) }));
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
@@ -9,6 +9,7 @@ import { permission } from '@/services/permissions';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { signupNavigationStart } from '@/services/signupNavigation';
+import { useLatest } from '@/services/useLatest';
 import { actions, useAppDispatch } from '@/store';
 
 type Standing = 'checking' | 'refused' | 'askingForLocation';
@@ -23,15 +24,12 @@ export function useGate(navigation: ScreenNavigation) {
   const { userId, status } = session;
   const dispatch = useAppDispatch();
   const [standing, setStanding] = useState<Standing>('checking');
-  const worker = useRef(session);
-  useEffect(() => {
-    worker.current = session;
-  });
+  const worker = useLatest(session);
 
   const handOver = useCallback(
     async (mocked: boolean, tryAgain?: () => void) =>
       signupNavigationStart(worker.current, navigation, mocked, tryAgain),
-    [navigation],
+    [navigation, worker],
   );
 
   useEffect(() => {
@@ -63,7 +61,7 @@ export function useGate(navigation: ScreenNavigation) {
       isLeft = true;
     };
     // A worker who is logged out while the gate is in view makes it decide anew.
-  }, [dispatch, handOver, userId, status]);
+  }, [dispatch, handOver, userId, status, worker]);
 
   const requestPermissions = useCallback(async () => {
     SetBgRationale();

@@ -13,6 +13,7 @@ import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { signupNavigationStart } from '@/services/signupNavigation';
 import { setOAuthToken } from '@/services/storage';
+import { useLatest } from '@/services/useLatest';
 import {
   codeIn,
   nextState,
@@ -135,10 +136,7 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
     void submit(found);
   };
 
-  const actions = useRef({ send, waitForResend, onMessage });
-  useEffect(() => {
-    actions.current = { send, waitForResend, onMessage };
-  });
+  const actions = useLatest({ send, waitForResend, onMessage });
   useEffect(() => {
     const progress = login.current;
     progress.isLeft = false;
@@ -150,7 +148,7 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
       clearTimeout(resendTimer.current);
       stop();
     };
-  }, []);
+  }, [actions]);
 
   return { state, code, setCode, onPressNext, onPressResend };
 }

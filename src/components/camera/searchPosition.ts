@@ -1,5 +1,6 @@
 import { FIX_ERROR, FixError } from '@/platform/fix';
 import { location } from '@/platform/location';
+import { pause } from '@/platform/pause';
 import { errorTrack } from '@/services/errors';
 import { splitio } from '@/services/flags';
 import { getCurrentLocation } from '@/services/location';
@@ -27,7 +28,6 @@ const METHOD_FLAG = 'camara_gps_method';
 
 /** A service that fails at once would otherwise be asked without a pause. */
 const PAUSE_MS = 1000;
-const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 const FIX = { timeoutMs: 5000, maximumAge: 10_000, desiredAccuracy: 100 };
 const BEST = 10;
@@ -53,7 +53,7 @@ export function searchPosition(searcher: Searcher): () => void {
         searcher.onWaiting(false);
         if (codeOf(error) === FIX_ERROR.DENIED) return searcher.onRefused();
         if (codeOf(error) === FIX_ERROR.TIMEOUT) isRough = true;
-        else if (await searcher.askAgain()) await pause();
+        else if (await searcher.askAgain()) await pause(PAUSE_MS);
         else return;
       }
     }
@@ -70,7 +70,7 @@ export function searchPosition(searcher: Searcher): () => void {
       } catch (error) {
         if (isOver) return;
         if (codeOf(error) === FIX_ERROR.DENIED) return searcher.onRefused();
-        await pause();
+        await pause(PAUSE_MS);
       }
     }
   }

@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { appState } from '@/platform/appState';
 import { links } from '@/platform/links';
 import { location } from '@/platform/location';
 import { switchLocationOn } from '@/platform/locationSwitch';
 import { permission } from '@/services/permissions';
+import { useLatest } from '@/services/useLatest';
 
 const NEEDED = ['camera', 'photo', 'location'] as const;
 
@@ -24,8 +25,7 @@ export function useCameraAccess() {
   /** Null until it was read. */
   const [isLocationEnabled, setLocationEnabled] = useState<boolean | null>(null);
   const [isPermitted, setPermitted] = useState(false);
-  const latest = useRef({ isLocationEnabled, isPermitted });
-  latest.current = { isLocationEnabled, isPermitted };
+  const latest = useLatest({ isLocationEnabled, isPermitted });
 
   useEffect(() => {
     let isClosed = false;
@@ -49,7 +49,7 @@ export function useCameraAccess() {
       clearInterval(timer);
       unwatch();
     };
-  }, []);
+  }, [latest]);
 
   const request = useCallback(async () => {
     const answers = await answersTo('request');

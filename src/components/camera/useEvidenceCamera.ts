@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { type CameraHandle, type Shot } from '@/platform/camera.types';
 import { savePhoto } from '@/services/photos';
 import { deleteImages } from '@/services/submission/deleteImages';
 import { getNetworkTime } from '@/services/time';
+import { useIsShown } from '@/services/useIsShown';
 import { type PhotoPosition } from './searchPosition';
 import { useCameraAccess } from './useCameraAccess';
 import { useShotPosition } from './useShotPosition';
@@ -36,12 +37,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
   const camera = useRef<CameraHandle>(null);
   /** Two presses can come before the first has drawn the button busy. */
   const working = useRef<Work>(null);
-  const isShown = useRef(true);
-
-  useEffect(() => {
-    isShown.current = true;
-    return () => void (isShown.current = false);
-  }, []);
+  const isShown = useIsShown();
 
   const once = async (kind: Work, run: () => Promise<void>) => {
     if (working.current) return;

@@ -1,15 +1,13 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { appState } from '@/platform/appState';
 import { useSession } from '@/services/session';
+import { useLatest } from '@/services/useLatest';
 import { checkVersion } from './upgrade';
 
 /** Each time the app comes back to the front: may it still be used, and what is the worker's news? */
 export function useForeground(goToGate: () => void) {
   const session = useSession();
-  const latest = useRef({ ...session, goToGate });
-  useEffect(() => {
-    latest.current = { ...session, goToGate };
-  });
+  const latest = useLatest({ ...session, goToGate });
 
   useEffect(() => {
     let previous = appState.current();
@@ -29,5 +27,5 @@ export function useForeground(goToGate: () => void) {
       });
       await latest.current.updateUserData();
     }
-  }, []);
+  }, [latest]);
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
@@ -8,6 +8,7 @@ import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { Moving } from '../motion';
 import { SheetLayer } from './SheetLayer';
+import { useAppearance } from './useAppearance';
 
 export type ModalBottomProps = {
   onClose?: () => void;
@@ -20,8 +21,7 @@ export type ModalBottomProps = {
 /** A sheet within the screen that draws it, open for as long as it is drawn. */
 export function ModalBottom(props: ModalBottomProps) {
   const { onClose, customCloseButton } = props;
-  const onOpen = useRef(props.onOpen);
-  useEffect(() => onOpen.current?.(), []);
+  useAppearance({ onOpen: props.onOpen });
 
   return (
     <SheetLayer

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Keyboard, Platform, Pressable, StyleSheet } from 'react-native';
 import { useNativeDriver } from '@/platform/motion';
+import { useLatest } from '@/services/useLatest';
 import { color, translucent } from '@/theme/color';
 
 export type PopupHandle = { open: () => void; close: () => void };
@@ -26,10 +27,7 @@ export function Popup(props: PopupProps) {
   const [isShown, setShown] = useState(false);
   const [scale] = useState(() => new Animated.Value(0.1));
   const [lifted] = useState(() => new Animated.Value(0));
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatest(props);
 
   const spring = () =>
     Animated.spring(scale, { toValue: 1, bounciness: 15, useNativeDriver }).start();

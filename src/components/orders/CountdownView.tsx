@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { countdownText } from '@/services/orders/offerTexts';
+import { useLatest } from '@/services/useLatest';
 
 /** A little over a second: a tick that comes early would show the same second twice. */
 const TICK_MS = 1024;
@@ -22,10 +23,7 @@ export function CountdownView(props: Props) {
   const { onlySeconds, prefix = '', suffix = '', onComplete } = props;
   const [end] = useState(() => props.initial + props.duration * 1000);
   const [left, setLeft] = useState(() => end - Date.now());
-  const complete = useRef(onComplete);
-  useEffect(() => {
-    complete.current = onComplete;
-  });
+  const complete = useLatest(onComplete);
 
   useEffect(() => {
     const look = () => {
@@ -38,7 +36,7 @@ export function CountdownView(props: Props) {
     const timer = setInterval(look, TICK_MS);
     if (end <= Date.now()) look();
     return () => clearInterval(timer);
-  }, [end]);
+  }, [complete, end]);
 
   return (
     <Text style={props.textProps} testID={props.testID} role="timer">

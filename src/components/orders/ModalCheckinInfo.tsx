@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { Button } from '../Button';
 import { SheetLayer } from '../modals/SheetLayer';
+import { useAppearance } from '../modals/useAppearance';
 import { QoText } from '../QoText';
 import { useFreeView } from './useFreeView';
 
@@ -22,8 +23,7 @@ type Props = {
 
 /** Tells a worker at the foot of the screen what is missing for a check-in. */
 export function ModalCheckinInfo(props: Props) {
-  const onOpen = useRef(props.onOpen);
-  useEffect(() => onOpen.current?.(), []);
+  useAppearance({ onOpen: props.onOpen });
   useFreeView();
   return (
     <SheetLayer shade="#0000004D">

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, translucent } from '@/theme/color';
 import { SheetLayer } from '../modals/SheetLayer';
+import { useAppearance } from '../modals/useAppearance';
 import { Moving } from '../motion';
 import { useFreeView } from './useFreeView';
 
@@ -15,15 +16,7 @@ type Props = {
 
 /** An order on a sheet over the whole screen. A press beside it must not lose the order. */
 export function ModalInvitation(props: Props) {
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
-  useEffect(() => {
-    latest.current.onOpen?.();
-    return () => latest.current.onClose?.();
-  }, []);
-
+  useAppearance(props);
   useFreeView();
 
   return (

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ProductHeader, type ProductHeaderProps } from '@/app-components/products/ProductHeader';
 import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest } from '@/model/Quest';
 import { type ProductState } from '@/model/Submission';
+import { useLatest } from '@/services/useLatest';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';
@@ -59,8 +60,7 @@ export function Questions(props: QuestionsProps) {
   const { questions, answers, quest, questType, isFooter = false, userId } = props;
   const questId = props.questId ?? props.product?.questId ?? undefined;
   const [page] = useState(() => createPage(questions, answers));
-  const latest = useRef(props);
-  latest.current = props;
+  const latest = useLatest(props);
 
   useLayoutEffect(() => page.setFormat(props.formatInput), [page, props.formatInput]);
   useLayoutEffect(() => page.setQuestions(questions), [page, questions]);
@@ -79,7 +79,7 @@ export function Questions(props: QuestionsProps) {
     };
     tell();
     return page.subscribe(tell);
-  }, [page]);
+  }, [latest, page]);
 
   const hidden = useHiddenInputs(page, questions, quest, questId ?? '');
   const { onCheckLocation } = hidden;

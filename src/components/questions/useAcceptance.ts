@@ -1,7 +1,8 @@
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { type Answer, type Answers } from '@/model/Form';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
 import { useIsShown } from '@/services/useIsShown';
+import { useLatest } from '@/services/useLatest';
 import { type HiddenInputs } from './useHiddenInputs';
 import { type Page } from './page';
 import { pendingPhotos, uploadPhotos } from './uploadPhotos';
@@ -19,8 +20,7 @@ type Options = {
 
 /** Checks the page, sends its photos and hands it over once, however often the button is pressed. */
 export function useAcceptance(options: Options) {
-  const latest = useRef(options);
-  latest.current = options;
+  const latest = useLatest(options);
   const isShown = useIsShown();
 
   return useCallback(
@@ -53,6 +53,6 @@ export function useAcceptance(options: Options) {
         page.set({ isBusy: false, isUploading: false });
       }
     },
-    [isShown],
+    [isShown, latest],
   );
 }

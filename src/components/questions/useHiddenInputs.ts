@@ -3,6 +3,7 @@ import { type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { getDistanceFromCurrentLocation } from '@/services/location';
 import { useSession } from '@/services/session';
+import { useLatest } from '@/services/useLatest';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { hiddenValueOf, IN_DROPOFF_RADIUS, inKilometres } from './hiddenInputs';
@@ -25,8 +26,7 @@ export function useHiddenInputs(
   questId: string,
 ): HiddenInputs {
   const session = useSession();
-  const latest = useRef({ session, quest, questId });
-  latest.current = { session, quest, questId };
+  const latest = useLatest({ session, quest, questId });
   const lookups = useRef(new Set<number>());
 
   const lookUp = useCallback(
@@ -53,7 +53,7 @@ export function useHiddenInputs(
         if (found?.kind === 'distance') void lookUp(question.id, found.to);
       }
     },
-    [page, lookUp],
+    [latest, page, lookUp],
   );
 
   useEffect(() => {

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { type FormSchema } from '@/model/Form';
 import { DELIVERY_STATUS, PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { pause } from '@/platform/pause';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { useIsShown } from '@/services/useIsShown';
@@ -18,14 +19,11 @@ const { getSubmission, getSubmissions } = selectors.SubmissionSelector;
 
 const recordOf = (quest: Quest) => getSubmission(store.getState(), quest.id);
 
-const wait = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
-
 /** Tells the platform and this phone that the order has reached its customer. */
 async function reportDelivered(quest: Quest, schema: FormSchema) {
   const batchId = quest.batching?.batchId;
   const data = batchId ? { distance: recordOf(quest)?.realDistance, batchId } : {};
-  await wait(500);
+  await pause(500);
   if (!isSoftReject(quest.countSoftReject)) {
     await updateQuestInProgressStatus(quest, DELIVERY_STATUS.DELIVERED, schema, data);
   }

@@ -6,6 +6,7 @@ import { showAlert } from '@/platform/alert';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storedJson';
+import { useLatest } from '@/services/useLatest';
 import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
 import {
@@ -95,8 +96,7 @@ const withTrace = (text: string, traceId: string) => `${text}\n\nTraceId: ${trac
 export function useSubmission(params: SubmissionParams) {
   const session = useSession();
   const [progress, setProgress] = useState<Progress>({ kind: 'sending' });
-  const latest = useRef({ params, session });
-  latest.current = { params, session };
+  const latest = useLatest({ params, session });
   /** What has arrived is not sent again when a later step fails. */
   const done = useRef({ isReadyTold: false, isSent: false });
   /** When the task was sent last, without an answer that says it was taken. */
@@ -142,7 +142,7 @@ export function useSubmission(params: SubmissionParams) {
       return fail(withTrace(error.statusText, traceId));
     }
     return close(now);
-  }, []);
+  }, [latest]);
 
   const isRunning = useRef(false);
   const process = useCallback(async () => {
@@ -160,7 +160,7 @@ export function useSubmission(params: SubmissionParams) {
     }
     isRunning.current = false;
     setProgress(result);
-  }, [send]);
+  }, [latest, send]);
 
   useEffect(() => void process(), [process]);
   return { progress, onPressRetry: () => void process() };

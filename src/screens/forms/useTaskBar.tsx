@@ -1,9 +1,10 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect } from 'react';
 import { BackButton } from '@/components/header/BackButton';
 import { CheckinStatus } from '@/components/header/CheckinStatus';
 import { NavTitle } from '@/components/header/NavTitle';
 import { type Quest } from '@/model/Quest';
 import { type ScreenNavigation } from '@/services/screen.types';
+import { useLatest } from '@/services/useLatest';
 import { color } from '@/theme/color';
 import { isMerchandising, StyleFont } from '@/utils';
 
@@ -24,8 +25,7 @@ type Bar = {
 export function useTaskBar(navigation: ScreenNavigation, bar: Bar): void {
   const { quest, title = quest?.store?.retailer?.name ?? '', withStatus, isModal } = bar;
   const isForBrand = bar.isBranded || isMerchandising(quest?.type);
-  const goBack = useRef(bar.goBack);
-  goBack.current = bar.goBack;
+  const goBack = useLatest(bar.goBack);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -38,5 +38,5 @@ export function useTaskBar(navigation: ScreenNavigation, bar: Bar): void {
           <NavTitle text={title} titleStyle={StyleFont.bold} />
         ),
     });
-  }, [navigation, isForBrand, isModal, title, withStatus]);
+  }, [navigation, goBack, isForBrand, isModal, title, withStatus]);
 }

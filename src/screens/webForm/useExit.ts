@@ -1,13 +1,12 @@
 import { useRef } from 'react';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
+import { pause } from '@/platform/pause';
 import { useSession } from '@/services/session';
 import { useStable } from '@/services/useStable';
 
 /** The page may still be sending what was filled in last. */
 const PAUSE_MS = 1000;
-
-const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /** Asks before the form is left, and brings the worker's record up to date when it is. */
 export function useExit(onLeave: () => void): () => void {
@@ -18,10 +17,10 @@ export function useExit(onLeave: () => void): () => void {
     async exitScreen() {
       if (isAsking.current) return;
       isAsking.current = true;
-      await pause();
+      await pause(PAUSE_MS);
       const leave = async () => {
         await updateUserData();
-        await pause();
+        await pause(PAUSE_MS);
         onLeave();
       };
       const stay = () => {

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useSession } from '@/services/session';
+import { useLatest } from '@/services/useLatest';
 import { createOrdersHandler } from './createOrdersHandler';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { type TaskListHost } from './types';
@@ -7,13 +8,10 @@ import { type TaskListHost } from './types';
 /** Check-in, the control tower's channel, invitations and forced assignments of one task list. */
 export function useOrdersHandler(list: TaskListHost) {
   const session = useSession();
-  const latest = useRef(session);
+  const latest = useLatest(session);
   const [handler] = useState(() => createOrdersHandler(list, () => latest.current));
   const state = useSyncExternalStore(handler.subscribe, handler.getState);
 
-  useEffect(() => {
-    latest.current = session;
-  });
   useEffect(() => handler.open(), [handler]);
 
   // The list comes back into view for an order, or was opened with it.

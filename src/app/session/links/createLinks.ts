@@ -1,5 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { links } from '@/platform/links';
+import { pause } from '@/platform/pause';
 import { settings } from '@/platform/settings';
 import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
@@ -18,8 +19,6 @@ import { isEncrypted, readReference, type TaskReference } from './taskReference'
 
 const RETRY_MS = 1000;
 const ASSIGNMENT_REPEAT_MS = 2000;
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 type TaskLink = Extract<LinkMeaning, { kind: 'task' }>;
 

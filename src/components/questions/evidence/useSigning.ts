@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getCurrentLocation } from '@/services/location';
 import { openFromPage } from '@/services/navigation';
+import { useLatest } from '@/services/useLatest';
 import { type SignaturePadProps, type SignatureParams } from '../fields.types';
 import { isNearCustomer } from './nearness';
 
@@ -12,8 +13,7 @@ type Props = Pick<
 /** Opens the signature screen, after a look at where the worker stands. */
 export function useSigning(props: Props) {
   const [standing, setStanding] = useState<'idle' | 'seeking' | 'warning'>('idle');
-  const latest = useRef(props);
-  latest.current = props;
+  const latest = useLatest(props);
   /** Each press looks anew, and only the newest look counts. */
   const turn = useRef(0);
   useEffect(() => () => void (turn.current += 1), []);
