@@ -1,16 +1,9 @@
 import { type FastStore } from '@/platform/fastStore.types';
+import { storedValue } from '@/platform/storedValue';
 
 const prefix = 'quorvi:';
 
-function read(key: string): unknown {
-  const text = localStorage.getItem(prefix + key);
-  if (text === null) return undefined;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
+const read = (key: string) => storedValue<unknown>(localStorage.getItem(prefix + key));
 
 export const fastStore: FastStore = {
   getString: (key) => {

@@ -3,6 +3,7 @@ import { type Coordinates } from '@/model/wire';
 import { distanceBetween } from '@/platform/distance';
 import { type Fix, type FixOptions } from '@/platform/location.types';
 import { location as device } from '@/platform/location';
+import { storedValue } from '@/platform/storedValue';
 import { tracker } from '@/platform/tracker';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
@@ -135,15 +136,8 @@ export const isValidDistance = (
     (current) => calculateDistance(current, point) <= maxKm || override,
   );
 
-export function getLastMapLocation(): MapRegion | null {
-  try {
-    return JSON.parse(
-      kvstorage.getString(k.storageKeys.LAST_MAP_LOCATION) ?? 'null',
-    ) as MapRegion | null;
-  } catch {
-    return null;
-  }
-}
+export const getLastMapLocation = (): MapRegion | null =>
+  storedValue<MapRegion>(kvstorage.getString(k.storageKeys.LAST_MAP_LOCATION)) ?? null;
 
 export function setLastMapLocation(region: MapRegion): void {
   try {

@@ -1,5 +1,6 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { fastStore } from '@/platform/fastStore';
+import { storedValue } from '@/platform/storedValue';
 import { storageKeys } from '@/services/config/storageKeys';
 
 /** The answer of the token service, kept whole; the app reads the two named members. */
@@ -52,14 +53,8 @@ export const storage = new Data();
 export const kvstorage = fastStore;
 
 export function getOAuthToken(): OAuthToken | null {
-  const text = kvstorage.getString(storageKeys.OAUTH_TOKEN);
-  if (!text) return null;
-  try {
-    const token: unknown = JSON.parse(text);
-    return token && typeof token === 'object' ? (token as OAuthToken) : null;
-  } catch {
-    return null;
-  }
+  const token = storedValue<OAuthToken>(kvstorage.getString(storageKeys.OAUTH_TOKEN));
+  return typeof token === 'object' ? token : null;
 }
 
 export const getAccessToken = (): string => getOAuthToken()?.access_token ?? '';

@@ -1,10 +1,6 @@
-import { storage } from '@/services/storage';
+import { storedValue } from '@/platform/storedValue';
+import { storage } from './storage';
 
-/** A stored value that is missing or cannot be read counts as none. */
-export async function readJson<Value>(key: string): Promise<Value | undefined> {
-  try {
-    return (JSON.parse((await storage.get(key)) || 'null') as Value | null) ?? undefined;
-  } catch {
-    return undefined;
-  }
-}
+/** What stands under that name in the asynchronous store. */
+export const readJson = async <Value>(key: string): Promise<Value | undefined> =>
+  storedValue<Value>(await storage.get(key));

@@ -1,3 +1,4 @@
+import { storedValue } from '@/platform/storedValue';
 import { tracker } from '@/platform/tracker';
 import { k } from '@/services/config';
 import { kvstorage } from '@/services/storage';
@@ -8,10 +9,7 @@ type TrackerToken = { token: string; worker: string };
 
 const KEY = 'TRACKER_TOKEN';
 
-function stored(): TrackerToken | undefined {
-  const text = kvstorage.getString(KEY);
-  return text ? (JSON.parse(text) as TrackerToken) : undefined;
-}
+const stored = () => storedValue<TrackerToken>(kvstorage.getString(KEY));
 
 /** Whom a token was issued for; empty when it is not the stored one. */
 export function trackerWorker(token: string): string {

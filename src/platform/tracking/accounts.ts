@@ -1,4 +1,5 @@
 import { fastStore } from '@/platform/fastStore';
+import { storedValue } from '@/platform/storedValue';
 
 /** Under whose token positions go out, and where to. */
 export type Account = { url: string; token: string; worker: string };
@@ -8,7 +9,7 @@ type Accounts = { current?: Account; former: Account[] };
 
 const KEY = 'TRACKER_ACCOUNTS';
 
-const accounts = () => JSON.parse(fastStore.getString(KEY) ?? '{"former":[]}') as Accounts;
+const accounts = () => storedValue<Accounts>(fastStore.getString(KEY)) ?? { former: [] };
 
 const save = (all: Accounts) => fastStore.set(KEY, JSON.stringify(all));
 

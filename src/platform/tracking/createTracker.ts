@@ -1,6 +1,7 @@
 import { distanceBetween } from '@/platform/distance';
 import { fastStore } from '@/platform/fastStore';
 import { type Fix } from '@/platform/location.types';
+import { storedValue } from '@/platform/storedValue';
 import {
   type HeadlessEvent,
   type PositionSource,
@@ -55,7 +56,7 @@ export function createTracker(source: PositionSource): Tracker {
   async function record(fix: Fix) {
     const account = currentAccount();
     if (!account) return;
-    const extras = JSON.parse(fastStore.getString(EXTRAS) ?? '{}') as object;
+    const extras = storedValue<object>(fastStore.getString(EXTRAS)) ?? {};
     await keep({ worker: account.worker, position: { ...fix, extras } });
   }
 

@@ -1,6 +1,7 @@
 import { distanceBetween } from '@/platform/distance';
 import { fastStore } from '@/platform/fastStore';
 import { type Fix } from '@/platform/location.types';
+import { storedValue } from '@/platform/storedValue';
 import { type Fence, type FenceEvent } from '@/platform/tracker.types';
 
 /** `isInside` is unknown until the first report. */
@@ -10,9 +11,8 @@ const KEY = 'TRACKER_FENCES';
 
 const save = (fences: readonly WatchedFence[]) => fastStore.set(KEY, JSON.stringify(fences));
 
-export function watchedFences(): WatchedFence[] {
-  return JSON.parse(fastStore.getString(KEY) ?? '[]') as WatchedFence[];
-}
+export const watchedFences = (): WatchedFence[] =>
+  storedValue<WatchedFence[]>(fastStore.getString(KEY)) ?? [];
 
 export function addFence(fence: Fence): void {
   save([...watchedFences().filter(({ identifier }) => identifier !== fence.identifier), fence]);

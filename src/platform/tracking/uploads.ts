@@ -1,6 +1,7 @@
 import axios from 'axios';
 import { asyncStore } from '@/platform/asyncStore';
 import { type Fix } from '@/platform/location.types';
+import { storedValue } from '@/platform/storedValue';
 import { type UploadAnswer } from '@/platform/tracker.types';
 import { accountOf, currentAccount, forgetFormerAccounts, hasAccounts } from './accounts';
 
@@ -52,8 +53,8 @@ async function sendAll(onAnswer: (answer: UploadAnswer) => void): Promise<void> 
     const waiting = await waitingKeys();
     while (waiting[0]) {
       const key = waiting[0];
-      const text = await asyncStore.getItem(key);
-      const answer = text && (await send(JSON.parse(text) as Waiting));
+      const next = storedValue<Waiting>(await asyncStore.getItem(key));
+      const answer = next && (await send(next));
       if (answer) {
         onAnswer(answer);
         if (!answer.isDone) {

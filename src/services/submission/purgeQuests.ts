@@ -1,20 +1,14 @@
+import { storedValue } from '@/platform/storedValue';
 import { storageKeys } from '@/services/config/storageKeys';
 import { storage } from '@/services/storage';
+import { readJson } from '@/services/storedJson';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
-
 async function removeIfOld(key: string, now: number): Promise<void> {
-  const entry = parse((await storage.get(key)) ?? '');
-  if (!entry || typeof entry !== 'object' || !('updated' in entry)) return;
-  if (now - Number(entry.updated) > WEEK) await storage.removeItem(key);
+  const draft = await readJson<{ updated?: unknown }>(key);
+  if (draft?.updated !== undefined && now - Number(draft.updated) > WEEK)
+    await storage.removeItem(key);
 }
 
 /** Clears old task drafts away, once a week at most. The first run only sets the mark. */
@@ -22,7 +16,7 @@ export async function purgeQuests(): Promise<void> {
   const now = Date.now();
   const mark = await storage.get(storageKeys.PURGE_LAST_CHECK);
   if (mark === null) return;
-  const last = parse(mark ?? '');
+  const last = storedValue(mark);
   if (typeof last === 'number' && now - last <= WEEK) return;
   await storage.set(storageKeys.PURGE_LAST_CHECK, JSON.stringify(now));
   if (typeof last !== 'number') return;
