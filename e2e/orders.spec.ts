@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { assign, invite, nextOrder } from '../backend/world/offers';
 import { emit, type World } from '../backend/world/world';
 import { expect, test } from './harness';
-import { logIn, type Scene } from './steps';
+import { ana, logIn, type Scene } from './steps';
 
 const worker = '1001';
 const roma = { latitude: 19.4187, longitude: -99.1608 };
@@ -167,6 +167,30 @@ test('an offered order shows over whatever is open, and is found without the cha
   await byId(app, 'buttonTarted').click();
   await app.getByText('Iniciar picking').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
+});
+
+test('who looks at another store meanwhile is still called for an order', async ({
+  app,
+  backend,
+}) => {
+  const { world } = backend;
+  await checkIn({ app, backend });
+  const lookElsewhere = async () => {
+    const additionalData = { app_url: 'quorvi://task/1-audit' };
+    const data = { phone: ana, title: 'Auditoría', additionalData };
+    await app.request.post(`${backend.url}/dev/push`, { data });
+    await expect(app.getByText('1-audit')).toBeVisible();
+  };
+  await lookElsewhere();
+  await app.getByTestId('common-backButton').last().click();
+  await expect(connected(app)).toBeVisible();
+
+  await lookElsewhere();
+  const order = offer(world, 60);
+  await byId(app, 'buttonTarted').click();
+  await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
+  await app.getByTestId('common-backButton').last().click();
+  await expect(connected(app)).toBeVisible();
 });
 
 test('an order whose delivery could not be settled is offered again', async ({ app, backend }) => {

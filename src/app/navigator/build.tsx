@@ -14,8 +14,10 @@ export type NavigatorProps = {
 /** What the toolkit makes a navigator of one kind from. */
 type Toolkit = {
   Navigator: ComponentType<NavigatorProps>;
-  Screen: ComponentType<{ name: string; component: ComponentType }>;
+  Screen: ComponentType<{ name: string; component: ComponentType; getId?: Identify }>;
 };
+
+type Identify = (screen: { params?: object }) => string | undefined;
 
 type Plan = {
   toolkit: unknown;
@@ -23,6 +25,17 @@ type Plan = {
   /** The navigator that one of the routes holds. */
   below: (route: string, node: NavigatorNode) => RoutePart;
   options?: (screen: RouteInView) => object;
+};
+
+/**
+ * Pages that stand once for each of something, and not once for all. The list of the store where
+ * the worker is checked in listens for orders, also while that of another store lies over it.
+ */
+const identities: { readonly [route: string]: Identify | undefined } = {
+  QuestsScreen: ({ params }) => {
+    const { store } = (params ?? {}) as { store?: { id?: number } };
+    return store?.id === undefined ? undefined : String(store.id);
+  },
 };
 
 /** By then the view in front stands, and the phone has time for those behind it. */
@@ -54,7 +67,7 @@ export function build(name: string, node: NavigatorNode, plan: Plan): RoutePart 
       ] as const,
   );
   const screens = parts.map(([route, part]) => (
-    <Screen key={route} name={route} component={part} />
+    <Screen key={route} name={route} component={part} getId={identities[route]} />
   ));
   // From here the worker can go to any of them next.
   const standSideBySide = node.kind === 'switch' || node.kind === 'tabs';

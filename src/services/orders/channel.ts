@@ -27,6 +27,7 @@ type Joining = {
 export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
   let current: Channel | undefined;
   let joins = 0;
+  let hasJoined = false;
 
   function leave() {
     joins += 1;
@@ -38,6 +39,7 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
     // The channel of an earlier visit would hear everything a second time.
     leave();
     const own = joins;
+    hasJoined = true;
     const { socket, userId, joinWebSocketChannel } = desk.session();
     socket?.connect();
     const channel = await joinWebSocketChannel(store, lastPosition(desk)).catch(() => undefined);
@@ -77,10 +79,10 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
   return {
     join,
     leave,
-    /** The list is gone. */
+    /** The list is gone. That of another store may still need the connection. */
     close: () => {
       leave();
-      desk.session().socket?.disconnect();
+      if (hasJoined) desk.session().socket?.disconnect();
     },
   };
 }

@@ -8,7 +8,7 @@ import {
 import { getCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
 import { isBatchReference, isTaskReference, membersOf } from '@/services/tasks/references';
-import { placeOf } from './checkinRules';
+import { covers, placeOf } from './checkinRules';
 import { type Desk, tellFailure } from './desk';
 import { answeredIdOf, type Invitation } from './invitationRules';
 import { lastPosition } from './position';
@@ -18,10 +18,14 @@ import { showAlert } from '@/platform/alert';
 
 const { API_BASE_URL, ...paths } = k.api;
 
-/** Where the worker is checked in, as the control tower names it. */
-export async function getRoom(): Promise<string | null> {
-  const { store, cluster } = await getCheckin();
-  if (!store) return null;
+/**
+ * Where the worker is checked in, as the control tower names it. Nothing for the list of another
+ * store: orders are the affair of the list under it.
+ */
+export async function getRoom({ list }: Desk): Promise<string | null> {
+  const record = await getCheckin();
+  const { store, cluster } = record;
+  if (!store || !covers(record, list.params().store.id)) return null;
   return cluster ? `cluster:${store.clusterId}` : `store:${store.id}`;
 }
 
@@ -33,11 +37,12 @@ export const getActiveInvitations = (userId: string) =>
 
 /** The task or batch that was offered or, with `force`, given to the worker. */
 async function getAssignment(
-  { list, session }: Desk,
+  desk: Desk,
   reference: string,
   more: Record<string, string>,
 ): Promise<ApiResult<{ data?: Quest | null }> | null> {
-  const room = await getRoom();
+  const { list, session } = desk;
+  const room = await getRoom(desk);
   if (!room || !isTaskReference(reference)) return null;
   const query = new URLSearchParams({
     storeId: room,
@@ -85,9 +90,10 @@ export const postAnswer = (desk: Desk, quest: Quest, kind: AnswerKind, reason: s
   });
 
 /** How the day goes at the store; what fails leaves the last numbers standing. */
-export async function checkSummary({ list, session, set }: Desk): Promise<void> {
+export async function checkSummary(desk: Desk): Promise<void> {
+  const { list, session, set } = desk;
   const { ordersHandler, ordersHandlerSummary, store } = await getCheckin();
-  const room = await getRoom();
+  const room = await getRoom(desk);
   if (!ordersHandler || !ordersHandlerSummary || !store || !room) return;
   const { userTypeId } = list.params();
   const [pending, nextSlot, summary] = await Promise.all([

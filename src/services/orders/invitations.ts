@@ -102,7 +102,7 @@ export function createInvitations(desk: Desk, ring: Ring) {
   }
 
   async function checkPendingInvitations(): Promise<void> {
-    if (!(await getRoom()) || get().isLeaving) return;
+    if (!(await getRoom(desk)) || get().isLeaving) return;
     void checkSummary(desk);
     if (isBusy()) return lookAfter(WHILE_BUSY_MS);
     if (isLookingUp) {
