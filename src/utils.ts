@@ -63,6 +63,7 @@ export {
   toCurrency,
   validateBooleanString,
   weekDayNumberToString,
+  withTrace,
 } from '@/services/formatters';
 export {
   isEmailValid,
@@ -196,7 +197,9 @@ export {
   updateUserStatus,
 } from '@/services/presence';
 export {
+  askForPermission,
   askMediaImagePermissions,
+  isLocationAllowed,
   permission,
   requestCameraPermissions,
 } from '@/services/permissions';

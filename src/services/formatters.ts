@@ -21,6 +21,10 @@ export function shortText(text: string | null | undefined, length: number): stri
   return text.length <= length ? text : `${text.slice(0, length - 1)}...`;
 }
 
+/** A failure as a worker reads it, with the number under which support finds it. */
+export const withTrace = (text: string, traceId: string): string =>
+  `${text}\n\nTraceId: ${traceId}`;
+
 /** The backend writes some switches as text. */
 export const validateBooleanString = <T>(value: T): T | boolean =>
   typeof value === 'string' ? value === 'true' : value;

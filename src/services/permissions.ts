@@ -1,3 +1,5 @@
+import { links } from '@/platform/links';
+import { location } from '@/platform/location';
 import { type PermissionAnswer, type PermissionKind } from '@/platform/permissions.types';
 import { permissions } from '@/platform/permissions';
 
@@ -12,6 +14,17 @@ export async function permission(
   if (!known) return 'granted';
   return (await permissions[mode === 'check' ? 'check' : 'request'](known)) ?? undefined;
 }
+
+/** Asks for it. Where the system shows no question any more, its settings open: only they help. */
+export async function askForPermission(kind: PermissionKind) {
+  const answer = await permission('request', kind);
+  if (answer === 'blocked') await links.openSettings().catch(() => {});
+  return answer;
+}
+
+/** Whether the phone finds positions at all, and the app may know them. */
+export const isLocationAllowed = async (): Promise<boolean> =>
+  (await location.isEnabled()) && (await permission('check', 'location')) === 'granted';
 
 /** Whether the image picker may read the worker's pictures; not every phone asks for that. */
 export async function askMediaImagePermissions(): Promise<boolean> {

@@ -9,7 +9,7 @@ import { k } from '@/services/config';
 import { getCountryMetaData } from '@/services/countries';
 import { getCurrentLocation } from '@/services/location';
 import { navigateWithParams, navigation } from '@/services/navigation';
-import { type Session, type SessionFunctions } from '@/services/session';
+import { type Session, type SessionFunctions, workerProperties } from '@/services/session';
 import { type SessionStore } from '../session/sessionStore';
 
 type DialogFunctions = Pick<
@@ -43,10 +43,7 @@ function alertUnlessAbsent({ statusCode }: ApiError) {
 export function createDialogs(session: SessionStore) {
   const { get, set } = session;
 
-  const worker = () => {
-    const { userId, country, phone, email, userType } = get();
-    return { userId, country, phoneNumber: phone, email, typeOfUser: userType };
-  };
+  const worker = () => workerProperties(get());
   const trackReferral = (event: string) =>
     analyticsTrack(event, {
       source: 'REFERRAL_INAPP',

@@ -1,11 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
-import { links } from '@/platform/links';
-import { location } from '@/platform/location';
 import { evaluateFlag, featureFlags, flagsReady } from '@/services/flags';
 import { IsGpsMocked, SetBgRationale } from '@/services/location';
-import { permission } from '@/services/permissions';
+import { askForPermission, isLocationAllowed } from '@/services/permissions';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { signupNavigationStart } from '@/services/signupNavigation';
@@ -13,10 +11,6 @@ import { useLatest } from '@/services/useLatest';
 import { actions, useAppDispatch } from '@/store';
 
 type Standing = 'checking' | 'refused' | 'askingForLocation';
-
-async function isLocationAllowed(): Promise<boolean> {
-  return (await location.isEnabled()) && (await permission('check', 'location')) === 'granted';
-}
 
 /** Decides at every start and after every logout whether the worker may go on, and where to. */
 export function useGate(navigation: ScreenNavigation) {
@@ -65,10 +59,7 @@ export function useGate(navigation: ScreenNavigation) {
 
   const requestPermissions = useCallback(async () => {
     SetBgRationale();
-    const answer = await permission('request', 'location');
-    if (answer === 'granted') await handOver(false);
-    // The system asks no more: only its settings help.
-    else if (answer === 'blocked') await links.openSettings().catch(() => {});
+    if ((await askForPermission('location')) === 'granted') await handOver(false);
   }, [handOver]);
 
   return { standing, requestPermissions };

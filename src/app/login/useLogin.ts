@@ -9,6 +9,7 @@ import { k } from '@/services/config';
 import { getCountryLocale, getCountryMetaData } from '@/services/countries';
 import { errorTrack } from '@/services/errors';
 import { splitio } from '@/services/flags';
+import { withTrace } from '@/services/formatters';
 import { navigateWithParams } from '@/services/navigation';
 import { getNotificationsToken } from '@/services/push';
 import { type ScreenNavigation } from '@/services/screen.types';
@@ -58,7 +59,7 @@ export function useLogin(navigation: ScreenNavigation) {
     const { data, error, traceId } = await requestVerificationCode(body);
     setLoading(false);
     if (error) {
-      showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
+      showAlert('', withTrace(strings.networkError, traceId));
       errorTrack(new Error('request-verification-code'), { error, request: body, traceId });
       return;
     }

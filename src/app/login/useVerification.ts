@@ -9,6 +9,7 @@ import { getResponse, requestToken, requestVerificationCode } from '@/services/a
 import { k } from '@/services/config';
 import { getRetryTimeout } from '@/services/errorCodes';
 import { errorTrack } from '@/services/errors';
+import { withTrace } from '@/services/formatters';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { signupNavigationStart } from '@/services/signupNavigation';
@@ -34,8 +35,7 @@ const CODE_LENGTH = 4;
 /** The keyboard leaves first, or the alert jumps. */
 const ALERT_DELAY_MS = 250;
 
-const alertFailure = (text: string, traceId: string) =>
-  showAlert('', `${text}\n\nTraceId: ${traceId}`);
+const alertFailure = (text: string, traceId: string) => showAlert('', withTrace(text, traceId));
 
 export function useVerification(navigation: ScreenNavigation, params: VerificationParams) {
   const { updateUserData } = useSession();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
 import { Window } from '@/platform/window';
+import { withTrace } from '@/services/formatters';
 import { type SessionError, useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { Button } from '../Button';
@@ -40,7 +41,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
           <CardSection>
             <Text size="regular">
               {statusText
-                ? `${strings.networkError}\n\n${statusText}\n\nTraceId: ${traceId ?? 'n/a'}`
+                ? withTrace(`${strings.networkError}\n\n${statusText}`, traceId ?? 'n/a')
                 : strings.errorMessage}
             </Text>
           </CardSection>

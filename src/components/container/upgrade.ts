@@ -3,6 +3,7 @@ import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { getResponse } from '@/services/api/clients';
 import { k } from '@/services/config';
+import { withTrace } from '@/services/formatters';
 
 type Status = 'UP_TO_DATE' | 'UPGRADE_RECOMMENDED' | 'UPGRADE_REQUIRED' | (string & {});
 
@@ -41,7 +42,7 @@ export async function checkVersion(logOut: LogOut): Promise<void> {
     { params: { version: k.device.APP_VERSION, devicePlatform: k.device.PLATFORM } },
   );
   if (error) {
-    if (error.statusCode !== 404) showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
+    if (error.statusCode !== 404) showAlert('', withTrace(strings.networkError, traceId));
     return;
   }
   const status = data?.status;

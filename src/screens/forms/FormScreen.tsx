@@ -5,6 +5,7 @@ import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
+import { withTrace } from '@/utils';
 import { FormHeader } from './FormHeader';
 import { type FormScreenParams } from './formParams';
 import { leaveTask } from './leaveTask';
@@ -45,7 +46,7 @@ export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>)
       ) : form.kind === 'failed' ? (
         <TaskFailure
           questId={head?.id ?? ''}
-          text={`${form.failure.statusText}\nTraceId: ${form.failure.traceId}`}
+          text={withTrace(form.failure.statusText, form.failure.traceId)}
         >
           <Button
             text={strings.errorRetry}

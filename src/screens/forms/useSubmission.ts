@@ -19,6 +19,7 @@ import {
   storage,
   updateQuestInProgressStatus,
   updateUserStatus,
+  withTrace,
 } from '@/utils';
 import { type BatchedQuest, type SubmissionParams } from './formParams';
 import { nextOpenOrder } from './startRules';
@@ -89,8 +90,6 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   dispatch(SubmissionActions.setCurrentStep('', quest.id));
   return undefined;
 }
-
-const withTrace = (text: string, traceId: string) => `${text}\n\nTraceId: ${traceId}`;
 
 /** Hands the task in, once when the screen opens and again whenever the worker asks for it. */
 export function useSubmission(params: SubmissionParams) {

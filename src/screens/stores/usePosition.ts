@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { FIX_ERROR } from '@/platform/fix';
-import { links } from '@/platform/links';
 import { location } from '@/platform/location';
 import { type MapRegion } from '@/services/geo';
 import { type DeviceLocation } from '@/services/location';
 import { useStable } from '@/services/useStable';
 import {
+  askForPermission,
   getCurrentLocation,
+  isLocationAllowed,
   k,
-  permission,
   setLastMapLocation,
   subscribeToPushNotifications,
 } from '@/utils';
@@ -46,9 +46,6 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
   const [isLocating, setLocating] = useState(false);
   const [firstRegion] = useState(() => get().region);
 
-  const isAllowed = async () =>
-    (await location.isEnabled()) && (await permission('check', 'location')) === 'granted';
-
   async function onGranted() {
     if (!(await location.isEnabled())) return setAccess('refused');
     setAccess('granted');
@@ -77,13 +74,11 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
       else await retrieveStores();
     },
     async checkPermissions() {
-      if (await isAllowed()) await onGranted();
+      if (await isLocationAllowed()) await onGranted();
       else setAccess('asked');
     },
     async requestPermissions() {
-      const answer = await permission('request', 'location');
-      if (answer === 'granted') return onGranted();
-      if (answer === 'blocked') await links.openSettings().catch(() => {});
+      if ((await askForPermission('location')) === 'granted') return onGranted();
       setAccess('refused');
       await showRegion({ ...k.defaultLocation });
     },
@@ -91,7 +86,7 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
     /** The worker may have been to the phone's settings. */
     async onReturn() {
       if (!(await location.isEnabled())) setAccess('asked');
-      else if (access !== 'granted' && (await isAllowed())) await onGranted();
+      else if (access !== 'granted' && (await isLocationAllowed())) await onGranted();
     },
   });
 

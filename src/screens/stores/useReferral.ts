@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getResponse } from '@/services/api/clients';
 import { type ScreenNavigation } from '@/services/screen.types';
-import { useSession, userDataOf } from '@/services/session';
+import { useSession, userDataOf, workerProperties } from '@/services/session';
 import { analyticsTrack, getCountryMetaData, k } from '@/utils';
 
 type Amounts = { referrerRewardAmount?: number | null; refereeRewardAmount?: number | null };
@@ -26,15 +26,10 @@ export function useReferral(navigation: ScreenNavigation) {
   }, [referralCode]);
 
   const onOpenReferralPlan = () => {
-    const { userId, country, phone: phoneNumber, email, userType: typeOfUser } = session;
     navigation.navigate('InviteFriendsScreen', { userData: userDataOf(session) });
     analyticsTrack('SELECT_REFERRAL_PROGRAM', {
       source: 'MAP',
-      userId,
-      country,
-      phoneNumber,
-      email,
-      typeOfUser,
+      ...workerProperties(session),
       referralCode,
     });
   };

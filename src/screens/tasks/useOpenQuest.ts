@@ -2,12 +2,12 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { TrainingStatus } from '@/model/User';
 import { showAlert } from '@/platform/alert';
-import { putRequest } from '@/services/api/clients';
 import { type OrdersHandler } from '@/services/orders/types';
 import { useSession, userDataOf } from '@/services/session';
 import { findByReference, questsToCarryOut } from '@/services/tasks/batches';
 import { type QuestsScreenParams } from '@/services/tasks/types';
-import { errorTrack, k, openFromPage, openBellvoDeepLinkForQuest, storage } from '@/utils';
+import { reportTraining } from '@/services/training';
+import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTrace } from '@/utils';
 import { type QuestList } from './useQuestList';
 
 /** Forms of the app itself; any other type names a page outside. */
@@ -53,23 +53,15 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
   }
 
   /** The platform wants to know at which store and task a worker is; answers whether it does. */
-  async function tellTraining({ id, store }: Quest): Promise<boolean> {
-    const storeId = store?.id;
-    void storage.set('TEMPORARY_HELPER_TRAINING_STATUS', TrainingStatus.IN_STORE);
-    void storage.set('TEMPORARY_HELPER_TRAINING_ID', String(storeId ?? ''));
-    void storage.set('TEMPORARY_HELPER_TRAINING_TASK_ID', id);
+  async function tellTraining(quest: Quest): Promise<boolean> {
+    void storage.set('TEMPORARY_HELPER_TRAINING_ID', String(quest.store?.id ?? ''));
+    void storage.set('TEMPORARY_HELPER_TRAINING_TASK_ID', quest.id);
 
     list.set({ isFullScreenLoading: true });
-    const request = {
-      trainingStatus: TrainingStatus.IN_STORE,
-      trainingStoreId: storeId,
-      trainingTaskId: id,
-    };
-    const { error, traceId } = await putRequest(k.api.UPDATE_USER_SETTINGS, request);
+    const failedTrace = await reportTraining(TrainingStatus.IN_STORE, quest);
     list.set({ isFullScreenLoading: false });
-    if (!error) return true;
-    errorTrack(new Error('update-user'), { error, request, traceId });
-    showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
+    if (failedTrace === undefined) return true;
+    showAlert('', withTrace(strings.networkError, failedTrace));
     return false;
   }
 

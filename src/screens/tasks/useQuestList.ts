@@ -9,7 +9,7 @@ import { raiseSwitches, switchesOf } from '@/services/tasks/storeSettings';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { useLiveState } from '@/services/useLiveState';
 import { useStable } from '@/services/useStable';
-import { errorTrack, getCheckin, setShowCrossCheckin } from '@/utils';
+import { errorTrack, getCheckin, setShowCrossCheckin, withTrace } from '@/utils';
 
 export type QuestList = {
   state: QuestsScreenState;
@@ -46,7 +46,7 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     if (error) {
       stopLoading({ hasFailed: true });
       errorTrack(new Error(eventType), { error, userId, params: request, traceId });
-      showAlert('', `${strings.networkServerError}\n\nTraceId: ${traceId}`);
+      showAlert('', withTrace(strings.networkServerError, traceId));
       return;
     }
     if (!data?.length) return stopLoading({ quests: [], refused: {}, hasFailed: false });

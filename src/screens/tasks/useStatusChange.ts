@@ -10,6 +10,7 @@ import { useSession } from '@/services/session';
 import { type Refusal, refusalOf } from '@/services/tasks/refusals';
 import { isBatch } from '@/services/tasks/taskKinds';
 import { type QuestsScreenParams } from '@/services/tasks/types';
+import { withTrace } from '@/utils';
 import { type OpenQuest } from './useOpenQuest';
 import { type QuestList } from './useQuestList';
 
@@ -99,7 +100,7 @@ export function useStatusChange(params: QuestsScreenParams, list: QuestList, ope
         break;
       case 'unanswered':
         unsure.current.add(questId);
-        showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`, understood());
+        showAlert('', withTrace(strings.networkError, traceId), understood());
         break;
       case 'alreadyInProgress':
         // Started on another phone: the list does not know it yet.
@@ -107,7 +108,7 @@ export function useStatusChange(params: QuestsScreenParams, list: QuestList, ope
         void fetchQuests(true);
         break;
       case 'failed':
-        if (!isQuiet) showAlert('', `${strings.networkError}\n\nTraceId: ${traceId}`);
+        if (!isQuiet) showAlert('', withTrace(strings.networkError, traceId));
     }
     void updateUserData();
     return kind;

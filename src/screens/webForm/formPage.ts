@@ -1,4 +1,5 @@
 import { type Quest } from '@/model/Quest';
+import { fullAddress } from '@/platform/fullAddress';
 
 type FormInfo = NonNullable<Quest['formInfo']>;
 type Given = { questId: string; phone: string };
@@ -12,7 +13,7 @@ export function formAddress(
   { questId, phone }: Given,
   origin: string,
 ): string | null {
-  const address = url?.startsWith('/') ? origin + url : (url ?? '');
+  const address = fullAddress(url ?? '', origin);
   if (!/^https?:\/\//i.test(address)) return null;
   const [page = '', ...anchor] = address.split('#');
   const given = [

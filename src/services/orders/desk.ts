@@ -2,6 +2,7 @@ import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { analyticsTrack } from '@/services/analytics';
+import { withTrace } from '@/services/formatters';
 import { type Session } from '@/services/session';
 import { type Invitation } from './invitationRules';
 import { type OrdersHandlerState, type TaskListHost } from './types';
@@ -118,7 +119,7 @@ export const understood = (onPress?: () => void) => [{ text: strings.understood,
 
 /** A refusal or a failure, said with the number under which support finds it. */
 export function tellFailure(message: string, traceId?: string): void {
-  showAlert(strings.errorOops, traceId ? `${message}\n\nTraceId: ${traceId}` : message);
+  showAlert(strings.errorOops, traceId ? withTrace(message, traceId) : message);
 }
 
 /** What every event about orders tells of its circumstances. */

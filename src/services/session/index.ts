@@ -1,6 +1,6 @@
 export { channelOf } from './channels';
 export { ContextManager, idleFunctions, initialSession, useSession } from './session';
-export { type UserData, userDataOf } from './userData';
+export { type UserData, userDataOf, workerProperties } from './userData';
 export { type SessionProps, withContextManager } from './withContextManager';
 export type {
   PushNotice,

@@ -56,3 +56,14 @@ export function userDataOf(session: Session): UserData {
     Object.entries(session).filter(([member]) => !isControl.has(member)),
   ) as UserData;
 }
+
+type Known = Pick<Session, 'userId' | 'country' | 'phone' | 'email' | 'userType'>;
+
+/** Who the worker is, as the events about referrals tell it. */
+export const workerProperties = ({ userId, country, phone, email, userType }: Known) => ({
+  userId,
+  country,
+  phoneNumber: phone,
+  email,
+  typeOfUser: userType,
+});

@@ -1,6 +1,7 @@
 import { push } from '@/platform/push';
 import { type PushNotification } from '@/platform/push.types';
 import { analyticsTrack } from '@/services/analytics';
+import { workerProperties } from '@/services/session';
 import { type SessionStore } from '../sessionStore';
 import { type LinkOrigin } from './createLinks';
 import { answerInForeground, answerWhenOpened, type PushAnswer } from './pushRules';
@@ -12,15 +13,11 @@ type Follow = (url: string, origin: LinkOrigin) => Promise<void>;
 /** Pushes of the worker who is logged in now. Each profile load installs them anew. */
 export function createPushHandling(session: SessionStore, follow: Follow) {
   function trackReferral() {
-    const { userId, country, phone, email, userType, referralCode } = session.get();
+    const worker = session.get();
     analyticsTrack('SELECT_REFERRAL_PUSH', {
       source: 'PUSH',
-      userId,
-      country,
-      phoneNumber: phone,
-      email,
-      typeOfUser: userType,
-      referralCode,
+      ...workerProperties(worker),
+      referralCode: worker.referralCode,
     });
   }
 

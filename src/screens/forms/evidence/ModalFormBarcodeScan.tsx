@@ -6,17 +6,11 @@ import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { codeKinds } from '@/platform/codeScanner.types';
 import { CodeScanner } from '@/platform/codeScanner';
-import { links } from '@/platform/links';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 import { type FormBarcodeScanParams } from '@/components/questions/fields.types';
-import { permission, playSound, SAFE_AREA_PADDING } from '@/utils';
+import { askForPermission, playSound, SAFE_AREA_PADDING } from '@/utils';
 import { ScanMask } from './ScanMask';
-
-async function allowCamera() {
-  // The system asks no more: only its settings help.
-  if ((await permission('request', 'camera')) === 'blocked') await links.openSettings();
-}
 
 /** Reads one code into an answer, as it stands. */
 export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarcodeScanParams>) {
@@ -42,7 +36,7 @@ export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarc
         onScan={onScan}
         refused={
           <View style={styles.refused}>
-            <PermissionsView onPressAllow={() => void allowCamera().catch(() => {})} />
+            <PermissionsView onPressAllow={() => void askForPermission('camera')} />
           </View>
         }
         style={StyleSheet.absoluteFill}
