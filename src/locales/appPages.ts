@@ -1,11 +1,11 @@
+import { fullAddress } from '@/platform/fullAddress';
 import { settings } from '@/platform/settings';
 import { type Country } from '@/platform/settings.types';
-import { complete } from './countryLinks';
 
 export type AppPages = { googlePlay: string; appStore: string };
 
 /** Where the friends that a country's workers invite get the app. */
 export function appPages(country: Country): AppPages {
   const { GOOGLE_PLAY_URL, APP_STORE_URL } = settings.countryPages[country];
-  return { googlePlay: complete(GOOGLE_PLAY_URL), appStore: complete(APP_STORE_URL) };
+  return { googlePlay: fullAddress(GOOGLE_PLAY_URL), appStore: fullAddress(APP_STORE_URL) };
 }

@@ -1,10 +1,6 @@
-import { backendOrigin } from '@/platform/origin';
+import { fullAddress } from '@/platform/fullAddress';
 import { settings } from '@/platform/settings';
 import { type Country } from '@/platform/settings.types';
-
-/** An address that begins with "/" lies on the backend's own origin. */
-export const complete = (address: string) =>
-  address.startsWith('/') ? backendOrigin + address : address;
 
 /** What a link shows of its address. */
 const shown = (address: string) => address.replace(/^https?:\/\//, '');
@@ -12,15 +8,15 @@ const shown = (address: string) => address.replace(/^https?:\/\//, '');
 /** The pages and contacts of a country, which its table holds beside the texts. */
 export function countryLinks(country: Country) {
   const pages = settings.countryPages[country];
-  const invoicing = complete(pages.INVOICING_URL);
-  const supportChat = complete(pages.SUPPORT_CHAT_URL);
-  const socialPage = complete(pages.SOCIAL_PAGE_URL);
+  const invoicing = fullAddress(pages.INVOICING_URL);
+  const supportChat = fullAddress(pages.SUPPORT_CHAT_URL);
+  const socialPage = fullAddress(pages.SOCIAL_PAGE_URL);
   return {
-    appTermsUrl: complete(pages.TERMS_URL),
-    appPrivacyUrl: complete(pages.PRIVACY_URL),
-    websiteUrl: complete(pages.WEBSITE_URL),
-    faqUrl: complete(pages.FAQ_URL),
-    referralHowItWorksURL: complete(pages.REFERRALS_URL),
+    appTermsUrl: fullAddress(pages.TERMS_URL),
+    appPrivacyUrl: fullAddress(pages.PRIVACY_URL),
+    websiteUrl: fullAddress(pages.WEBSITE_URL),
+    faqUrl: fullAddress(pages.FAQ_URL),
+    referralHowItWorksURL: fullAddress(pages.REFERRALS_URL),
     appInvoicingClientUrl: invoicing,
     appInvoicingClient: shown(invoicing),
     appWhatsAppUrl: supportChat,

@@ -1,14 +1,11 @@
-import { backendOrigin } from '@/platform/origin';
+import { fullAddress } from '@/platform/fullAddress';
 import { settings } from '@/platform/settings';
 
-const { ADVERTISING_URL } = settings.addresses;
+const address = fullAddress(settings.addresses.ADVERTISING_URL);
 
 /** Tells the advertising service what the workers that it brought do in the app. */
 export const advertising = {
   log: (event: string): void => {
-    const address = ADVERTISING_URL.startsWith('/')
-      ? backendOrigin + ADVERTISING_URL
-      : ADVERTISING_URL;
     fetch(address, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },

@@ -6,12 +6,11 @@ import {
   marker,
   tileLayer,
 } from 'leaflet';
+import { fullAddress } from '@/platform/fullAddress';
 import { type MapMargins, type MapPoint, type MapRegion } from '@/platform/map.types';
-import { backendOrigin } from '@/platform/origin';
 import { settings } from '@/platform/settings';
 
-const { MAP_TILES } = settings.addresses;
-const tiles = MAP_TILES.startsWith('/') ? backendOrigin + MAP_TILES : MAP_TILES;
+const tiles = fullAddress(settings.addresses.MAP_TILES);
 
 type Options = {
   region: MapRegion;

@@ -1,4 +1,5 @@
 import { fastStore } from '@/platform/fastStore';
+import { fullAddress } from '@/platform/fullAddress';
 import { backendOrigin } from '@/platform/origin';
 import { settings } from '@/platform/settings';
 import { type Addresses } from '@/platform/settings.types';
@@ -15,7 +16,7 @@ const origin = settings.devTools
   ? originFor(fastStore.getString(storageKeys.YAF) ?? '')
   : backendOrigin;
 
-const at = (address: string) => (address.startsWith('/') ? origin + address : address);
+const at = (address: string) => fullAddress(address, origin);
 
 const complete = Object.fromEntries(
   Object.entries(settings.addresses).map(([name, address]) => [name, at(address)]),
