@@ -181,18 +181,20 @@ export {
   showAssignTask,
 } from '@/services/tasks/questsScreenHelpers';
 
-export { getCheckin } from '@/services/checkin';
+export { maybeUpdateUserAppInfo } from '@/services/appInfo';
+export {
+  getCheckin,
+  isUserCheckedIn,
+  removeUserCheckedIn,
+  setShowCrossCheckin,
+  setUserCheckedIn,
+  showCrossCheckin,
+} from '@/services/checkin';
 export {
   getCheckinId,
   getCheckinInfo,
   getCheckinParams,
   isConnectedUser,
-  isUserCheckedIn,
-  maybeUpdateUserAppInfo,
-  removeUserCheckedIn,
-  setShowCrossCheckin,
-  setUserCheckedIn,
-  showCrossCheckin,
   updateUserBusy,
   updateUserStatus,
 } from '@/services/presence';

@@ -2,6 +2,7 @@ import { type Quest } from '@/model/Quest';
 import type * as GraphqlApi from './api/graphqlApi';
 import { getQuestsByUser } from './api/graphqlApi';
 import { postRequestApiClient, putRequest } from './api/clients';
+import { maybeUpdateUserAppInfo } from './appInfo';
 import * as presence from './presence';
 import { storage } from './storage';
 
@@ -65,7 +66,7 @@ test('a task that starts is noted, and told only from a check-in', async () => {
 test('the device is described once, and again when the backend knows something else', async () => {
   const put = jest.mocked(putRequest).mockResolvedValue(done);
   for (const known of [undefined, undefined, { version: '1' }, { version: '1' }]) {
-    presence.maybeUpdateUserAppInfo(known);
+    maybeUpdateUserAppInfo(known);
     await new Promise((resolve) => setTimeout(resolve));
   }
   expect(put).toHaveBeenCalledTimes(2);

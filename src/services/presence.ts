@@ -1,11 +1,9 @@
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
-import { deviceInfo } from '@/platform/deviceInfo';
-import { strings } from '@/locales';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { storage } from '@/services/storage';
-import { postRequestApiClient, putRequest } from './api/clients';
+import { type ApiResult, postRequestApiClient } from './api/clients';
 import { getQuestsByUser } from './api/graphqlApi';
 import { getCheckin } from './checkin';
 import { readJson } from './storedJson';
@@ -18,14 +16,21 @@ export type CheckinParams = ({ clusterId: unknown } | { storeId: unknown }) & {
 export const getCheckinParams = ({ store, cluster, userId }: CheckinRecord): CheckinParams =>
   cluster ? { clusterId: store?.clusterId, userId } : { storeId: store?.id, userId };
 
+type CheckinInfo = { checkinId?: string | number };
+
+/** A refusal with 404 says that the check-in is over. */
+export const askCheckinInfo = (
+  record: CheckinRecord,
+  userType: number | null | undefined,
+): Promise<ApiResult<CheckinInfo>> =>
+  postRequestApiClient(k.api.CONTROL_TOWER_CHECKIN_INFO, {
+    ...getCheckinParams(record),
+    userType,
+  });
+
 /** Nothing when the control tower does not answer. */
-export async function getCheckinInfo(record: CheckinRecord, userType: number | null | undefined) {
-  const { data } = await postRequestApiClient<{ checkinId?: string | number }>(
-    k.api.CONTROL_TOWER_CHECKIN_INFO,
-    { ...getCheckinParams(record), userType },
-  );
-  return data ?? undefined;
-}
+export const getCheckinInfo = async (record: CheckinRecord, userType: number | null | undefined) =>
+  (await askCheckinInfo(record, userType)).data ?? undefined;
 
 export const getCheckinId = async (record: CheckinRecord, userType: number | null | undefined) =>
   (await getCheckinInfo(record, userType))?.checkinId ?? '';
@@ -68,50 +73,5 @@ async function reportWayBack(record: CheckinRecord, quest: Quest) {
   if (error) errorTrack(new Error('update-user-back-store'), { error, params, traceId });
 }
 
-const readFlag = async (key: string) => (await readJson<boolean>(key)) ?? false;
-
-const writeFlag = async (key: string, value: unknown) => {
-  await storage.set(key, JSON.stringify(value || false));
-};
-
-const { IS_USER_CHECKED_IN, SHOW_CROSS_CHECKIN } = k.storageKeys;
-
-export const isUserCheckedIn = () => readFlag(IS_USER_CHECKED_IN);
-export const setUserCheckedIn = (value?: unknown) => writeFlag(IS_USER_CHECKED_IN, value);
-
-/** Whether the store's task list asks for a check-in before anything else. */
-export const showCrossCheckin = () => readFlag(SHOW_CROSS_CHECKIN);
-export const setShowCrossCheckin = (value?: unknown) => writeFlag(SHOW_CROSS_CHECKIN, value);
-
-export async function removeUserCheckedIn(): Promise<void> {
-  await storage.removeItem(IS_USER_CHECKED_IN);
-  await storage.removeItem(SHOW_CROSS_CHECKIN);
-}
-
 export const isConnectedUser = (connected: boolean, required: boolean): boolean =>
   required ? connected : true;
-
-let lastSeenAppInfo = '';
-
-/**
- * Tells the backend which app and device the worker uses: once in every run, and again when its
- * own copy has changed since the last look.
- */
-export function maybeUpdateUserAppInfo(appInfo: unknown): void {
-  const seen = JSON.stringify(appInfo) ?? 'none';
-  if (seen === lastSeenAppInfo) return;
-  lastSeenAppInfo = seen;
-  void sendAppInfo();
-}
-
-async function sendAppInfo() {
-  const appInfo = {
-    version: k.device.APP_VERSION,
-    platform: k.device.PLATFORM,
-    language: strings.language,
-    brand: deviceInfo.brand,
-    systemVersion: deviceInfo.systemVersion,
-    deviceId: await deviceInfo.deviceId(),
-  };
-  await putRequest(k.api.USER_APP_INFO, { appInfo });
-}

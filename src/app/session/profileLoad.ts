@@ -11,7 +11,7 @@ import { k } from '@/services/config';
 import { errorIdentify, errorTrack } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
 import { splitio } from '@/services/flags';
-import { maybeUpdateUserAppInfo } from '@/services/presence';
+import { maybeUpdateUserAppInfo } from '@/services/appInfo';
 import { type TaskFilters } from '@/services/session';
 import { getAccessToken, storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';

@@ -3,10 +3,9 @@ import { strings } from '@/locales';
 import { restartApp } from '@/platform/restart';
 import { tracker } from '@/platform/tracker';
 import { postRequestApiClient } from '@/services/api/clients';
+import { forgetCheckin, lastCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
-import { removeUserCheckedIn } from '@/services/presence';
-import { storage } from '@/services/storage';
-import { readJson } from '@/services/storedJson';
+import { getCheckinParams } from '@/services/presence';
 
 export type CheckOutType = 'manual' | 'auto';
 
@@ -18,26 +17,13 @@ export async function stopBGLocationContext(): Promise<void> {
 
 /** Tells the control tower; answers whether it agreed. */
 export async function postCheckOut(record: CheckinRecord, type: CheckOutType): Promise<boolean> {
-  const { store, cluster, userId, location } = record;
-  const place = cluster ? { clusterId: store?.clusterId } : { storeId: store?.id };
-  const body = { userId, type, location, locale: strings.language, ...place };
-  const { error } = await postRequestApiClient(k.api.CONTROL_TOWER_CHECKOUT, body);
+  const { error } = await postRequestApiClient(k.api.CONTROL_TOWER_CHECKOUT, {
+    ...getCheckinParams(record),
+    type,
+    location: record.location,
+    locale: strings.language,
+  });
   return !error;
-}
-
-/** What the phone remembers of the check-in that has ended. The last record of all stays. */
-export async function forgetCheckin(): Promise<void> {
-  await storage.removeItem(k.storageKeys.CHECKIN_RECORD);
-  await storage.set(k.storageKeys.CHECKIN_ID, '');
-  await removeUserCheckedIn();
-}
-
-/** Outlives check-out and logout, so it may be that of somebody who used the phone before. */
-export async function lastCheckin(): Promise<CheckinRecord> {
-  const record = (await readJson<CheckinRecord>(k.storageKeys.LAST_CHECKIN_RECORD)) ?? {};
-  const userId = await storage.get(k.storageKeys.USER_ID);
-  const isOwn = !userId || !record.userId || String(record.userId) === userId;
-  return isOwn ? record : {};
 }
 
 /**

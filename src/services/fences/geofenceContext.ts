@@ -3,12 +3,13 @@ import { strings } from '@/locales';
 import { restartApp } from '@/platform/restart';
 import { type FenceEvent } from '@/platform/tracker.types';
 import { sendNotification } from '@/services/api/restApi';
+import { lastCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
 import { updateUserStatus } from '@/services/presence';
 import { storage } from '@/services/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { checkOutContext, lastCheckin } from './checkOut';
+import { checkOutContext } from './checkOut';
 import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';
 
 const REMINDER_MS = 10 * 60 * 1000;

@@ -4,20 +4,14 @@ import { push } from '@/platform/push';
 import { tracker } from '@/platform/tracker';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
-import { getCheckin } from '@/services/checkin';
+import { getCheckin, lastCheckin, updateCheckinRecords } from '@/services/checkin';
 import { mayCheckIn } from '@/services/checkinGate';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { openFromPage } from '@/services/navigation';
 import { kvstorage } from '@/services/storage';
-import { readJson } from '@/services/storedJson';
 import { type OrdersChannel } from './channel';
-import {
-  knownCheckinId,
-  saveOrderHandlerFlag,
-  storeCheckinId,
-  updateCheckinRecords,
-} from './checkinRecord';
+import { knownCheckinId, saveOrderHandlerFlag, storeCheckinId } from './checkinRecord';
 import { covers, placeOf, recordOf } from './checkinRules';
 import { circumstances, type Desk, tellFailure } from './desk';
 import { isAtStore, lastPosition, takePosition, tellLocationIsOff } from './position';
@@ -59,8 +53,7 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
 
   async function postCheckIn() {
     const { store } = list.params();
-    const last = await readJson<CheckinRecord>(keys.LAST_CHECKIN_RECORD);
-    const { latitude, longitude } = lastPosition(desk) ?? last?.location ?? {};
+    const { latitude, longitude } = lastPosition(desk) ?? (await lastCheckin()).location ?? {};
     const body = {
       userId: session().userId,
       location: { latitude: Number(latitude ?? 0), longitude: Number(longitude ?? 0) },

@@ -5,11 +5,11 @@ import { restartApp } from '@/platform/restart';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
-import { getCheckin } from '@/services/checkin';
+import { forgetCheckin, getCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { forgetCheckin } from '@/services/fences/checkOut';
 import { openFromPage } from '@/services/navigation';
+import { getCheckinParams } from '@/services/presence';
 import { storage } from '@/services/storage';
 import { type OrdersChannel } from './channel';
 import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
@@ -34,12 +34,12 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
     restartApp();
   }
 
-  async function postCheckOut({ store, cluster, location }: CheckinRecord) {
+  async function postCheckOut(record: CheckinRecord) {
     const body = {
+      ...getCheckinParams(record),
       userId: session().userId,
-      location: lastPosition(desk) ?? location,
+      location: lastPosition(desk) ?? record.location,
       locale: strings.language,
-      ...(cluster ? { clusterId: store?.clusterId } : { storeId: store?.id }),
     };
     analyticsTrack('checkout_debug', { event: 'STORE_CHECKOUT', params: body });
     return postQuestRequestApiClient(k.api.CONTROL_TOWER_CHECKOUT, body);

@@ -4,9 +4,9 @@ import { type Coordinates } from '@/model/wire';
 import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
+import { updateCheckinRecords } from '@/services/checkin';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { updateCheckinRecords } from './checkinRecord';
 
 /** A cluster has no store of its own: this entry stands for it wherever a store is expected. */
 const storeOf = ({ id, name }: Cluster): Store => ({

@@ -2,14 +2,19 @@ import { strings } from '@/locales';
 import { push } from '@/platform/push';
 import { analyticsTrack } from '@/services/analytics';
 import { getMetaByStore } from '@/services/api/graphqlApi';
-import { getCheckin } from '@/services/checkin';
+import {
+  getCheckin,
+  lastCheckin,
+  setShowCrossCheckin,
+  setUserCheckedIn,
+  updateCheckinRecords,
+} from '@/services/checkin';
 import { k } from '@/services/config';
 import { isSameDay } from '@/services/dates';
-import { setShowCrossCheckin, setUserCheckedIn } from '@/services/presence';
 import { kvstorage, storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
 import { type CheckinRecord } from '@/model/Checkin';
-import { saveOrderHandlerFlag, updateCheckinRecords } from './checkinRecord';
+import { saveOrderHandlerFlag } from './checkinRecord';
 import {
   covers,
   decideLayout,
@@ -111,8 +116,8 @@ export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
   async function mayBeShowCheckoutWarning(): Promise<void> {
     if (!(await storage.get(keys.SHOW_CHECKOUT_WARNING))) return;
     await storage.set(keys.SHOW_CHECKOUT_WARNING, '');
-    const last = await readJson<CheckinRecord>(keys.LAST_CHECKIN_RECORD);
-    if (!last?.date || !isSameDay(last.date, new Date())) return;
+    const { date } = await lastCheckin();
+    if (!date || !isSameDay(date, new Date())) return;
     desk.later(NOTICE_DELAY_MS, () => set({ showCheckedOutModal: true }));
   }
 

@@ -84,7 +84,7 @@ const list = (): TaskListHost => ({
 
 /** The list of a store where the worker is checked in, listening to the control tower. */
 async function openList() {
-  const { updateCheckinRecords } = await import('./checkinRecord');
+  const { updateCheckinRecords } = await import('@/services/checkin');
   backend.world.controlTower.checkIn(session.userId, { storeId: roma.id });
   await updateCheckinRecords({ store: roma, userId: session.userId, ordersHandler: true });
   const handler = createOrdersHandler(list(), () => session);
