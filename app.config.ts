@@ -1,4 +1,5 @@
 import { type ExpoConfig } from 'expo/config';
+import usageTexts from './resources/app/usageTexts.json';
 import { type Country, type CountryPages, type Settings } from './src/platform/settings.types';
 
 const env = process.env;
@@ -117,6 +118,13 @@ const settings: Settings = {
   },
   rsaPrivateKey: env.RSA_PRIVATE_KEY ?? '',
   timeServer: env.TIME_SERVER ?? 'pool.ntp.org',
+  linkSite: env.LINK_SITE ?? 'app.quorvi.example',
+  // Not on the site of the links: the phone would open the app where its newer version is offered.
+  stores: {
+    url: env.STORE_PAGE ?? '/pages/google-play',
+    iosId: env.APP_STORE_ID ?? '1000000001',
+    caminel: env.CAMINEL_STORE_PAGE ?? '/pages/caminel',
+  },
   // Stands for a whole cluster while somebody is checked in there; its settings hold for all.
   clusterStore: {
     id: Number(env.CLUSTER_STORE_ID ?? 4),
@@ -156,26 +164,28 @@ const fontPlugin: [string, object] = [
   },
 ];
 
-const whyLocation =
-  'Quorvi usa tu ubicación para mostrarte tiendas cercanas y asignarte tareas, también con el app cerrada.';
+/** What the worker reads when the system asks for a permission, for phones in any other language too. */
+const why = usageTexts.es;
 
 /** Positions are recorded while the app is closed; on Android a notice says so all the time. */
 const locationPlugin: [string, object] = [
   'expo-location',
   {
-    locationWhenInUsePermission: whyLocation,
-    locationAlwaysPermission: whyLocation,
-    locationAlwaysAndWhenInUsePermission: whyLocation,
+    locationWhenInUsePermission: why.NSLocationWhenInUseUsageDescription,
+    locationAlwaysPermission: why.NSLocationAlwaysUsageDescription,
+    locationAlwaysAndWhenInUsePermission: why.NSLocationAlwaysAndWhenInUseUsageDescription,
+    motionUsagePermission: why.NSMotionUsageDescription,
     isIosBackgroundLocationEnabled: true,
     isAndroidBackgroundLocationEnabled: true,
     isAndroidForegroundServiceEnabled: true,
+    androidForegroundServiceIcon: './resources/app/notification.png',
   },
 ];
 
 const photosPlugin: [string, object] = [
   'expo-media-library',
   {
-    savePhotosPermission: 'Quorvi guarda en tus fotos una copia de tus evidencias.',
+    savePhotosPermission: why.NSPhotoLibraryAddUsageDescription,
     granularPermissions: ['photo'],
   },
 ];
@@ -185,17 +195,19 @@ const splashPlugin: [string, object] = [
   { image: './resources/app/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
 ];
 
-const whyCamera =
-  'Quorvi usa la cámara para leer códigos de barras y tomar fotos de tus evidencias.';
 const cameraPlugin: [string, object] = [
   'expo-camera',
-  { cameraPermission: whyCamera, microphonePermission: false, recordAudioAndroid: false },
+  {
+    cameraPermission: why.NSCameraUsageDescription,
+    microphonePermission: false,
+    recordAudioAndroid: false,
+  },
 ];
 const pickerPlugin: [string, object] = [
   'expo-image-picker',
   {
-    photosPermission: 'Quorvi te deja elegir fotos para tus documentos y evidencias.',
-    cameraPermission: whyCamera,
+    photosPermission: why.NSPhotoLibraryUsageDescription,
+    cameraPermission: why.NSCameraUsageDescription,
     microphonePermission: false,
   },
 ];
@@ -231,9 +243,6 @@ function updatesFrom(url: string | undefined): ExpoConfig['updates'] {
   };
 }
 
-/** Links to this site open the app. */
-const site = 'app.quorvi.example';
-
 const config: ExpoConfig = {
   name: 'Quorvi',
   slug: 'dovra',
@@ -243,15 +252,20 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './resources/app/icon.png',
   platforms: ['android', 'ios', 'web'],
+  locales: Object.fromEntries(Object.entries(usageTexts).map(([name, ios]) => [name, { ios }])),
   updates: updatesFrom(env.UPDATES_URL),
   // A script fits the builds of its own version.
   runtimeVersion: { policy: 'appVersion' },
   ios: {
     bundleIdentifier: 'app.quorvi.worker',
     supportsTablet: false,
-    associatedDomains: [`applinks:${site}`],
+    associatedDomains: [`applinks:${settings.linkSite}`],
     entitlements: { 'aps-environment': 'production' },
-    infoPlist: { UIBackgroundModes: ['location', 'remote-notification'] },
+    infoPlist: {
+      UIBackgroundModes: ['location', 'remote-notification'],
+      // What the system itself draws, such as the photo picker, speaks the phone's language too.
+      CFBundleAllowMixedLocalizations: true,
+    },
   },
   android: {
     package: 'app.quorvi.worker',
@@ -263,7 +277,7 @@ const config: ExpoConfig = {
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', host: site }],
+        data: [{ scheme: 'https', host: settings.linkSite }],
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],

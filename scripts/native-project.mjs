@@ -1,5 +1,5 @@
-// Writes the native Android project into a copy of the app, so that a permission or a plugin that
-// is wrong shows without the vendors' toolchains. The project itself stays as it is.
+// Writes the native Android and iOS projects into a copy of the app, so that a permission or a plugin
+// that is wrong shows without the vendors' toolchains. The project itself stays as it is.
 import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -14,7 +14,7 @@ for (const part of [...parts, 'src', 'resources', 'plugins', 'modules']) {
 symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
 const { status } = spawnSync(
   process.execPath,
-  [join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install', '--platform', 'android'],
+  [join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install'],
   { cwd: copy, env: environment, stdio: 'inherit' },
 );
 rmSync(copy, { recursive: true, force: true });

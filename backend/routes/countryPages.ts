@@ -17,6 +17,7 @@ const titles = new Map(
     social: { es: 'Quorvi en redes', pt: 'Quorvi nas redes' },
     'google-play': { es: 'Quorvi en Google Play', pt: 'Quorvi no Google Play' },
     'app-store': { es: 'Quorvi en la App Store', pt: 'Quorvi na App Store' },
+    caminel: { es: 'Caminel', pt: 'Caminel' },
   }),
 );
 

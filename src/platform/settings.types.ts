@@ -107,6 +107,10 @@ export type Settings = {
   rsaPrivateKey: string;
   /** Tells phones the time, over NTP. */
   timeServer: string;
+  /** Links to this site open the app: a host's name alone. */
+  linkSite: string;
+  /** The app's own page in the app store and its number there, and the page of the client's app. */
+  stores: { url: string; iosId: string; caminel: string };
   /** The store whose settings hold for everybody who is checked in at a cluster. */
   clusterStore: { id: number; retailerId: number; neighborhood: string };
   /** Numbers of the support chat, with the country's calling code and no "+". */

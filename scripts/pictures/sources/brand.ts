@@ -18,6 +18,8 @@ export const brand: Pictures = {
     [108, 108],
     put(52.5, 53.4, symbol(white), { scale: 1.95 }),
   ),
+  // Android draws its outline alone, in the status bar.
+  'resources/app/notification.png': picture([96, 96], [28, 28], put(13, 14, symbol(white))),
   'resources/app/splash.png': picture(
     [600, 600],
     [64, 64],

@@ -1,4 +1,5 @@
 import { devicePlatform } from '@/platform/deviceInfo';
+import { fullAddress } from '@/platform/fullAddress';
 import { appVersion, settings } from '@/platform/settings';
 import { addresses, errorReportsAddress } from './addresses';
 import {
@@ -26,9 +27,9 @@ export const k = {
     ...links,
   },
   stores: {
-    url: 'https://app.quorvi.example/download',
-    iosId: '1000000001',
-    caminel: 'https://app.quorvi.example/caminel',
+    url: fullAddress(settings.stores.url),
+    iosId: settings.stores.iosId,
+    caminel: fullAddress(settings.stores.caminel),
     caminelAppId: 'app.caminel.delivery',
   },
   clusterStore: settings.clusterStore,
