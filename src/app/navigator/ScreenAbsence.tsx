@@ -1,24 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type Absence } from '@/platform/onDemand';
 import { restartApp } from '@/platform/restart';
+import { useLate } from '@/services/useLate';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 
-/** What takes less needs no sign of waiting, which would only flash up. */
-const PATIENCE_MS = 300;
-
 /** Stands where a screen will be, while its code is on the way. */
 export function ScreenAbsence({ hasFailed, tryAgain }: Absence) {
-  const [isLate, setLate] = useState(false);
+  const isLate = useLate(!hasFailed);
   const [hasTried, setTried] = useState(false);
-  useEffect(() => {
-    const patience = setTimeout(() => setLate(true), PATIENCE_MS);
-    return () => clearTimeout(patience);
-  }, []);
 
   const onPressRetry = () => {
     // After an update the backend no longer has the code that this page was built with.
@@ -40,7 +34,7 @@ export function ScreenAbsence({ hasFailed, tryAgain }: Absence) {
           />
         </>
       ) : null}
-      {isLate && !hasFailed ? <ActivityIndicator size="large" color={color.brand.primary} /> : null}
+      {isLate ? <ActivityIndicator size="large" color={color.brand.primary} /> : null}
     </View>
   );
 }

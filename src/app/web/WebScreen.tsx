@@ -1,12 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
-import { Loading } from '@/components/Loading';
+import { OutsidePage } from '@/components/OutsidePage';
 import { strings } from '@/locales';
 import { onBackPress } from '@/platform/backButton';
-import { WebPage } from '@/platform/webPage';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 
@@ -24,8 +23,6 @@ const BACK_DELAY_MS = 500;
 /** A page from outside. Where the navigator draws a header, that one covers the bar drawn here. */
 export function WebScreen({ navigation, route }: ScreenProps<Params>) {
   const { url = '', title, onGoBack, showUpdatedPrivacyPolicy } = route.params ?? {};
-  const [isLoading, setLoading] = useState(true);
-  const onLoadEnd = () => setLoading(false);
 
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
@@ -58,25 +55,11 @@ export function WebScreen({ navigation, route }: ScreenProps<Params>) {
         rightButtons="none"
         backgroundColors={color.neutral.x700}
       />
-      <View style={styles.page}>
-        <WebPage url={url} title={title} onLoad={onLoadEnd} onError={onLoadEnd} />
-        {isLoading ? (
-          <View pointerEvents="none" style={styles.loading}>
-            <Loading isFullScreen={false} />
-          </View>
-        ) : null}
-      </View>
+      <OutsidePage url={url} title={title} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
-  page: { flex: 1 },
-  loading: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.neutral.x100,
-  },
 });

@@ -7,9 +7,10 @@ import { useNativeDriver } from '@/platform/motion';
 import { onDemand } from '@/platform/onDemand';
 import { Window } from '@/platform/window';
 import { SAFE_AREA_PADDING, screenSize } from '@/services/screenMetrics';
+import { useLate } from '@/services/useLate';
 import { color, translucent } from '@/theme/color';
 import { icons } from '@/theme/icons';
-import { Loading } from '../Loading';
+import { LoadingArea } from '../LoadingArea';
 import { LocationRequest } from '../location/LocationRequest';
 import { QoText } from '../QoText';
 import { Buttons } from './Buttons';
@@ -55,11 +56,7 @@ export function Camera(props: CameraProps) {
           {camera.isLocationEnabled && !camera.isPermitted ? (
             <PermissionsView onPressAllow={() => void camera.requestPermissions()} />
           ) : null}
-          {camera.isDetecting ? (
-            <View pointerEvents="none" style={styles.waiting}>
-              <Loading isFullScreen={false} />
-            </View>
-          ) : null}
+          {camera.isDetecting ? <LoadingArea isOverlay /> : null}
           {camera.isReady && !camera.isDetecting ? <Buttons {...camera} /> : null}
           <View pointerEvents="box-none" style={styles.top}>
             <Pressable
@@ -88,18 +85,6 @@ export function Camera(props: CameraProps) {
   );
 }
 
-const LATE_MS = 300;
-
-function useLate(isWaiting: boolean): boolean {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setTimeout(() => setLate(true), LATE_MS);
-    return () => clearTimeout(timer);
-  }, [isWaiting]);
-  return isWaiting && isLate;
-}
-
 function SlideIn({ children }: { children: React.ReactNode }) {
   const [top] = useState(() => new Animated.Value(screenSize.height));
   useEffect(() => {
@@ -121,7 +106,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: color.neutral.x700 },
   picture: StyleSheet.absoluteFill,
   shot: StyleSheet.absoluteFill,
-  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   top: {
     position: 'absolute',
     top: SAFE_AREA_PADDING.paddingTop,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Loading } from '@/components/Loading';
+import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
@@ -56,9 +56,7 @@ export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>)
           />
         </TaskFailure>
       ) : (
-        <View style={styles.loading}>
-          <Loading isFullScreen={false} size={80} />
-        </View>
+        <LoadingArea size={80} />
       )}
     </View>
   );
@@ -66,6 +64,5 @@ export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.neutral.x100 },
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   retry: { borderWidth: 1, borderColor: color.brand.primary, backgroundColor: color.neutral.x100 },
 });

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Loading } from '@/components/Loading';
+import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { QUEST_TYPES } from '@/model/Quest';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
@@ -58,11 +58,7 @@ function Submission({ navigation, params }: Props) {
     );
   }
   if (progress.kind === 'sending') {
-    return (
-      <View style={styles.sending}>
-        <Loading isFullScreen={false} size={80} />
-      </View>
-    );
+    return <LoadingArea size={80} style={styles.sending} />;
   }
 
   const goOnWithBatch = (next: BatchedQuest) => {
@@ -98,12 +94,7 @@ function Submission({ navigation, params }: Props) {
 }
 
 const styles = StyleSheet.create({
-  sending: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.brand.primary,
-  },
+  sending: { backgroundColor: color.brand.primary },
   buttons: { width: '100%', marginTop: rem(12) },
   close: {
     marginVertical: 0,

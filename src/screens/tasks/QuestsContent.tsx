@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { RESERVATION_FLAG } from '@/services/tasks/constants';
 import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
 import { TaskList } from '@/app-components/tasks/TaskList';
-import { Loading } from '@/components/Loading';
+import { LoadingArea } from '@/components/LoadingArea';
 import { expandOrderIdListConfig } from '@/components/orders/orderIdLists';
 import { WaitingForTasksView } from '@/components/orders/WaitingForTasksView';
 import { CheckinView } from '@/components/tasks/CheckinView';
@@ -29,11 +29,7 @@ export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }
   const { showOrderHandlersLayout, userCheckedIn } = handler.state;
 
   if (state.isFirstRequest && !logic.isOffline) {
-    return (
-      <View style={styles.centred}>
-        <Loading isFullScreen={false} />
-      </View>
-    );
+    return <LoadingArea />;
   }
   if (showOrderHandlersLayout && userCheckedIn) return <OwnOrders logic={logic} />;
   if (showOrderHandlersLayout) {
@@ -171,7 +167,6 @@ function BookingTasks({ logic }: Props) {
 }
 
 const styles = StyleSheet.create({
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   shared: { flex: 1 },
   overBanner: { paddingBottom: 164 },
   underOffer: { height: 140 },

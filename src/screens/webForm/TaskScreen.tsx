@@ -1,15 +1,15 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/header/BackButton';
 import { CameraButton } from '@/components/header/headerButtons';
 import { NavTitle } from '@/components/header/NavTitle';
+import { OutsidePage } from '@/components/OutsidePage';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { onBackPress } from '@/platform/backButton';
 import { onDemand } from '@/platform/onDemand';
 import { backendOrigin } from '@/platform/origin';
-import { WebPage } from '@/platform/webPage';
 import { type ScreenProps } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
@@ -30,7 +30,6 @@ type Params = {
 export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
   const { phone } = useSession();
   const { task, retailerName, onGoBack } = route.params ?? {};
-  const [isLoading, setLoading] = useState(true);
   const [showCamera, setShowCamera] = useState(false);
   const exitScreen = useExit(() => {
     onGoBack?.();
@@ -69,19 +68,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
   }
   return (
     <View style={styles.screen}>
-      <WebPage
-        url={address}
-        title={retailerName}
-        script={lockingScript(form)}
-        onLoad={() => setLoading(false)}
-        onError={() => setLoading(false)}
-        style={styles.screen}
-      />
-      {isLoading ? (
-        <View style={[StyleSheet.absoluteFill, styles.middle]}>
-          <ActivityIndicator size="large" color={color.brand.primary} />
-        </View>
-      ) : null}
+      <OutsidePage url={address} title={retailerName} script={lockingScript(form)} />
       {showCamera ? <Camera task={task.id} closeCameraHandler={closeCameraHandler} /> : null}
     </View>
   );
@@ -89,6 +76,6 @@ export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   text: { textAlign: 'center', padding: 32 },
 });

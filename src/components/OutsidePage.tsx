@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/locales';
+import { WebPage } from '@/platform/webPage';
+import { type WebPageProps } from '@/platform/webPage.types';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { Button } from './Button';
+import { LoadingArea } from './LoadingArea';
+import { QoText } from './QoText';
+
+type Props = Omit<WebPageProps, 'onLoad' | 'onError'>;
+
+/** A page from outside within a page of the app: a spinner until it stands, another try if it fails. */
+export function OutsidePage({ style, ...page }: Props) {
+  const [progress, setProgress] = useState<'loading' | 'ready' | 'failed'>('loading');
+  if (progress === 'failed') {
+    return (
+      <View style={[styles.page, styles.failed, style]}>
+        <QoText color={color.neutral.x700} style={styles.text}>
+          {strings.errorDescription}
+        </QoText>
+        <Button text={strings.errorRetry} noUppercase onPress={() => setProgress('loading')} />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.page, style]}>
+      <WebPage
+        {...page}
+        onLoad={() => setProgress('ready')}
+        onError={() => setProgress('failed')}
+      />
+      {progress === 'loading' ? <LoadingArea isOverlay style={styles.loading} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  failed: { justifyContent: 'center', paddingHorizontal: dims.horizontalSpace },
+  text: { textAlign: 'center' },
+  loading: { backgroundColor: color.neutral.x100 },
+});
