@@ -25,6 +25,9 @@ export function getDescription(quest: Quest, day: string): string {
   return quest.type === QUEST_TYPES.RESERVATION ? `${day}, ${description}` : description;
 }
 
+export const isExpress = ({ tags }: Quest): boolean =>
+  !!tags?.some(({ name }) => name?.toLowerCase() === 'pronto');
+
 export type ShiftOrder = { expressOrder: boolean; orderId: string | null | undefined };
 
 /** The orders of a batch by the window in which they are delivered. */
@@ -32,7 +35,7 @@ export function getBatchShifts(quest: Quest | null | undefined): Record<string, 
   const shifts: Record<string, ShiftOrder[]> = {};
   for (const member of quest?.batchedQuests ?? []) {
     (shifts[formatShiftTime(member)] ??= []).push({
-      expressOrder: member.tags?.some(({ name }) => name?.toLowerCase() === 'pronto') ?? false,
+      expressOrder: isExpress(member),
       orderId: member.pickingAndDelivery?.externalOrderId,
     });
   }

@@ -1,5 +1,6 @@
 import { strings } from '@/locales';
 import { type OrderProduct } from '@/model/Product';
+import { membersOf } from '@/model/references';
 import {
   PRODUCT_STATUS,
   type ProductState,
@@ -113,9 +114,6 @@ export function mapTitleByAisle(products: OrderProduct[]): ProductSection[] {
 }
 
 type ByTask<Value> = Readonly<Record<string, Record<string, Value> | undefined>>;
-
-/** The first element of a batch's id is the batch's own reference. */
-const membersOf = (batchId: string) => batchId.split(',').slice(1);
 
 export function mapAndFilterProductStateBatch({
   batchId,

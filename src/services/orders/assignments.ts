@@ -4,7 +4,7 @@ import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation';
 import { kvstorage } from '@/services/storage';
 import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
-import { isBatchReference } from '@/services/tasks/references';
+import { isBatchReference } from '@/model/references';
 import { getForced, getMembers } from './controlTower';
 import { type Desk, tellFailure, trackOrders } from './desk';
 import { isHeldBy, withMembers } from './invitationRules';

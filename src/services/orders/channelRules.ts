@@ -1,4 +1,4 @@
-import { isTaskReference } from '@/services/tasks/references';
+import { isTaskReference } from '@/model/references';
 
 /** What the control tower tells a worker on the channel. */
 export type Told =

@@ -7,7 +7,7 @@ import {
 } from '@/services/api/graphqlApi';
 import { getCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
-import { isBatchReference, isTaskReference, membersOf } from '@/services/tasks/references';
+import { isBatchReference, isTaskReference, membersOf } from '@/model/references';
 import { covers, placeOf } from './checkinRules';
 import { type Desk, tellFailure } from './desk';
 import { answeredIdOf, type Invitation } from './invitationRules';

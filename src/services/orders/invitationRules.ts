@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import { type OrderMark, type OrdersBySlot } from '@/model/FormattedQuest';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
-import { getBatchShifts } from '@/services/questRules';
+import { getBatchShifts, isExpress } from '@/services/questRules';
 import { type CheckinSummary } from './types';
 
 dayjs.extend(utc);
@@ -86,9 +86,6 @@ export function withMembers(quest: Quest, members: Quest[], userId: string): Que
 
 export const isHeldBy = ({ status, reservation }: Quest, userId: string): boolean =>
   ['IN_PROGRESS', 'RESERVED'].includes(status) && reservation?.userId === userId;
-
-const isExpress = ({ tags }: Quest): boolean =>
-  !!tags?.some(({ name }) => name?.toLowerCase() === 'pronto');
 
 /** The orders of an offer: by their delivery windows when there are several, else in one row. */
 export function offeredOrders(quest: Quest): { slots: OrdersBySlot } | { orders: OrderMark[] } {

@@ -1,8 +1,8 @@
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { isBatchReference, membersOf } from '@/model/references';
 import { formatShiftDate } from '@/services/dates';
 import { getBatchShifts } from '@/services/questRules';
 import { isSoftReject } from '@/services/submission/small';
-import { isBatchReference, membersOf } from './references';
 
 const batchIdOf = (quest: Quest) => quest.batching?.batchId ?? '';
 

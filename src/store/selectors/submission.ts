@@ -1,6 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { createSelectorCreator, lruMemoize, weakMapMemoize } from 'reselect';
 import { type OrderProduct } from '@/model/Product';
+import { membersOf } from '@/model/references';
 import {
   SUBMISSION_FLAGS,
   SUBMISSION_STEP,
@@ -16,9 +17,6 @@ const getSubmission = (state: RootState, questId: string): SubmissionRecord | un
 const getCurrentQuestId = (state: RootState) => state.submission.currentQuestId;
 const getCurrentBatchId = (state: RootState) => state.submission.currentBatchId;
 const getCurrentSubmission = (state: RootState) => getSubmission(state, getCurrentQuestId(state));
-
-/** The first element of a batch id is the batch's own reference. */
-const membersOf = (batchId: string) => (batchId ? batchId.split(',').slice(1) : []);
 
 /** An action on a task outside the batch gives a new map of records, but not a new result. */
 const createBatchSelector = createSelectorCreator({
