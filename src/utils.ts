@@ -105,11 +105,10 @@ export {
   getCountryLocale,
   getCountryMetaData,
   getInvoicingAvailable,
-  getPreviousAnswers,
   isMexicoCountry,
-  mapAnswers,
-  setLocale,
 } from '@/services/countries';
+export { setLocale } from '@/locales';
+export { getPreviousAnswers, mapAnswers } from '@/services/forms/workerFields';
 export { StyleFont, createExtendedStyle } from '@/services/styles';
 export {
   CONTENT_SPACING,

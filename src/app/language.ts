@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
-import { strings } from '@/locales';
+import { getLanguage, setLocale } from '@/locales';
 import { k } from '@/services/config';
-import { setLocale } from '@/services/countries';
 import { localizeDate } from '@/services/dates';
 import { kvstorage } from '@/services/storage';
 
@@ -15,5 +14,5 @@ export function applyLocale(locale: string): void {
 export function applyStoredLocale(): void {
   const stored = kvstorage.getString(k.storageKeys.QUORVI_LOCALE);
   if (stored) applyLocale(stored);
-  else dayjs.locale(localizeDate(strings.language));
+  else dayjs.locale(localizeDate(getLanguage()));
 }

@@ -1,9 +1,6 @@
 import { k } from '@/services/config';
-import { setLocale, strings } from '@/locales';
-import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { strings } from '@/locales';
 import { kvstorage } from './storage';
-
-export { setLocale };
 
 export const countries = {
   MX: { cca2: 'MX', currency: 'MXN', callingCode: ['52'], name: 'Mexico', locale: 'es-MX' },
@@ -59,72 +56,5 @@ export function getCorrelativeCountry(code: string | null | undefined) {
       return correlative.BRAZIL;
     default:
       return correlative.MEXICO;
-  }
-}
-
-type Fields = Record<string, unknown>;
-
-/** The worker's fields that a form's answers fill. */
-export function mapAnswers(answers: Answers, questions: readonly FormQuestion[]): Fields {
-  const fields: Fields = {};
-  for (const [id, answer] of Object.entries(answers)) {
-    const question = questions.find((candidate) => String(candidate.id) === id);
-    if (!question?.db_field) continue;
-    const value = fieldOf(answer, question);
-    if (value !== undefined) fields[question.db_field] = value;
-  }
-  return fields;
-}
-
-function fieldOf(answer: Answer, question: FormQuestion): unknown {
-  switch (question.response_type) {
-    case 'DROPDOWN':
-      // Ids arrive as numbers from some forms and as texts from others.
-      return question.question_options?.find((option) => String(option.id) === String(answer))
-        ?.value;
-    case 'IMAGE_LOADER':
-      return (answer as ImageAnswer[] | null)?.[0]?.remote;
-    case 'VEHICLE':
-      return (answer as { payload?: unknown } | null)?.payload;
-    default:
-      return answer;
-  }
-}
-
-/** The answers that a stored record gives back, to show a form filled in. */
-export function getPreviousAnswers(
-  record: object | null | undefined,
-  questions: readonly FormQuestion[],
-): Answers {
-  const answers: Answers = {};
-  const questionOf = (field: string) => questions.find((question) => question.db_field === field);
-
-  for (const [field, value] of Object.entries(record ?? {})) {
-    if (field === 'number') continue;
-    if (field === 'accountHolder') {
-      for (const [name, held] of Object.entries(value ?? {})) {
-        const question = questionOf(name);
-        if (question) answers[question.id] = held as Answer;
-      }
-      continue;
-    }
-    const question = questionOf(field);
-    const answer = question && answerOf(value, question);
-    if (question && answer !== undefined) answers[question.id] = answer;
-  }
-  return answers;
-}
-
-function answerOf(value: unknown, question: FormQuestion): Answer | undefined {
-  switch (question.response_type) {
-    case 'DROPDOWN':
-      return question.question_options?.find((option) => option.value === value)?.id;
-    case 'VEHICLE':
-      return (value as { payload?: Answer } | null)?.payload;
-    case 'IMAGE_LOADER':
-      // Only the id of the uploaded file was kept, which is what makes a picture count as sent.
-      return value ? [{ local: '', remote: String(value), meta: {} }] : undefined;
-    default:
-      return value as Answer;
   }
 }

@@ -1,6 +1,6 @@
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { countries, getCountryMetaData, getPreviousAnswers, mapAnswers } from './countries';
+import { countries, getCountryMetaData } from './countries';
 import * as format from './formatters';
 import { getFormattedDistance, shortCoordinates } from './geo';
 import { getBatchShifts } from './questRules';
@@ -38,29 +38,6 @@ test('the country is the one chosen at login, else the one of the phone', () => 
   kvstorage.set('QUORVI_LOCALE', 'pt-BR');
   expect(getCountryMetaData()).toBe(countries.BR);
   kvstorage.delete('QUORVI_LOCALE');
-});
-
-test('answers become fields of the worker, and back', () => {
-  const questions = [
-    {
-      id: 1,
-      response_type: 'DROPDOWN',
-      db_field: 'accountType',
-      question_options: [{ id: '4', value: 'checking' }],
-    },
-    { id: 2, response_type: 'IMAGE_LOADER', db_field: 'statement' },
-    { id: 3, response_type: 'TEXT_INPUT', db_field: 'name' },
-    { id: 4, response_type: 'TEXT_INPUT' },
-  ] as const;
-  const form = questions.map((question) => ({ ...question })) as Parameters<typeof mapAnswers>[1];
-  const image = { local: 'file:1', remote: 'r1', meta: {} };
-  expect(mapAnswers({ 1: 4, 2: [image], 3: 'Ana', 4: 'left out', 9: 'unknown' }, form)).toEqual({
-    accountType: 'checking',
-    statement: 'r1',
-    name: 'Ana',
-  });
-  const stored = { number: '123', accountType: 'checking', accountHolder: { name: 'Ana' } };
-  expect(getPreviousAnswers(stored, form)).toEqual({ 1: '4', 3: 'Ana' });
 });
 
 test('a batch is told by its delivery windows', () => {

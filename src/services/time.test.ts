@@ -26,8 +26,10 @@ test('a photo gets the time of the server, and soon that of the phone when none 
   expect(await getNetworkTime()).toBe(5);
 
   mockAsk.mockReturnValue(new Promise(() => {}));
-  const started = Date.now();
-  expect(await getNetworkTime()).toBeGreaterThanOrEqual(started);
-  expect(Date.now() - started).toBeLessThan(2000);
+  jest.useFakeTimers({ now: 9000 });
+  const time = getNetworkTime();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(await time).toBe(9000);
   expect(mockAsk.mock.lastCall?.[0].aborted).toBe(true);
+  jest.useRealTimers();
 });
