@@ -1,5 +1,6 @@
 import { Input } from '@/app-components/form/Input';
 import { type AnswerInputProps } from '@/model/Form';
+import { useSession } from '@/services/session';
 import { centsOf } from './cents';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
@@ -32,12 +33,13 @@ function MoneyInput({ question, answer, error, onChange }: AnswerInputProps<numb
 }
 
 function PlainInput({ question, answer, error, onChange, onFocus }: AnswerInputProps<number>) {
+  const { country } = useSession();
   const [text, change] = useEntry(answer, written, onChange);
   return (
     <Input
       {...questionTexts(question)}
       value={text}
-      onChangeText={(typed) => change(typed, centsOf(typed))}
+      onChangeText={(typed) => change(typed, centsOf(typed, country))}
       onFocus={onFocus}
       keyboardType="numeric"
       placeholder="0"

@@ -18,6 +18,19 @@ test.each([
 });
 
 test.each([
+  ['45.000', 'CL', 45_000],
+  ['1.250.000,50', 'CO', 1_250_000.5],
+  ['45.5', 'BR', 45.5],
+  ['0.500', 'CR', 0.5],
+  ['45,000', 'MX', 45_000],
+  ['45,000.50', 'PE', 45_000.5],
+  ['45.000', 'MX', 45],
+  ['45.0000', 'CL', 45],
+])('%s typed in %s is an amount of %s', (typed, country, amount) => {
+  expect(centsOf(typed, country)).toBe(amount * 100);
+});
+
+test.each([
   [undefined, 'a', ['a']],
   [['b'], 'a', ['b', 'a']],
   [['b', 'a'], 'b', ['a']],
