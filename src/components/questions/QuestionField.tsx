@@ -20,12 +20,13 @@ const MUTE: readonly ResponseType[] = [
   RESPONSE_TYPES.SIGNATURE_PAD,
   RESPONSE_TYPES.HTML,
   RESPONSE_TYPES.LABEL,
+  RESPONSE_TYPES.HIDDEN_INPUT,
 ];
 
 export const QuestionField = memo(function QuestionField(props: Props) {
   const { page, question } = props;
   const isVisible = usePage(page, ({ visible }) => visible.includes(question));
-  return isVisible && fields[question.response_type] ? <VisibleField {...props} /> : null;
+  return isVisible ? <VisibleField {...props} /> : null;
 });
 
 function VisibleField({ page, question, context, onPlaced }: Props) {
@@ -33,21 +34,23 @@ function VisibleField({ page, question, context, onPlaced }: Props) {
   const answer = usePage(page, ({ answers }) => answers[id]);
   const error = usePage(page, ({ shownErrors }) => shownErrors[id]);
   const Field = fields[type];
-  if (!Field) return null;
+  if (!Field && !error) return null;
   return (
     <View
       testID={`question-${id}`}
       onLayout={(event: LayoutChangeEvent) => onPlaced(id, event.nativeEvent.layout.y)}
     >
-      <Field
-        question={question}
-        answer={answer}
-        error={error}
-        onChange={page.setterOf(id)}
-        // Ticking a box takes its error away; elsewhere it stays until the answer is right.
-        onFocus={type === RESPONSE_TYPES.CHECKBOX ? page.clearerOf(id) : undefined}
-        page={context}
-      />
+      {Field ? (
+        <Field
+          question={question}
+          answer={answer}
+          error={error}
+          onChange={page.setterOf(id)}
+          // Ticking a box takes its error away; elsewhere it stays until the answer is right.
+          onFocus={type === RESPONSE_TYPES.CHECKBOX ? page.clearerOf(id) : undefined}
+          page={context}
+        />
+      ) : null}
       {error && MUTE.includes(type) ? <Text style={styles.error}>{error}</Text> : null}
     </View>
   );

@@ -31,6 +31,7 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
   [ask('IMAGE_LOADER', required), [], 'This field must not be empty'],
   [ask('LABEL', required), undefined, needed],
   [ask('DROPDOWN', required), '3', undefined],
+  [ask('HIDDEN_INPUT', required), undefined, undefined],
   [ask('TEXT_INPUT', { ...required, validation: { type: 'any', optional: true } }), '', undefined],
   [
     ask('NUMBER', {

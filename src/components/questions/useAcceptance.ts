@@ -32,7 +32,7 @@ export function useAcceptance(options: Options) {
       page.showErrors();
       const isValid = () => {
         const { visible, errors } = page.get();
-        const wrong = visible.find(({ id }) => errors[id] && !hidden.isLookingUp(id));
+        const wrong = visible.find(({ id }) => errors[id]);
         if (wrong) latest.current.onRefused(wrong.id);
         return !wrong;
       };

@@ -14,7 +14,6 @@ const FILL_AFTER_MS = 1000;
 export type HiddenInputs = {
   /** Fills those that have no answer yet; distances follow when they are known. */
   fillMissing: () => void;
-  isLookingUp: (questionId: number) => boolean;
   onCheckLocation: (near: boolean) => void;
 };
 
@@ -65,7 +64,6 @@ export function useHiddenInputs(
     () => fill(({ id }) => page.get().answers[id] === undefined),
     [fill, page],
   );
-  const isLookingUp = useCallback((id: number) => lookups.current.has(id), []);
   const onCheckLocation = useCallback(
     (near: boolean) => {
       const question = page
@@ -78,5 +76,5 @@ export function useHiddenInputs(
     },
     [page],
   );
-  return { fillMissing, isLookingUp, onCheckLocation };
+  return { fillMissing, onCheckLocation };
 }

@@ -1,5 +1,5 @@
 import { strings } from '@/locales';
-import { type Answers, type FormQuestion, type ValidationRule } from '@/model/Form';
+import { type Answers, type FormQuestion, RESPONSE_TYPES, type ValidationRule } from '@/model/Form';
 
 /** What a server's own rule may name in its `messages`. */
 type Failure =
@@ -113,6 +113,9 @@ function ruleOf(question: FormQuestion): ValidationRule {
 export function errorsOf(questions: FormQuestion[], answers: Answers): Record<string, string> {
   const errors: Record<string, string> = {};
   for (const question of questions) {
+    // The worker cannot give what the app has no value for, or not yet.
+    const isHidden = question.response_type === RESPONSE_TYPES.HIDDEN_INPUT;
+    if (isHidden && answers[question.id] === undefined) continue;
     const rule = ruleOf(question);
     const failures = failuresOf(answers[question.id], rule);
     if (failures.length === 0) continue;
