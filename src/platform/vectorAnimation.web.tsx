@@ -1,14 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { type VectorAnimation as VectorAnimationType } from './vectorAnimation.types';
 
-/** A spinner that is gone sooner is not worth the player. */
+/** A spinner that is gone sooner is not worth fetching the player. */
 const PATIENCE_MS = 400;
+
+let isFetched = false;
 
 /** The player is larger than the app's first screen, so it is fetched with the first animation. */
 async function loadPlayer() {
   const { DotLottie } = await import('@lottiefiles/dotlottie-web');
   // It would otherwise come from a public network.
   DotLottie.setWasmUrl('/wasm/dotlottie-player.wasm');
+  isFetched = true;
   return DotLottie;
 }
 
@@ -36,7 +39,7 @@ export const VectorAnimation: VectorAnimationType = ({
       end = () => player.destroy();
     };
     // Without the player the app works as well.
-    const start = setTimeout(() => loadPlayer().then(play, () => {}), PATIENCE_MS);
+    const start = setTimeout(() => loadPlayer().then(play, () => {}), isFetched ? 0 : PATIENCE_MS);
     return () => {
       gone = true;
       clearTimeout(start);

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
@@ -12,6 +12,7 @@ import { useSession } from '@/services/session';
 import { actions } from '@/store/storeIndex';
 import { store } from '@/store/store';
 import { color } from '@/theme/color';
+import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { analyticsTaxonomies } from '@/utils';
 import { type BatchedQuest, type SubmissionParams } from './formParams';
@@ -58,7 +59,13 @@ function Submission({ navigation, params }: Props) {
     );
   }
   if (progress.kind === 'sending') {
-    return <LoadingArea size={80} style={styles.sending} />;
+    return (
+      <LoadingArea size={80} style={styles.sending}>
+        <Text role="status" style={styles.sendingText}>
+          {strings.chat_sending}
+        </Text>
+      </LoadingArea>
+    );
   }
 
   const goOnWithBatch = (next: BatchedQuest) => {
@@ -95,6 +102,7 @@ function Submission({ navigation, params }: Props) {
 
 const styles = StyleSheet.create({
   sending: { backgroundColor: color.brand.primary },
+  sendingText: { ...typeface(font.heading3), color: color.neutral.x100 },
   buttons: { width: '100%', marginTop: rem(12) },
   close: {
     marginVertical: 0,
