@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/platform/motion';
 
@@ -54,7 +54,7 @@ export function Moving({ motion, duration = 1000, delay = 0, style, children }: 
 
 /** Grows past its size and springs back to it. */
 export function BounceIn(props: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
-  const scale = useRef(new Animated.Value(0.3)).current;
+  const [scale] = useState(() => new Animated.Value(0.3));
   useEffect(() => {
     const run = Animated.timing(scale, {
       toValue: 1,

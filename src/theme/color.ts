@@ -23,3 +23,6 @@ export const color = { ...tokens.qo.color, Orders } as const;
 
 /** The colour with an alpha byte in two hexadecimal digits, such as "80" for half. */
 export const translucent = (hex: string, alpha: string) => `${hex}${alpha}`;
+
+/** Black that dims what lies below it; the alpha as above. */
+export const shade = (alpha: string) => translucent('#000000', alpha);

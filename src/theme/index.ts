@@ -1,4 +1,4 @@
-export { color, translucent } from './color';
+export { color, shade, translucent } from './color';
 export { dims } from './dims';
 export { face, font, typeface } from './font';
 export { type Glyph, isGlyph } from './glyphs';

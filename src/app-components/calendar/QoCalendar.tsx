@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Window } from '@/platform/window';
+import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { QoButton } from '../QoButton';
 import { componentTheme } from '../theme';
@@ -45,7 +46,7 @@ export function QoCalendar(props: CalendarProps) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: shade('66') },
   panel: {
     padding: space.x4,
     borderTopLeftRadius: 16,

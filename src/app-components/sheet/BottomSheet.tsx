@@ -3,6 +3,7 @@ import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } fr
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { Window } from '@/platform/window';
+import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
 import { reach } from '../touch';
@@ -81,7 +82,7 @@ function Sheet({
 const CLOSE_SIZE = 14;
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  backdrop: { flex: 1, backgroundColor: shade('66') },
   panel: {
     position: 'absolute',
     right: 0,

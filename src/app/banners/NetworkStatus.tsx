@@ -4,7 +4,7 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { getHeaderHeight } from '@/services/screenMetrics';
 import { useSession } from '@/services/session';
-import { color } from '@/theme/color';
+import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
 
 /** Lies over every screen, and takes its presses, while the phone has no network. */
@@ -25,15 +25,11 @@ export function NetworkStatus() {
 
 const styles = StyleSheet.create({
   veil: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     zIndex: 900,
     elevation: 18,
     paddingTop: getHeaderHeight(),
-    backgroundColor: 'rgba(0,0,0,0.2)',
+    backgroundColor: shade('33'),
   },
   strip: {
     minHeight: 42,

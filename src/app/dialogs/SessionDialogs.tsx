@@ -2,12 +2,12 @@ import { type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
 import { Toast } from '@/app-components/toast/Toast';
+import { dialogStyles } from '@/components/modals/dialogStyles';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { copyText } from '@/platform/clipboard';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
-import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
@@ -61,8 +61,8 @@ function ModalPrivacyPolicy() {
         </>
       }
       bottomButtonText={strings.updated_privacy_policy_cta}
-      bottomButtonStyle={styles.primary}
-      bottomButtonTextStyle={styles.onPrimary}
+      bottomButtonStyle={dialogStyles.filled}
+      bottomButtonTextStyle={dialogStyles.onFilled}
       bottomButtonhandler={() => void hideUpdatedPrivacyPolicy()}
       isLoading={isModalLoading}
     />
@@ -105,12 +105,12 @@ function ModalReferral() {
         </>
       }
       upperButtonText={isModalLoading ? undefined : strings.referralModalShareButton}
-      upperButtonStyle={styles.primary}
-      upperButtonTextStyle={styles.onPrimary}
+      upperButtonStyle={dialogStyles.filled}
+      upperButtonTextStyle={dialogStyles.onFilled}
       upperButtonHandler={isModalLoading ? undefined : () => void onShareCodePress()}
       bottomButtonText={strings.referralModalHowItWorksButton}
-      bottomButtonStyle={styles.plain}
-      bottomButtonTextStyle={styles.onPlain}
+      bottomButtonStyle={dialogStyles.plain}
+      bottomButtonTextStyle={dialogStyles.onPlain}
       bottomButtonhandler={() => void onHowItWorksPress()}
       isLoading={isModalLoading}
     />
@@ -135,15 +135,12 @@ function ModalReferred() {
         </>
       }
       bottomButtonText={strings.referredModalReferralPlan}
-      bottomButtonStyle={styles.primary}
-      bottomButtonTextStyle={styles.onPrimary}
+      bottomButtonStyle={dialogStyles.filled}
+      bottomButtonTextStyle={dialogStyles.onFilled}
       bottomButtonhandler={onReferredPlanPress}
     />
   );
 }
-
-const button = { width: '100%', minHeight: 44, marginTop: 8, borderRadius: rem(5) } as const;
-const label = face(font.button);
 
 const styles = StyleSheet.create({
   title: { marginVertical: rem(12) },
@@ -158,8 +155,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: color.neutral.x400,
   },
-  primary: { ...button, backgroundColor: color.brand.primary },
-  onPrimary: { ...label, color: color.neutral.x100 },
-  plain: { ...button, backgroundColor: color.neutral.x100 },
-  onPlain: { ...label, color: color.brand.primary },
 });

@@ -1,5 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { type NavigatorNode } from '@/model/routes';
+import { shade } from '@/theme/color';
 import { build, type NavigatorProps } from './build';
 import { PlainView } from './PlainScreen';
 import { type RoutePart } from './routeOnDemand';
@@ -21,6 +22,6 @@ export const buildDrawer = (name: string, node: NavigatorNode): RoutePart =>
     options: () => ({
       headerShown: false,
       drawerPosition: 'right',
-      overlayColor: 'rgba(0,0,0,0.7)',
+      overlayColor: shade('B3'),
     }),
   });

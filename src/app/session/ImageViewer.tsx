@@ -6,7 +6,7 @@ import { CachedImage } from '@/platform/cachedImage';
 import { Window } from '@/platform/window';
 import { getStatusBarHeight } from '@/services/screenMetrics';
 import { useSession } from '@/services/session';
-import { color } from '@/theme/color';
+import { color, shade } from '@/theme/color';
 
 const CLOSE_SIZE = 32;
 
@@ -40,13 +40,13 @@ export function ImageViewer() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'black' },
+  page: { flex: 1, backgroundColor: shade('FF') },
   close: {
     position: 'absolute',
     top: getStatusBarHeight() + 12,
     right: 16,
     borderRadius: CLOSE_SIZE / 2,
     // A photo of a receipt is as white as the cross.
-    backgroundColor: '#0008',
+    backgroundColor: shade('88'),
   },
 });

@@ -48,11 +48,7 @@ export function LocationRequest(props: LocationRequestProps) {
 
 const styles = StyleSheet.create({
   panel: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: color.neutral.x100,
   },
   betweenBars: {

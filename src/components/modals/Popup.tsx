@@ -84,11 +84,7 @@ export function Popup(props: PopupProps) {
 
 const styles = StyleSheet.create({
   layer: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     zIndex: 3,
     alignItems: 'center',
     justifyContent: 'center',

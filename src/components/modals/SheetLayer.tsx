@@ -34,11 +34,7 @@ export function SheetLayer({ shade, onPressBeside, besideID, above, children }: 
 
 const styles = StyleSheet.create({
   layer: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     zIndex: 1000,
     elevation: 5,
     justifyContent: 'flex-end',

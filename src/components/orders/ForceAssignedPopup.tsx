@@ -1,13 +1,14 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OrderId } from '@/app-components/orders/OrderId';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type OrdersHandlerOfList } from '@/services/orders/useOrdersHandler';
+import { useLatest } from '@/services/useLatest';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { Button } from '../Button';
-import { ModalInvitation } from './ModalInvitation';
+import { InvitationCloseButton, ModalInvitation } from './ModalInvitation';
 import { OfferDetails } from './OfferDetails';
 import { OfferRow } from './OfferRow';
 
@@ -22,24 +23,16 @@ export function ForceAssignedPopup({ handler }: { handler: OrdersHandlerOfList }
 
 function Assigned({ handler, quest }: { handler: OrdersHandlerOfList; quest: Quest }) {
   const { closeAssigned, startAssigned } = handler.assignments;
-  const close = useRef(closeAssigned);
+  const close = useLatest(closeAssigned);
   useEffect(() => {
     const timer = setTimeout(() => close.current(), SHOWN_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [close]);
 
-  const closeButton = (
-    <Button
-      text={`${strings.close} X`}
-      noUppercase
-      backgroundColor="transparent"
-      fontColor={color.neutral.x100}
-      containerStyle={styles.close}
-      onPress={closeAssigned}
-    />
-  );
   return (
-    <ModalInvitation customCloseButton={closeButton}>
+    <ModalInvitation
+      customCloseButton={<InvitationCloseButton text={strings.close} onPress={closeAssigned} />}
+    >
       <View style={styles.content}>
         <OfferDetails
           quest={quest}
@@ -65,7 +58,6 @@ function Assigned({ handler, quest }: { handler: OrdersHandlerOfList; quest: Que
 }
 
 const styles = StyleSheet.create({
-  close: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
   content: { padding: dims.horizontalSpace, paddingTop: 24, paddingBottom: 8 },
   orders: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
 });

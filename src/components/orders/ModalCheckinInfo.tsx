@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '@/locales';
-import { color } from '@/theme/color';
+import { color, shade } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { Button } from '../Button';
 import { SheetLayer } from '../modals/SheetLayer';
@@ -26,7 +26,7 @@ export function ModalCheckinInfo(props: Props) {
   useAppearance({ onOpen: props.onOpen });
   useFreeView();
   return (
-    <SheetLayer shade="#0000004D">
+    <SheetLayer shade={shade('4D')}>
       <View style={[styles.sheet, props.marginBottom]}>
         {props.children}
         <QoText

@@ -1,6 +1,8 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, translucent } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { Button } from '../Button';
 import { SheetLayer } from '../modals/SheetLayer';
 import { useAppearance } from '../modals/useAppearance';
 import { Moving } from '../motion';
@@ -35,7 +37,23 @@ export function ModalInvitation(props: Props) {
   );
 }
 
+type ButtonProps = { text: string; onPress: () => void; testID?: string };
+
+/** The way out of an invitation, which stands above its sheet. */
+export const InvitationCloseButton = ({ text, onPress, testID }: ButtonProps) => (
+  <Button
+    text={`${text} X`}
+    noUppercase
+    backgroundColor="transparent"
+    fontColor={color.neutral.x100}
+    containerStyle={styles.closeButton}
+    onPress={onPress}
+    testID={testID}
+  />
+);
+
 const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end' },
+  closeButton: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
   sheet: { overflow: 'hidden', backgroundColor: color.neutral.x100 },
 });

@@ -13,7 +13,7 @@ import { testids } from '@/theme/testids';
 import { Button } from '../Button';
 import { QoText } from '../QoText';
 import { CountdownView } from './CountdownView';
-import { ModalInvitation } from './ModalInvitation';
+import { InvitationCloseButton, ModalInvitation } from './ModalInvitation';
 import { OfferDetails } from './OfferDetails';
 import { OrderIdSection } from './OrderIdSection';
 
@@ -42,12 +42,8 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
   }, [seconds]);
 
   const reject = (
-    <Button
-      text={`${strings.reject} X`}
-      noUppercase
-      backgroundColor="transparent"
-      fontColor={color.neutral.x100}
-      containerStyle={styles.reject}
+    <InvitationCloseButton
+      text={strings.reject}
       onPress={() => chooseRejectOption(quest)}
       testID={ids.reject}
     />
@@ -122,7 +118,6 @@ function TimeBar({ seconds, isUrgent }: { seconds: number; isUrgent: boolean }) 
 }
 
 const styles = StyleSheet.create({
-  reject: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
   track: { height: 6, backgroundColor: color.neutral.x300 },
   bar: { height: '100%' },
   content: { padding: dims.horizontalSpace, paddingBottom: 8 },

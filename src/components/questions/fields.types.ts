@@ -38,7 +38,8 @@ export type ImageInputProps = AnswerInputProps<ImageAnswer[]> & {
   onCancel?: () => void;
 };
 
-type Point = Coordinates | null | undefined;
+/** A customer's place, as far as the backend knows it. */
+export type Point = Coordinates | null | undefined;
 
 /** `evidence/SignaturePad.tsx`. */
 export type SignaturePadProps = AnswerInputProps<ImageAnswer[]> & {

@@ -1,9 +1,9 @@
 import { type Answer, type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { type Coordinates } from '@/model/wire';
 import { k } from '@/services/config';
 import { selectors } from '@/store/storeIndex';
 import { type RootState } from '@/store/reducers';
+import { type Point } from './fields.types';
 import { readPath } from './readPath';
 
 export const IN_DROPOFF_RADIUS = 'in_dropoff_location_radio';
@@ -13,7 +13,6 @@ export type Sources = { quest: Quest; questId: string; session: unknown; state: 
 /** A value that is there, points whose distance has to be found first, or nothing to set. */
 export type HiddenValue =
   { kind: 'value'; value: Answer } | { kind: 'distance'; to: Point[] } | undefined;
-type Point = Coordinates | null | undefined;
 
 const value = (found: unknown): HiddenValue => ({ kind: 'value', value: found as Answer });
 /** Empty texts and zeros count as not given. */

@@ -4,7 +4,7 @@ import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
 import { type StoreListing } from '@/model/Quest';
 import { CachedImage } from '@/platform/cachedImage';
-import { color } from '@/theme/color';
+import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { colorOfType, logoOf, rewardOf } from './listingLook';
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: color.neutral.x100,
     transform: [{ rotate: '-45deg' }],
-    boxShadow: '-2px 2px 5px rgba(0, 0, 0, 0.3)',
+    boxShadow: `-2px 2px 5px ${shade('4D')}`,
   },
   plate: {
     width: 38,

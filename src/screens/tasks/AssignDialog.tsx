@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
 import { Input } from '@/components/inputs/Input';
+import { dialogStyles } from '@/components/modals/dialogStyles';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
-import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { StyleFont } from '@/utils';
 
@@ -36,12 +36,12 @@ export function AssignDialog({ onSubmit, onClose }: Props) {
       }
       boldFont={StyleFont.bold}
       upperButtonText={strings.assign_task}
-      upperButtonStyle={[styles.submit, !phoneNumber && styles.waiting]}
-      upperButtonTextStyle={styles.submitText}
+      upperButtonStyle={[dialogStyles.filled, !phoneNumber && styles.waiting]}
+      upperButtonTextStyle={dialogStyles.onFilled}
       upperButtonHandler={phoneNumber ? () => onSubmit(phoneNumber) : undefined}
       bottomButtonText={strings.cancel}
-      bottomButtonStyle={styles.close}
-      bottomButtonTextStyle={styles.closeText}
+      bottomButtonStyle={dialogStyles.plain}
+      bottomButtonTextStyle={dialogStyles.onPlain}
       bottomButtonhandler={onClose}
     />
   );
@@ -50,9 +50,5 @@ export function AssignDialog({ onSubmit, onClose }: Props) {
 const styles = StyleSheet.create({
   title: face(font.heading4),
   body: { alignSelf: 'stretch', marginVertical: 12 },
-  submit: { width: '100%', height: 44, borderRadius: 5, backgroundColor: color.brand.primary },
   waiting: { opacity: 0.4 },
-  submitText: { ...face(font.button), color: color.neutral.x100 },
-  close: { width: '100%', height: 44 },
-  closeText: { ...face(font.button), color: color.brand.primary },
 });

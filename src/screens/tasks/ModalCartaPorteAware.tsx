@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
+import { dialogStyles } from '@/components/modals/dialogStyles';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
@@ -19,8 +20,8 @@ export function ModalCartaPorteAware({ onDismissModal }: { onDismissModal: () =>
       bodyTextStyle={styles.body}
       boldFont={StyleFont.bold}
       upperButtonText={strings.understood}
-      upperButtonStyle={styles.button}
-      upperButtonTextStyle={styles.label}
+      upperButtonStyle={dialogStyles.filled}
+      upperButtonTextStyle={dialogStyles.onFilled}
       upperButtonHandler={onDismissModal}
     />
   );
@@ -29,6 +30,4 @@ export function ModalCartaPorteAware({ onDismissModal }: { onDismissModal: () =>
 const styles = StyleSheet.create({
   title: { ...face(font.heading4), marginTop: 8 },
   body: { marginVertical: 16 },
-  button: { width: '100%', height: 44, borderRadius: 5, backgroundColor: color.brand.primary },
-  label: { ...face(font.button), color: color.neutral.x100 },
 });

@@ -1,19 +1,17 @@
 import { ChatHeaderBadge } from '@/components/header/ChatHeaderBadge';
+import { linkStyles } from '@/components/header/headerStyles';
 import { IconButton } from '@/components/header/IconButton';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { isChatActive } from '@/services/questRules';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
-import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { callOf, type Step } from './taskRules';
 
 /** The press is seen before the next screen covers it. */
 const SUPPORT_DELAY_MS = 300;
-
-const style = { marginRight: dims.horizontalSpace, justifyContent: 'center' } as const;
 
 type Props = { step: Step; navigation: ScreenNavigation };
 
@@ -24,7 +22,7 @@ const CallButton = ({ onPress }: { onPress: () => void }) => (
     label={strings.call}
     onPress={onPress}
     testID={testids.common.call}
-    style={style}
+    style={linkStyles.container}
   />
 );
 
@@ -35,7 +33,7 @@ const SupportButton = ({ navigation }: { navigation: ScreenNavigation }) => (
     label={strings.go_to_support}
     onPress={() => setTimeout(() => navigation.navigate('ModalSupportScreen'), SUPPORT_DELAY_MS)}
     testID={testids.common.support}
-    style={style}
+    style={linkStyles.container}
   />
 );
 
@@ -46,7 +44,7 @@ const MenuButton = ({ step }: { step: Step }) => (
     label={strings.order_details}
     onPress={() => step.screen.toggleDrawer?.()}
     testID={testids.common.drawer}
-    style={style}
+    style={linkStyles.container}
   />
 );
 

@@ -1,6 +1,7 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { BackButton } from '@/components/header/BackButton';
 import { CheckinStatus } from '@/components/header/CheckinStatus';
+import { linkStyles } from '@/components/header/headerStyles';
 import { IconButton } from '@/components/header/IconButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { NavTitle } from '@/components/header/NavTitle';
@@ -10,7 +11,6 @@ import { isMerchandising } from '@/services/questRules';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { StyleFont } from '@/services/styles';
 import { color } from '@/theme/color';
-import { dims } from '@/theme/dims';
 import { font, typeface } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { type OptionsOf, type RouteInView } from './options.types';
@@ -126,7 +126,7 @@ export const productDetailsOptions: OptionsOf = ({ route, navigation }) => {
             size={22}
             label={strings.report_problem}
             onPress={() => navigation.navigate('ModalReportProblem', { quest, product })}
-            style={{ marginRight: dims.horizontalSpace }}
+            style={linkStyles.container}
           />
         )
       : undefined,

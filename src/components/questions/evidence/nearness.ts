@@ -1,7 +1,6 @@
 import { type Coordinates } from '@/model/wire';
 import { calculateDistance } from '@/services/location';
-
-type Point = Coordinates | null | undefined;
+import { type Point } from '../fields.types';
 
 /** Whether a position lies within so many kilometres of the customer's, as either point tells it. */
 export function isNearCustomer(

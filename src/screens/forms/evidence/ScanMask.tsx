@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '@/platform/motion';
-import { color } from '@/theme/color';
+import { color, shade } from '@/theme/color';
 import { SCREEN_WIDTH } from '@/utils';
 
 const SIDE = SCREEN_WIDTH - 80;
@@ -54,7 +54,7 @@ const corners = [
 ];
 
 const styles = StyleSheet.create({
-  dim: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  dim: { flex: 1, backgroundColor: shade('80') },
   middle: { height: SIDE, flexDirection: 'row' },
   window: { width: SIDE },
   corner: { position: 'absolute', width: 50, height: 50, borderColor: color.neutral.x100 },
