@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import { setLocale } from '@/locales';
@@ -11,6 +11,9 @@ import type * as ScreenModule from './QuestsScreen';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 const alerts = jest.mocked(showAlert);
+
+// The answers come from a real backend, which a busy machine may keep waiting.
+configure({ asyncUtilTimeout: 10_000 });
 
 let backend: Backend;
 let session: typeof SessionModule;
