@@ -4,9 +4,8 @@ import { join } from 'node:path';
 import sharp from 'sharp';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 import { instructions, question } from '../backend/forms/question';
-import { question as shown } from './formSteps';
+import { openFormOf, question as shown } from './formSteps';
 import { expect, test as base } from './harness';
-import { openFormOf } from './ownForm';
 
 /** A price by weight: it must arrive as it stands on the label. */
 const code = '2412345012347';

@@ -1,9 +1,9 @@
 import piexif from 'piexifjs';
 import sharp from 'sharp';
 import { photo, signature } from '../backend/forms/question';
-import { goOn, openTask, question, sign, takePhoto } from './formSteps';
+import { writeDown } from './appState';
+import { goOn, openFormOf, openTask, question, sign, takePhoto } from './formSteps';
 import { type Backend, expect, test } from './harness';
-import { openFormOf } from './ownForm';
 
 const { ImageIFD, GPSIFD } = piexif;
 
@@ -47,8 +47,7 @@ test('evidence arrives stamped, and is still there when the app opens again', as
   }
   expect(files[1]?.metadata).toMatchObject({ questId: '1-audit', mocked: '0', orientation: 1 });
 
-  // What the app knows is written down a moment later.
-  await app.waitForTimeout(1000);
+  await writeDown(app);
   await openTask(app, backend, '1-audit');
   const shot = question(app, 202).locator('img[src^="blob:"]');
   await expect(shot).toHaveJSProperty('naturalWidth', 640, { timeout: 30_000 });

@@ -1,14 +1,25 @@
 import { type Page } from '@playwright/test';
+import { form } from '../backend/forms/question';
+import { type FormQuestion } from '../src/model/Form';
 import { type Backend, expect } from './harness';
+import { anaId, logIn, type Scene } from './steps';
 
-/** Ana's id, who walks through these journeys. */
-export const worker = '1001';
-
-/** Opens the form of a task that the worker has begun. */
+/** Opens the form of a task that Ana has begun. */
 export async function openTask(app: Page, backend: Backend, questId: string) {
   const { tasks } = backend.world;
-  if (tasks.need(questId).status === 'OPEN') tasks.start(questId, worker);
+  if (tasks.need(questId).status === 'OPEN') tasks.start(questId, anaId);
   await app.goto(`${backend.url}/?link=quorvi://task/${questId}`);
+}
+
+/** Ana stands before a page that asks just this. */
+export async function openFormOf({ app, backend }: Scene, header_questions: FormQuestion[]) {
+  const questions = header_questions.slice(0, 1).map((first) => ({ ...first, id: 999 }));
+  await app.route('**/form-schemas?**', (route) =>
+    route.fulfill({ json: form({ header_questions, questions }) }),
+  );
+  await logIn({ app, backend });
+  await expect(app.getByRole('tab')).toHaveCount(5);
+  await openTask(app, backend, '1-audit');
 }
 
 /** The page below keeps its own, so only what is in view counts. */

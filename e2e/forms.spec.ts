@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
 import { softReject } from '../backend/world/submissions';
-import { fillAudit, goOn, openTask, question, sign, takePhoto, worker } from './formSteps';
+import { fillAudit, goOn, openTask, question, sign, takePhoto } from './formSteps';
 import { type Backend, expect, test } from './harness';
-import { logIn } from './steps';
+import { anaId, logIn } from './steps';
 
 const audit = '1-audit';
 
@@ -91,13 +91,13 @@ test('a task that was sent back comes with its answers, and has to be corrected'
   backend,
 }) => {
   const { world } = backend;
-  world.tasks.start(audit, worker);
-  const photo = { id: 'p1', userId: worker, fileType: 'image/png', bytes: Buffer.from('') };
+  world.tasks.start(audit, anaId);
+  const photo = { id: 'p1', userId: anaId, fileType: 'image/png', bytes: Buffer.from('') };
   world.files.set('p1', { ...photo, signature: '', fileSource: 'USER', metadata: {} });
   const answered = [{ local: 'lost.png', remote: 'p1', meta: {} }];
   const submission = {
     questId: audit,
-    userId: worker,
+    userId: anaId,
     headerAnswers: {},
     separateAnswers: { 1: 7, 2: '1' },
     productAnswers: {},

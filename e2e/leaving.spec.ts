@@ -1,33 +1,26 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 import { workerByPhone } from '../backend/world/world';
-import { type DevHandle } from '../src/store/devHandle';
+import { stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
 import { stored, storeJson } from './phoneStorage';
-import { logIn } from './steps';
+import { anaId, diego, logIn } from './steps';
 
-const diego = '+525510000002';
 const location = { latitude: 19.4187, longitude: -99.1608 };
 
-type WithHandle = { dovra: DevHandle };
-
-const ownTasks = (page: Page) =>
-  page.evaluate(() =>
-    (globalThis as unknown as WithHandle).dovra.store
-      .getState()
-      .quests.reservations.map(({ id }) => id),
-  );
+const ownTasks = async (page: Page) =>
+  (await stateOf(page)).quests.reservations.map(({ id }) => id);
 
 /** Ana is checked in at a store: the control tower knows it, and so does her phone. */
 async function checkIn(app: Page, { world }: Backend) {
-  world.controlTower.checkIn('1001', { storeId: 2 });
-  const record = { store: { id: 2 }, userId: '1001', location };
+  world.controlTower.checkIn(anaId, { storeId: 2 });
+  const record = { store: { id: 2 }, userId: anaId, location };
   await storeJson(app, 'CHECKIN_RECORD', record);
   await storeJson(app, 'LAST_CHECKIN_RECORD', record);
 }
 
 test('the next worker sees nothing of the one before', async ({ app, backend }) => {
   const { world } = backend;
-  world.tasks.reserve('1-audit', '1001');
+  world.tasks.reserve('1-audit', anaId);
   Object.assign(workerByPhone(world, diego)?.profile ?? {}, { balance: 77 });
   await logIn({ app, backend });
   await expect(app.getByText('$ 1,250.5')).toBeVisible();

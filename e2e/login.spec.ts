@@ -85,6 +85,7 @@ test('a simulated position is refused until it is a real one', async ({ app, bac
   await simulatePosition(app, true);
   await app.reload();
   await expect(alert(app)).toBeVisible();
+  await expect(tabs(app)).toHaveCount(0);
   await dismiss(app, 'Acceso no permitido');
   await expect(alert(app)).toBeVisible();
   await simulatePosition(app, false);

@@ -2,9 +2,8 @@ import { type Page } from '@playwright/test';
 import { assign, invite, nextOrder } from '../backend/world/offers';
 import { emit, type World } from '../backend/world/world';
 import { expect, test } from './harness';
-import { ana, logIn, type Scene } from './steps';
+import { ana, anaId, logIn, type Scene } from './steps';
 
-const worker = '1001';
 const roma = { latitude: 19.4187, longitude: -99.1608 };
 
 test.use({ geolocation: { ...roma, accuracy: 10 } });
@@ -37,12 +36,12 @@ async function checkIn(scene: Scene) {
 }
 
 const isListening = (world: World) =>
-  expect.poll(() => [...world.connections].some((line) => line.has(`user:${worker}`))).toBe(true);
+  expect.poll(() => [...world.connections].some((line) => line.has(`user:${anaId}`))).toBe(true);
 
 function offer(world: World, secondsLeft: number): string {
-  const order = nextOrder(world, worker);
+  const order = nextOrder(world, anaId);
   if (!order) throw new Error('No order is left at the store');
-  invite(world, worker, order, secondsLeft);
+  invite(world, anaId, order, secondsLeft);
   return order;
 }
 
@@ -70,7 +69,7 @@ test('orders are offered from check-in to check-out', async ({ app, backend }) =
   await toggle(app).click();
   await byId(app, 'buttonCheckout').click();
   await byId(app, 'buttonConfirm').click();
-  expect(world.controlTower.checkins.has(worker)).toBe(true);
+  expect(world.controlTower.checkins.has(anaId)).toBe(true);
 
   world.tasks.finish(order, 'APPROVED');
   world.outages.push({ path: '/control-tower/api/checkout', answer: 503, times: 1 });
@@ -83,7 +82,7 @@ test('orders are offered from check-in to check-out', async ({ app, backend }) =
   await toggle(app).click();
   await byId(app, 'buttonCheckout').click();
   await expect(receipt(app)).toBeVisible();
-  expect(world.controlTower.checkins.has(worker)).toBe(false);
+  expect(world.controlTower.checkins.has(anaId)).toBe(false);
   await byId(app, 'buttonMap').click();
   await expect(app.getByText('LISTA', { exact: true })).toBeVisible();
 });
@@ -96,8 +95,8 @@ test('an order that is given without asking shows over whatever is open', async 
   await checkIn({ app, backend });
   await app.getByRole('tab', { name: 'Perfil' }).click();
 
-  const order = nextOrder(world, worker) ?? '';
-  assign(world, worker, order);
+  const order = nextOrder(world, anaId) ?? '';
+  assign(world, anaId, order);
   await app.getByText('INICIAR').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
 });
@@ -127,14 +126,14 @@ test('who is far from the store is told so', async ({ app, backend }) => {
 test('a check-in that the server has ended can begin anew', async ({ app, backend }) => {
   const { world } = backend;
   await checkIn({ app, backend });
-  world.controlTower.checkins.delete(worker);
-  emit(world, worker, 'consecutive_timeout', { userId: worker });
+  world.controlTower.checkins.delete(anaId);
+  emit(world, anaId, 'consecutive_timeout', { userId: anaId });
 
   await expect(app.getByText('¿Sigues ahí?')).toBeVisible({ timeout: 30_000 });
   await lookAround(app);
   await app.getByText('CHECKIN', { exact: true }).click();
   await expect(receipt(app)).toBeVisible();
-  expect(world.controlTower.checkins.has(worker)).toBe(true);
+  expect(world.controlTower.checkins.has(anaId)).toBe(true);
 });
 
 test('one check-in serves a whole cluster of stores', async ({ app, backend }) => {
@@ -193,10 +192,27 @@ test('who looks at another store meanwhile is still called for an order', async 
   await expect(connected(app)).toBeVisible();
 });
 
+test('who ignored too many orders can still finish the one in hand', async ({ app, backend }) => {
+  const { world } = backend;
+  await checkIn({ app, backend });
+  const order = offer(world, 60);
+  await byId(app, 'buttonTarted').click();
+  await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
+  for (let ignored = 0; ignored < 3; ignored += 1) world.controlTower.invite(anaId, order, -1);
+  await app.getByTestId('common-backButton').last().click();
+  await expect(app.getByText(/^Ignoraste 3 tareas/)).toBeVisible();
+  await expect(app.getByText('Continuar', { exact: true })).toBeVisible();
+
+  world.tasks.finish(order, 'APPROVED');
+  await app.reload();
+  await expect(app.getByText('3 Tareas ignoradas')).toBeVisible({ timeout: 30_000 });
+  await expect(toggle(app)).toBeVisible();
+});
+
 test('an order whose delivery could not be settled is offered again', async ({ app, backend }) => {
   const { world } = backend;
   await checkIn({ app, backend });
-  const order = world.tasks.need(nextOrder(world, worker) ?? '');
+  const order = world.tasks.need(nextOrder(world, anaId) ?? '');
   Object.assign(order.pickingAndDelivery ?? {}, { splittedFlow: true });
   Object.assign(order.meta?.brand ?? {}, { splitHybrid: true });
   world.outages.push({ path: 'transform/split', answer: 503, times: 1 });

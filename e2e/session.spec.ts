@@ -4,14 +4,9 @@ import { join } from 'node:path';
 import { notify } from '../backend/routes/push';
 import { sendMessage, workerByPhone } from '../backend/world/world';
 import { linkKey } from '../scripts/linkKey.mjs';
-import { type DevHandle } from '../src/store/devHandle';
+import { stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
-import { ana, logIn } from './steps';
-
-type WithHandle = { dovra: DevHandle };
-
-const stateOf = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as WithHandle).dovra.store.getState());
+import { ana, anaId, logIn } from './steps';
 
 const tabs = (page: Page) => page.getByRole('tab');
 const loginPage = (page: Page) => page.getByTestId('onboardingScreen-phoneNumberInput');
@@ -116,23 +111,6 @@ test('a network that is lost right after the login brings the record when it is 
   await expect(app.getByText('$ 1,250.5')).toBeVisible();
 });
 
-test('nobody works from a simulated position', async ({ app, backend }) => {
-  await logIn({ app, backend });
-  await expect(tabs(app)).toHaveCount(5);
-  const simulate = (isOn: boolean) =>
-    app.evaluate((value) => localStorage.setItem('quorvi:SIMULATED_POSITION', value), `${isOn}`);
-
-  await simulate(true);
-  await app.reload();
-  const refusal = app.getByRole('alertdialog', { name: 'Acceso no permitido' });
-  await expect(refusal).toBeVisible();
-  await expect(tabs(app)).toHaveCount(0);
-
-  await simulate(false);
-  await refusal.getByText('OK').click();
-  await expect(tabs(app)).toHaveCount(5);
-});
-
 test('a push may do at once what any other link has to ask for', async ({ app, backend }) => {
   await logIn({ app, backend });
   await expect(tabs(app)).toHaveCount(5);
@@ -153,7 +131,7 @@ test('messages still come after the connection was lost and the token ran out', 
 }) => {
   await logIn({ app, backend });
   const { world } = backend;
-  const isListening = () => [...world.connections].some((line) => line.has('users:1001'));
+  const isListening = () => [...world.connections].some((line) => line.has(`users:${anaId}`));
   await expect.poll(isListening).toBe(true);
 
   expireLogin(backend, ana);
@@ -161,7 +139,7 @@ test('messages still come after the connection was lost and the token ran out', 
   await expect.poll(isListening).toBe(false);
   await expect.poll(isListening, { timeout: 20_000 }).toBe(true);
 
-  sendMessage(world, '1001', { uuid: 'm1', origin: 'chat', event: 'CONVERSATION_UPDATED' });
+  sendMessage(world, anaId, { uuid: 'm1', origin: 'chat', event: 'CONVERSATION_UPDATED' });
   await expect.poll(async () => (await stateOf(app)).comms.messages).toHaveLength(1);
   await expect.poll(() => world.messages[0]?.acknowledged).toBe(true);
 });

@@ -5,12 +5,15 @@ import { type Backend } from './harness';
 /** Where a journey walks: the page with the app, and the world behind it. */
 export type Scene = { app: Page; backend: Backend };
 
-/** The first worker of Mexico in the default world; `GET /dev` lists all. */
+/** Workers of the default world; `GET /dev` lists all. */
 export const ana = '+525510000001';
+export const anaId = '1001';
+export const diego = '+525510000002';
 
-/** Asks for a one-time code. The app is set to Mexico. */
+/** Asks for a one-time code. The app is set to the country of the number, Mexico or Brazil. */
 export async function askForCode(app: Page, phone: string) {
-  await app.getByTestId('onboardingScreen-phoneNumberInput').fill(phone.replace('+52', ''));
+  const national = phone.replace(/^\+5[25]/, '');
+  await app.getByTestId('onboardingScreen-phoneNumberInput').fill(national);
   await app.getByTestId('onboardingScreen-termsCheckButton').click();
   await app.getByTestId('onboardingScreen-nextButton').click();
 }

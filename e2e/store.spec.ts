@@ -1,38 +1,34 @@
 import { type Page } from '@playwright/test';
-import { type DevHandle } from '../src/store/devHandle';
+import { stateOf, type WithHandle } from './appState';
 import { expect, test } from './harness';
+import { stored } from './phoneStorage';
 
-type WithHandle = { dovra: DevHandle };
+const recordOf = async (page: Page, questId: string) =>
+  (await stateOf(page)).submission.quests[questId];
 
-const recordOf = (page: Page, questId: string) =>
-  page.evaluate(async (id) => {
-    const { persistor, selectors, store } = (globalThis as unknown as WithHandle).dovra;
-    await persistor.restored;
-    return selectors.SubmissionSelector.getSubmission(store.getState(), id);
-  }, questId);
-
-/** Types an answer into the open task, and starts the page anew `wait` milliseconds later. */
-async function answerAndReload(page: Page, answer: string, wait: number) {
-  await page.evaluate(async (text) => {
+/** Types an answer into the open task. */
+const answer = (page: Page, given: string) =>
+  page.evaluate(async (text) => {
     const { actions, persistor, store } = (globalThis as unknown as WithHandle).dovra;
     await persistor.restored;
     store.dispatch(actions.SubmissionActions.setQuestId('journey-1'));
     store.dispatch(actions.SubmissionActions.setHeaderQuestionAnswer(7, text));
-  }, answer);
-  await page.waitForTimeout(wait);
-  await page.reload();
-}
+  }, given);
 
 test('a task goes on where it stood when the app was closed', async ({ app }) => {
   expect(await recordOf(app, 'journey-1')).toBeUndefined();
 
-  await answerAndReload(app, 'two crates', 1000);
+  await answer(app, 'two crates');
+  await expect.poll(() => stored(app, 'root/submission')).toContain('two crates');
+  await app.reload();
   expect(await recordOf(app, 'journey-1')).toMatchObject({
     questId: 'journey-1',
     sort: -1,
     headerAnswers: { 7: 'two crates' },
   });
 
-  await answerAndReload(app, 'three crates', 0);
+  // The page may be closed before anything is written.
+  await answer(app, 'three crates');
+  await app.reload();
   expect((await recordOf(app, 'journey-1'))?.headerAnswers).toEqual({ 7: 'three crates' });
 });

@@ -1,10 +1,9 @@
 import { type Page } from '@playwright/test';
 import { workerByPhone } from '../backend/world/world';
 import { type Backend, expect, test } from './harness';
-import { codeOf, enterCode, logIn } from './steps';
+import { diego, logIn } from './steps';
 
 const beatriz = '+5511900000001';
-const diego = '+525510000002';
 const tania = '+525510000006';
 
 test.describe('in Portuguese', () => {
@@ -14,12 +13,7 @@ test.describe('in Portuguese', () => {
     app,
     backend,
   }) => {
-    await app.getByTestId('onboardingScreen-phoneNumberInput').fill(beatriz.replace('+55', ''));
-    await app.getByTestId('onboardingScreen-termsCheckButton').click();
-    await app.getByTestId('onboardingScreen-nextButton').click();
-    await app.getByText(beatriz).waitFor();
-    await enterCode(app, codeOf(backend, beatriz));
-
+    await logIn({ app, backend }, beatriz);
     await app.getByTestId('taskScreen-mapOrListButton').click();
     await app.getByText('Centro').click();
     const audit = () => backend.world.tasks.need('1-audit');
