@@ -11,3 +11,23 @@ export const face = ({ family, size, weight }: TypeStyle) =>
 /** A type style whole, for texts that may run over several lines. */
 export const typeface = (style: TypeStyle) =>
   ({ ...face(style), lineHeight: style.lineHeight }) satisfies TextStyle;
+
+/** The design's type styles by their names. */
+export const typefaces = {
+  hero: typeface(font.hero),
+  heading1: typeface(font.heading1),
+  heading2: typeface(font.heading2),
+  heading3: typeface(font.heading3),
+  heading4: typeface(font.heading4),
+  heading5: typeface(font.heading5),
+  heading6: typeface(font.heading6),
+  subtitle1: typeface(font.subtitle1),
+  subtitle2: typeface(font.subtitle2),
+  body1: typeface(font.body1),
+  body2: typeface(font.body2),
+  body3: typeface(font.body3),
+  caption: typeface(font.caption),
+  button: typeface(font.button),
+  overline: typeface(font.overline),
+  link: typeface(font.link),
+};

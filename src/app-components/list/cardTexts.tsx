@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { typeface } from '@/theme/font';
+import { typefaces } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
 import { Icon } from '../Icon';
 import { variantColors } from '../tags/variants';
@@ -10,7 +10,7 @@ import {
   type CardTitle,
 } from './card.types';
 
-const { color, font } = tokens.qo;
+const { color } = tokens.qo;
 
 /** A disabled card is grey throughout. */
 type Disabled = { disabled: boolean };
@@ -22,7 +22,7 @@ export function Overline({ title, icon, type = 'overline', disabled }: CardOverl
   return (
     <View style={styles.row}>
       {icon ? <Icon name={icon} size={16} color={tint} style={styles.before4} /> : null}
-      <Text numberOfLines={1} style={[styles.overline, textStyles[type], { color: tint }]}>
+      <Text numberOfLines={1} style={[styles.overline, typefaces[type], { color: tint }]}>
         {title}
       </Text>
     </View>
@@ -39,17 +39,14 @@ export function Title(props: CardTitle & Disabled) {
         {iconStart ? <Icon name={iconStart} size={18} color={tint} style={styles.before8} /> : null}
         <Text
           numberOfLines={1}
-          style={[textStyles[`heading${heading}`], styles.shrink, { color: tint }]}
+          style={[typefaces[`heading${heading}`], styles.shrink, { color: tint }]}
         >
           {title}
         </Text>
       </View>
       <View style={[styles.row, styles.end, Boolean(label) && styles.share]}>
         {label ? (
-          <Text
-            numberOfLines={1}
-            style={[textStyles.heading6, styles.shrink, { color: labelTint }]}
-          >
+          <Text numberOfLines={1} style={[typefaces.heading6, styles.shrink, { color: labelTint }]}>
             {label}
           </Text>
         ) : null}
@@ -93,7 +90,7 @@ export function Descriptions(props: DescriptionsProps) {
         {subtitle ? (
           <Text
             numberOfLines={1}
-            style={[textStyles[subtitleFont], styles.stretch, { color: tint }]}
+            style={[typefaces[subtitleFont], styles.stretch, { color: tint }]}
           >
             {subtitle}
           </Text>
@@ -102,7 +99,7 @@ export function Descriptions(props: DescriptionsProps) {
           <Text
             numberOfLines={2}
             style={[
-              textStyles[bodyFont],
+              typefaces[bodyFont],
               subtitle ? styles.stretchTwice : styles.stretch,
               { color: tint },
             ]}
@@ -120,27 +117,12 @@ export function HelpText({ icon, text, variant, disabled }: CardHelpText & Disab
   return (
     <View style={[styles.row, styles.help]}>
       {icon ? <Icon name={icon} size={14} color={tint} style={styles.helpIcon} /> : null}
-      <Text numberOfLines={3} style={[textStyles.caption, styles.shrink, { color: tint }]}>
+      <Text numberOfLines={3} style={[typefaces.caption, styles.shrink, { color: tint }]}>
         {text}
       </Text>
     </View>
   );
 }
-
-const textStyles = StyleSheet.create({
-  heading1: typeface(font.heading1),
-  heading2: typeface(font.heading2),
-  heading3: typeface(font.heading3),
-  heading4: typeface(font.heading4),
-  heading5: typeface(font.heading5),
-  heading6: typeface(font.heading6),
-  subtitle1: typeface(font.subtitle1),
-  subtitle2: typeface(font.subtitle2),
-  body1: typeface(font.body1),
-  body2: typeface(font.body2),
-  overline: typeface(font.overline),
-  caption: typeface(font.caption),
-});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

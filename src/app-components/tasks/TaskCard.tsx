@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { type TaskAction } from '../actions';
-import { type CardFonts, fontStyles } from './fonts';
+import { type CardFonts, fontProps } from './fonts';
 import { TaskFooter, type TaskFooterProps } from './TaskFooter';
 import { TaskHeader, type TaskHeaderProps } from './TaskHeader';
 import { TaskStyles } from './taskStyles';
@@ -28,15 +28,12 @@ type Props = CardProps & {
 /** The frame that nearly every card shares: header, actions, and a line of its own. */
 export function TaskCard({ task, unavailable, header, footer, children, ...props }: Props) {
   const { id, title, product, reward, status, currency, pronto } = task;
-  const { regular, boldFamily, bold } = fontStyles(props);
 
   return (
     <View style={unavailable ? TaskStyles.taskContainerUnavailable : TaskStyles.taskContainer}>
       <TaskHeader
         {...{ id, title, product, reward, status, currency, pronto }}
-        regularFont={regular}
-        boldFont={boldFamily}
-        boldWeight={bold}
+        {...fontProps(props)}
         {...header}
       />
       {footer === null ? null : (

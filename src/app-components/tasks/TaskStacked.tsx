@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { TASK_STATUS } from '../actions';
-import { fontStyles } from './fonts';
+import { fontProps } from './fonts';
 import { type CardProps } from './TaskCard';
 import { TaskFooter } from './TaskFooter';
 import { TaskHeader } from './TaskHeader';
@@ -10,7 +10,6 @@ import { TaskStyles as styles } from './taskStyles';
 /** Tasks of a brand that open only after its courses. */
 export function TaskStacked({ task, ...props }: CardProps) {
   const { id, title, product, currency, totalTasks, brandId } = task;
-  const { regular, boldFamily, bold } = fontStyles(props);
   const reward = task.totalReward ?? undefined;
   const status = TASK_STATUS.withCourses;
 
@@ -18,9 +17,7 @@ export function TaskStacked({ task, ...props }: CardProps) {
     <Frame piled={task.displayType === 'STACK'}>
       <TaskHeader
         {...{ title, product, currency, reward, totalTasks, status }}
-        regularFont={regular}
-        boldFont={boldFamily}
-        boldWeight={bold}
+        {...fontProps(props)}
       />
       <TaskFooter
         {...props}

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ModalComponent } from '../modal/ModalComponent';
 import { OsAlertModalStyles, ShopperModalStyles } from '../modal/modalStyles';
 import { componentTheme } from '../theme';
-import { type CardFonts, fontStyles } from './fonts';
+import { type CardFonts, fontProps } from './fonts';
 
 const { image, string } = componentTheme;
 
@@ -10,12 +10,9 @@ type Props<Type extends string> = CardFonts & { onPressHandler?: (action: { type
 
 /** What it costs not to keep an order, said before it is taken. */
 export function ShopperWarningModal(props: Props<'ACCEPT_AND_RESERVE' | 'CANCEL'>) {
-  const { regular, boldFamily, bold } = fontStyles(props);
   return (
     <ModalComponent
-      regularFont={regular}
-      boldFont={boldFamily}
-      boldWeight={bold}
+      {...fontProps(props)}
       image={image.icon.WarningBlue}
       imageStyle={ShopperModalStyles.imageStyle}
       headerText={string.penaltyNotice}
@@ -36,12 +33,9 @@ export function ShopperWarningModal(props: Props<'ACCEPT_AND_RESERVE' | 'CANCEL'
 
 /** Orders of one client are picked in an app that exists for Android alone. */
 export function OsAlertModal(props: Props<'CANCEL'>) {
-  const { regular, boldFamily, bold } = fontStyles(props);
   return (
     <ModalComponent
-      regularFont={regular}
-      boldFont={boldFamily}
-      boldWeight={bold}
+      {...fontProps(props)}
       image={image.icon.WarningBlue}
       imageStyle={OsAlertModalStyles.warningIcon}
       headerText={string.notice}

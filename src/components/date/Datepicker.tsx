@@ -16,6 +16,7 @@ import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { rem } from '@/theme/rem';
+import { FieldError } from '../inputs/FieldError';
 import { Text, type TextProps } from '../Text';
 
 const { neutral, negative } = color;
@@ -86,13 +87,7 @@ export function Datepicker(props: DatepickerProps) {
         }}
         testID={testID}
       />
-      {error ? (
-        <View role="alert">
-          <Text color="red-error" size="regular" textStyle={styles.error}>
-            {error}
-          </Text>
-        </View>
-      ) : null}
+      <FieldError error={error} textStyle={styles.error} />
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { Text } from '../Text';
+import { FieldError } from './FieldError';
 
 export type InputProps = {
   value?: string;
@@ -83,13 +84,7 @@ export function Input(props: InputProps) {
         />
         {props.customView}
       </View>
-      {error ? (
-        <View role="alert">
-          <Text color="red-error" fontSize={16} textStyle={[styles.error, props.errorStyle]}>
-            {error}
-          </Text>
-        </View>
-      ) : null}
+      <FieldError error={error} fontSize={16} textStyle={[styles.error, props.errorStyle]} />
     </View>
   );
 }

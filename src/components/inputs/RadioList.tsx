@@ -3,6 +3,7 @@ import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { Text } from '../Text';
+import { FieldError } from './FieldError';
 import { RadioButton } from './RadioButton';
 
 export type RadioListProps<Value> = {
@@ -44,13 +45,7 @@ export function RadioList<Value>(props: RadioListProps<Value>) {
           </View>
         ))}
       </View>
-      {error ? (
-        <View role="alert">
-          <Text color="red-error" fontSize={15} textStyle={styles.error}>
-            {error}
-          </Text>
-        </View>
-      ) : null}
+      <FieldError error={error} fontSize={15} textStyle={styles.error} />
     </View>
   );
 }

@@ -4,25 +4,17 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
-import { QUEST_TYPES } from '@/model/Quest';
-import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
 import { onBackPress } from '@/platform/backButton';
 import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
-import { useSession } from '@/services/session';
-import { actions } from '@/store/storeIndex';
-import { store } from '@/store/store';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
-import { analyticsTaxonomies } from '@/utils';
-import { type BatchedQuest, type SubmissionParams } from './formParams';
+import { type SubmissionParams } from './formParams';
 import { leaveTask } from './leaveTask';
-import { stepOfNext } from './startRules';
 import { SubmissionSuccess } from './SubmissionSuccess';
-import { isSplitPicking } from './submissionRules';
 import { TaskFailure } from './TaskFailure';
-import { isTrainee } from './trainingTask';
 import { useSubmission } from './useSubmission';
+import { useTaskEnd } from './useTaskEnd';
 
 /** Hands the task in and tells how it went. Only its buttons lead away. */
 export function FormSubmission({ navigation, route }: ScreenProps<SubmissionParams>) {
@@ -36,12 +28,10 @@ export function FormSubmission({ navigation, route }: ScreenProps<SubmissionPara
 
 type Props = { navigation: ScreenNavigation; params: SubmissionParams };
 
-const { setCurrentFlowStatus, setCurrentStep, setPickedOut } = actions.SubmissionActions;
-
 function Submission({ navigation, params }: Props) {
-  const { quest, batchedQuests, schemas, onPendingBatch } = params;
-  const session = useSession();
+  const { quest, batchedQuests } = params;
   const { progress, onPressRetry } = useSubmission(params);
+  const endTask = useTaskEnd(navigation, params);
 
   if (progress.kind === 'failed') {
     return (
@@ -68,34 +58,12 @@ function Submission({ navigation, params }: Props) {
     );
   }
 
-  const goOnWithBatch = (next: BatchedQuest) => {
-    navigation.goBack();
-    onPendingBatch?.(next, schemas?.[next.index]);
-    const step = stepOfNext(next, isSplitPicking(quest));
-    for (const { id, type } of batchedQuests ?? []) {
-      const isBellvo = type === QUEST_TYPES.BELLVO_SHOPPER;
-      const ownStep = isBellvo ? SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST : step;
-      store.dispatch(setCurrentStep(ownStep, id));
-    }
-  };
-  const onPressDone = () => {
-    if (isTrainee(session)) {
-      return navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
-    }
-    if (onPendingBatch && progress.next) return goOnWithBatch(progress.next);
-    for (const { id } of batchedQuests ?? [quest]) {
-      store.dispatch(setCurrentFlowStatus(CURRENT_FLOW_STATUS.RESET, id));
-      store.dispatch(setPickedOut(false, id));
-    }
-    analyticsTaxonomies(quest, 'SELECT_GO_TO_TASK_LIST', 'TASK_SUCCESS_SCREEN');
-    leaveTask(navigation);
-  };
   return (
     <SubmissionSuccess
       quest={quest}
       isBatch={(batchedQuests?.length ?? 0) > 1}
       hasNext={progress.next !== undefined}
-      onPressDone={onPressDone}
+      onPressDone={() => endTask(progress.next)}
     />
   );
 }

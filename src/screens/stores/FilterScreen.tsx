@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { TaskFilters } from '@/app-components/filters/TaskFilters';
+import { appFonts } from '@/app-components/tasks/fonts';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { strings } from '@/locales';
 import { emitAppEvent } from '@/services/events';
 import { type ScreenProps } from '@/services/screen.types';
 import { type TaskFilters as Filters, useSession } from '@/services/session';
-import { font } from '@/theme/font';
 import { analyticsTrack, k, storage } from '@/utils';
 
 /** What kinds of tasks the stores are searched for. */
@@ -34,8 +34,7 @@ export function FilterScreen({ navigation }: ScreenProps) {
         data={Object.values(taskFilters)}
         onPressHandler={({ typesList }) => void onApply(typesList)}
         buttonText={strings.filter}
-        boldFont={font.family.primary.bold}
-        boldWeight={font.weight.bold}
+        {...appFonts}
       />
     </View>
   );

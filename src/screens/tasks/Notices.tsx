@@ -1,17 +1,11 @@
+import { appFonts } from '@/app-components/tasks/fonts';
 import { OsAlertModal, ShopperWarningModal } from '@/app-components/tasks/notices';
 import { ModalConfirmExit } from '@/components/modals/ModalConfirmExit';
 import { ModalCancelOrder } from '@/components/tasks/ModalCancelOrder';
 import { ModalIsDeliveryUser } from '@/components/tasks/ModalIsDeliveryUser';
-import { font } from '@/theme/font';
 import { AssignDialog } from './AssignDialog';
 import { ModalCartaPorteAware } from './ModalCartaPorteAware';
 import { type QuestsScreenLogic } from './useQuestsScreen';
-
-const fonts = {
-  regularFont: font.family.primary.regular,
-  boldFont: font.family.primary.bold,
-  boldWeight: font.weight.bold,
-};
 
 /** What the list lays over itself to ask or tell something. */
 export function Notices({ logic }: { logic: QuestsScreenLogic }) {
@@ -39,7 +33,7 @@ function TaskNotice({ logic }: { logic: QuestsScreenLogic }) {
     case 'penalty':
       return (
         <ShopperWarningModal
-          {...fonts}
+          {...appFonts}
           onPressHandler={({ type }) => {
             close();
             if (type !== 'CANCEL') void logic.onPressAction({ type, payload: notice.quest });
@@ -47,7 +41,7 @@ function TaskNotice({ logic }: { logic: QuestsScreenLogic }) {
         />
       );
     case 'androidOnly':
-      return <OsAlertModal {...fonts} onPressHandler={close} />;
+      return <OsAlertModal {...appFonts} onPressHandler={close} />;
     case 'delivery': {
       const { quest, action, onFailed } = notice;
       return (

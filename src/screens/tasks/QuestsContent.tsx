@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { appFonts } from '@/app-components/tasks/fonts';
 import { RESERVATION_FLAG } from '@/services/tasks/constants';
 import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
 import { TaskList } from '@/app-components/tasks/TaskList';
@@ -10,7 +11,6 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { UserTypeId } from '@/model/User';
 import { initialQuestsScreenTabs } from '@/services/tasks/tabs';
-import { font } from '@/theme/font';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
 import { isConnectedUser } from '@/utils';
@@ -137,8 +137,7 @@ function OwnOrders({ logic }: Props) {
         ListHeaderComponent={waiting}
         isLoading={state.isLoading}
         isConnected={isConnectedUser(userCheckedIn, showCrossCheckinLayout)}
-        boldFont={font.family.primary.bold}
-        boldWeight={font.weight.bold}
+        {...appFonts}
         onPressHandler={logic.onPressAction}
         onPressCallHandler={logic.onPressCallHandler}
         onRefreshData={logic.onRefresh}

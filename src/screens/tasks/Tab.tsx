@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
+import { appFonts, fontProps } from '@/app-components/tasks/fonts';
 import { TaskHeader } from '@/app-components/tasks/TaskHeader';
 import { TaskList } from '@/app-components/tasks/TaskList';
 import { Button } from '@/components/Button';
@@ -11,9 +12,7 @@ import { QUEST_TYPES } from '@/model/Quest';
 import { UserTypeId } from '@/model/User';
 import { type QuestAction, type QuestActionType } from '@/services/tasks/types';
 import { color } from '@/theme/color';
-import { font } from '@/theme/font';
 import { testids } from '@/theme/testids';
-import { StyleFont } from '@/utils';
 
 type Props = {
   isLoading: boolean;
@@ -43,8 +42,7 @@ export const Tab = memo(function Tab(props: Props) {
           tasks={formattedQuests}
           isLoading={props.isLoading}
           isConnected={props.isConnected}
-          boldFont={font.family.primary.bold}
-          boldWeight={font.weight.bold}
+          {...appFonts}
           onPressHandler={questActionHandler}
           onPressCallHandler={props.onPressCallHandler}
           onRefreshData={props.fetchQuests}
@@ -70,14 +68,13 @@ type TrainingProps = { task: FormattedQuest; onPressAction: (action: QuestAction
 
 function TrainingTask({ task, onPressAction }: TrainingProps) {
   const { id, pronto, status, title, product, currency, reward } = task;
-  const fonts = {
-    regularFont: { fontFamily: font.family.primary.regular },
-    boldFont: StyleFont.bold,
-  };
   return (
     <View style={styles.training}>
       <View style={styles.card}>
-        <TaskHeader {...{ id, pronto, status, title, product, currency, reward }} {...fonts} />
+        <TaskHeader
+          {...{ id, pronto, status, title, product, currency, reward }}
+          {...fontProps(appFonts)}
+        />
       </View>
       {trainingSteps(status).map(({ type, text }, index) => (
         <Button

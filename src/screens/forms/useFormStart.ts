@@ -1,0 +1,79 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type FormSchema } from '@/model/Form';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { actions, selectors } from '@/store/storeIndex';
+import { store } from '@/store/store';
+import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
+import { type BatchedQuest, type TaskPageParams } from './formParams';
+import { leaveTask } from './leaveTask';
+import { isNotBegun, startOf, startsByItself } from './startRules';
+
+export type FormStart = {
+  /** The head of the batch. */
+  quest: BatchedQuest;
+  batchedQuests: BatchedQuest[];
+  schemas: FormSchema[];
+  navigation: ScreenNavigation;
+  origin: string;
+  customParams?: object;
+};
+
+const { getCurrentSubmission, getSubmissions } = selectors.SubmissionSelector;
+
+function trackStart({ id, batching }: BatchedQuest) {
+  analyticsTrack('SELECT_START_PICKING', {
+    source: 'INSTRUCTIONS_SCREEN',
+    taskId: id,
+    batched: batching?.batched ?? false,
+    batchSize: batching?.batchSize ?? 0,
+    batchId: batching?.batchId ?? '',
+    timestamp: Date.now(),
+  });
+}
+
+/** Opens the first page of the work itself: at once, or after the pages that come before it. */
+export function useFormStart(start: FormStart) {
+  const { quest, batchedQuests, schemas, navigation, origin, customParams } = start;
+  const [step] = useState(() => getCurrentSubmission(store.getState())?.currentStep ?? '');
+  const isAutomatic = startsByItself(step, batchedQuests);
+  const [pages] = useState(() =>
+    isAutomatic ? [] : extractSections(schemas[0]?.header_questions ?? []),
+  );
+
+  const startQuest = useCallback(
+    (from: string, hasPages: boolean) => {
+      if (isNotBegun(batchedQuests)) return leaveTask(navigation);
+      void updateUserBusy();
+      const others = batchedQuests.slice(1);
+      const first = startOf([quest, ...others], schemas, getSubmissions(store.getState()), from);
+      if (!from) trackStart(first.quest);
+      const params: TaskPageParams = {
+        schema: first.schema,
+        quest: first.quest,
+        batchedQuests,
+        batchFlow: batchedQuests.length > 1,
+        schemas,
+        customParams: customParams ?? {},
+        onNavigateBack: origin,
+      };
+      // Without header pages there is nothing to come back to. Some steps lie outside this stack.
+      const isReplaced = first.how === 'replace' || !hasPages;
+      if (isReplaced && navigation.getState().routeNames.includes(first.route)) {
+        navigation.replace(first.route, params);
+      } else {
+        navigation.navigate(first.route, params);
+      }
+    },
+    [batchedQuests, customParams, navigation, origin, quest, schemas],
+  );
+
+  const isStarted = useRef(false);
+  useEffect(() => {
+    store.dispatch(actions.SubmissionActions.setOrigin(origin));
+    if (isStarted.current || pages.length > 0) return;
+    isStarted.current = true;
+    startQuest(isAutomatic ? step : '', false);
+  }, [isAutomatic, origin, pages, startQuest, step]);
+
+  return { pages, onPagesDone: () => startQuest('', true) };
+}

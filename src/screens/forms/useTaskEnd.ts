@@ -1,0 +1,44 @@
+import { QUEST_TYPES } from '@/model/Quest';
+import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
+import { type ScreenNavigation } from '@/services/screen.types';
+import { useSession } from '@/services/session';
+import { actions } from '@/store/storeIndex';
+import { store } from '@/store/store';
+import { analyticsTaxonomies } from '@/utils';
+import { type BatchedQuest, type SubmissionParams } from './formParams';
+import { leaveTask } from './leaveTask';
+import { stepOfNext } from './startRules';
+import { isSplitPicking } from './submissionRules';
+import { isTrainee } from './trainingTask';
+
+const { setCurrentFlowStatus, setCurrentStep, setPickedOut } = actions.SubmissionActions;
+
+/** Where a worker goes once the task is handed in: to the batch's next order, or out of the task. */
+export function useTaskEnd(navigation: ScreenNavigation, params: SubmissionParams) {
+  const { quest, batchedQuests, schemas, onPendingBatch } = params;
+  const session = useSession();
+
+  const goOnWithBatch = (next: BatchedQuest) => {
+    navigation.goBack();
+    onPendingBatch?.(next, schemas?.[next.index]);
+    const step = stepOfNext(next, isSplitPicking(quest));
+    for (const { id, type } of batchedQuests ?? []) {
+      const isBellvo = type === QUEST_TYPES.BELLVO_SHOPPER;
+      const ownStep = isBellvo ? SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST : step;
+      store.dispatch(setCurrentStep(ownStep, id));
+    }
+  };
+
+  return (next: BatchedQuest | undefined): void => {
+    if (isTrainee(session)) {
+      return navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
+    }
+    if (onPendingBatch && next) return goOnWithBatch(next);
+    for (const { id } of batchedQuests ?? [quest]) {
+      store.dispatch(setCurrentFlowStatus(CURRENT_FLOW_STATUS.RESET, id));
+      store.dispatch(setPickedOut(false, id));
+    }
+    analyticsTaxonomies(quest, 'SELECT_GO_TO_TASK_LIST', 'TASK_SUCCESS_SCREEN');
+    leaveTask(navigation);
+  };
+}
