@@ -1,5 +1,5 @@
-import { type Glyph } from '@/theme/glyphs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type Glyph } from '@/theme/glyphs';
 import { tokens } from '@/theme/tokens';
 import { Icon } from '../Icon';
 import { componentTheme } from '../theme';

@@ -29,21 +29,21 @@ export function Check(props: CheckProps) {
   const isChecked = props.status === 'checked';
   const isError = props.status === 'error';
   return (
-    <View style={[checkStyles.row, props.containerStyle]}>
+    <View style={[styles.row, props.containerStyle]}>
       <Pressable
         role="checkbox"
         aria-checked={isChecked}
         aria-label={props.value}
         onPress={props.onCheckButtonPressHandler}
         testID={componentTheme.testids.forms.checkbox}
-        style={({ pressed }) => [checkStyles.touch, pressed && checkStyles.pressed]}
+        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
       >
         <View
           style={[
-            checkStyles.box,
-            props.isDark && checkStyles.darkBox,
-            isChecked && checkStyles.checkedBox,
-            isError && checkStyles.errorBox,
+            styles.box,
+            props.isDark && styles.darkBox,
+            isChecked && styles.checkedBox,
+            isError && styles.errorBox,
           ]}
         >
           {isChecked ? (
@@ -51,16 +51,16 @@ export function Check(props: CheckProps) {
               source={componentTheme.image.icon.Check}
               resizeMode="contain"
               tintColor={color.neutral.x100}
-              style={checkStyles.tick}
+              style={styles.tick}
             />
           ) : null}
         </View>
       </Pressable>
       <Text
         style={[
-          checkStyles.text,
-          props.isDark && checkStyles.darkText,
-          isError && checkStyles.errorText,
+          styles.text,
+          props.isDark && styles.darkText,
+          isError && styles.errorText,
           family(props.textFont),
         ]}
       >
@@ -75,7 +75,7 @@ const BOX = { width: 18.6, height: 20 };
 const AROUND = 13;
 const BELOW_TOP = rem(2);
 
-const checkStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   // One line of text, and the rest of what a thumb needs before it meets the next row's box.
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'flex-start' },
   touch: { margin: -AROUND, marginTop: BELOW_TOP - AROUND, padding: AROUND },

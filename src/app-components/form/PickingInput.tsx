@@ -46,29 +46,29 @@ export function PickingInput(props: PickingInputProps) {
     if (next !== undefined) onChangeText?.(next);
   };
   return (
-    <Field {...props} errorStyle={pikingStyles.error}>
-      <View style={pikingStyles.row}>
+    <Field {...props} errorStyle={styles.error}>
+      <View style={styles.row}>
         <StepButton
           sign={componentTheme.string.minus}
           ink={color.neutral.x500}
           disabled={quantity <= 0}
           onPress={props.onDecreaseHandler ?? (() => report(decreased(quantity, limits)))}
         />
-        <View style={[pikingStyles.box, error ? pikingStyles.withError : null]}>
+        <View style={[styles.box, error ? styles.withError : null]}>
           {Number.isInteger(step) ? (
             <TextField
               {...props}
               value={String(value)}
               onChangeText={onChangeText}
               keyboardType="number-pad"
-              style={[formFieldStyles.input, pikingStyles.quantity]}
+              style={[formFieldStyles.input, styles.quantity]}
             />
           ) : (
             <AmountInput
               value={quantity}
               decimals={props.decimals ?? 2}
               onChange={onChangeText}
-              style={[formFieldStyles.input, pikingStyles.quantity, family(inputFont)]}
+              style={[formFieldStyles.input, styles.quantity, family(inputFont)]}
             />
           )}
         </View>
@@ -89,19 +89,16 @@ function StepButton(props: { sign: string; ink: string; disabled: boolean; onPre
       role="button"
       disabled={props.disabled}
       onPress={props.onPress}
-      style={({ pressed }) => [
-        pikingStyles.button,
-        (pressed || props.disabled) && pikingStyles.faded,
-      ]}
+      style={({ pressed }) => [styles.button, (pressed || props.disabled) && styles.faded]}
     >
-      <Text style={[pikingStyles.sign, { color: props.ink }]}>{props.sign}</Text>
+      <Text style={[styles.sign, { color: props.ink }]}>{props.sign}</Text>
     </Pressable>
   );
 }
 
 const HEIGHT = Math.max(rem(48), 48);
 
-const pikingStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: rem(8) },
   box: {
     width: '60%',

@@ -33,8 +33,8 @@ export function QuestionHeader(props: QuestionHeaderProps) {
         <Text
           testID={testID}
           style={[
-            headerStyles.label,
-            isDark && headerStyles.darkLabel,
+            styles.label,
+            isDark && styles.darkLabel,
             props.labelFont,
             labelSize ? { fontSize: rem(labelSize) } : null,
             labelAlignment ? { textAlign: labelAlignment } : null,
@@ -49,15 +49,9 @@ export function QuestionHeader(props: QuestionHeaderProps) {
           role="button"
           hitSlop={reach(32)}
           onPress={() => setOpen(true)}
-          style={headerStyles.link}
+          style={styles.link}
         >
-          <Text
-            style={[
-              headerStyles.helper,
-              isDark && headerStyles.darkHelper,
-              family(props.helperFont),
-            ]}
-          >
+          <Text style={[styles.helper, isDark && styles.darkHelper, family(props.helperFont)]}>
             {helper}
           </Text>
         </Pressable>
@@ -74,7 +68,7 @@ export function QuestionHeader(props: QuestionHeaderProps) {
   );
 }
 
-const headerStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   label: { ...typeface(font.body1), marginBottom: rem(8), color: color.neutral.x100 },
   darkLabel: { color: color.neutral.x700 },
   // The space around the link is part of it, so that a thumb finds it.

@@ -1,4 +1,3 @@
-import { type Glyph } from '@/theme/glyphs';
 import {
   ActivityIndicator,
   Image,
@@ -12,6 +11,7 @@ import {
   View,
 } from 'react-native';
 import { typeface } from '@/theme/font';
+import { type Glyph } from '@/theme/glyphs';
 import { tokens } from '@/theme/tokens';
 import { Icon } from '../Icon';
 import { isRemote } from '../picture';

@@ -1,4 +1,3 @@
-import { type Glyph } from '@/theme/glyphs';
 import { type ReactNode } from 'react';
 import {
   Image,
@@ -16,6 +15,7 @@ import {
 import { Window } from '@/platform/window';
 import { translucent } from '@/theme/color';
 import { face, typeface } from '@/theme/font';
+import { type Glyph } from '@/theme/glyphs';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { Button } from '../Button';

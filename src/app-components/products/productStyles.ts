@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { face, typeface } from '@/theme/font';
 import { dims } from '@/theme/dims';
+import { face, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { responsive } from '@/theme/responsive';
 import { tokens } from '@/theme/tokens';

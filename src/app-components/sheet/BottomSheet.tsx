@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -26,7 +26,7 @@ type SheetProps = {
 type Props = SheetProps & { visible: boolean };
 
 /** A panel that rises from the bottom edge and follows the finger. */
-export const BottomSheet = memo(function BottomSheet({ visible, ...sheet }: Props) {
+export function BottomSheet({ visible, ...sheet }: Props) {
   return (
     <Window visible={visible}>
       <View style={styles.backdrop} testID={sheet.testID}>
@@ -35,7 +35,7 @@ export const BottomSheet = memo(function BottomSheet({ visible, ...sheet }: Prop
       </View>
     </Window>
   );
-});
+}
 
 function Sheet({
   closeSheet,

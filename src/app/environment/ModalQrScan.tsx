@@ -5,8 +5,8 @@ import { PermissionsView } from '@/components/camera/PermissionsView';
 import { strings } from '@/locales';
 import { CodeScanner } from '@/platform/codeScanner';
 import { links } from '@/platform/links';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { type ScreenProps } from '@/services/screen.types';
+import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
 
 /** A developer reads the name of a backend from another screen. */

@@ -10,7 +10,7 @@ import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { font, typeface } from '@/theme/font';
 
-/** Stands in for the screens that are not built yet. */
+/** What a route shows that has no screen of its own. */
 export function PlainScreen() {
   const { name } = useRoute();
   return <PlainView name={name}>{name === 'ProfileScreen' ? <LogoutButton /> : null}</PlainView>;

@@ -1,5 +1,5 @@
-import { type UserProfile, type UserTypeData } from '@/model/User';
 import { strings } from '@/locales';
+import { type UserProfile, type UserTypeData } from '@/model/User';
 import { type ApiError } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { formatQuestEndTime } from '@/services/dates';

@@ -1,10 +1,10 @@
 /** @jest-environment node */
 import { WebSocket } from 'ws';
+import type * as CheckOut from '@/services/fences/checkOut';
+import type * as Storage from '@/services/storage';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import { workerByPhone } from '../../../backend/world/world';
-import type * as CheckOut from '@/services/fences/checkOut';
-import type * as Storage from '@/services/storage';
 import type * as Logout from './logout';
 import type * as ProfileLoad from './profileLoad';
 import type * as SessionStore from './sessionStore';

@@ -1,7 +1,7 @@
 import { type Channel, Socket } from 'phoenix';
+import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
 import { COMMS_ORIGINS, type CommsMessage, CONVERSATION_EVENTS, SENDER_TYPES } from '@/model/Comms';
-import { strings } from '@/locales';
 import { getResponse } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { socketAddress } from '@/services/config/addresses';

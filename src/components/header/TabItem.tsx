@@ -1,8 +1,8 @@
-import { type Glyph } from '@/theme/glyphs';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
+import { type Glyph } from '@/theme/glyphs';
 import { rem } from '@/theme/rem';
 
 export type TabItemProps = {

@@ -5,9 +5,9 @@ import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
 import { strings } from '@/locales';
 import { type OrderMark } from '@/model/FormattedQuest';
 import { testids } from '@/theme/testids';
+import { QoText } from '../QoText';
 import { OfferRow } from './OfferRow';
 import { orderIdListConfig } from './orderIdLists';
-import { QoText } from '../QoText';
 
 /** The orders of an offer. A batch has its list on lines of its own. */
 export function OrderIdSection({ tasks }: { tasks: readonly OrderMark[] }) {

@@ -1,8 +1,8 @@
 import { type Answer, type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
-import { selectors } from '@/store/storeIndex';
 import { type RootState } from '@/store/reducers';
+import { selectors } from '@/store/storeIndex';
 import { type Point } from './fields.types';
 import { readPath } from './readPath';
 

@@ -1,5 +1,5 @@
-import { type Answer, type ImageAnswer, RESPONSE_TYPES } from '@/model/Form';
 import { strings } from '@/locales';
+import { type Answer, type ImageAnswer, RESPONSE_TYPES } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
 import { errorTrack } from '@/services/errors';
 import { evaluateFlag, featureFlags } from '@/services/flags';

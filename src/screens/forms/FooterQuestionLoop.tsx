@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import { Questions } from '@/components/questions/Questions';
 import { strings } from '@/locales';
 import { type Answers } from '@/model/Form';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
-import { Questions } from '@/components/questions/Questions';
 import { analyticsTrack, getAnswersForAnalytics, isShopperTaskType } from '@/utils';
 import { footerPages, footerQuestions } from './footerRules';
 import { type TaskPageParams } from './formParams';

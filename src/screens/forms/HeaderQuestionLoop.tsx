@@ -1,9 +1,9 @@
+import { Questions } from '@/components/questions/Questions';
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
-import { Questions } from '@/components/questions/Questions';
 import { analyticsTrack, getAnswersForAnalytics } from '@/utils';
 import { type BatchedQuest } from './formParams';
 import { usePageTurn } from './usePageTurn';

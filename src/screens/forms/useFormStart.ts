@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FormSchema } from '@/model/Form';
 import { type ScreenNavigation } from '@/services/screen.types';
-import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
+import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
 import { type BatchedQuest, type TaskPageParams } from './formParams';
 import { leaveTask } from './leaveTask';

@@ -7,8 +7,8 @@ import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storedJson';
 import { useLatest } from '@/services/useLatest';
-import { actions, selectors } from '@/store/storeIndex';
 import { store } from '@/store/store';
+import { actions, selectors } from '@/store/storeIndex';
 import {
   errorTrack,
   getCheckin,

@@ -1,7 +1,7 @@
-import { type Glyph } from '@/theme/glyphs';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { color } from '@/theme/color';
+import { type Glyph } from '@/theme/glyphs';
 import { testids } from '@/theme/testids';
 
 type Props = {

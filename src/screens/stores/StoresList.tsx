@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type StoreListing } from '@/model/Quest';
 import { RefreshControl } from '@/platform/refreshControl';
@@ -18,15 +18,20 @@ type Props = {
 
 /** The stores around the worker, the nearest first. */
 export const StoresList = memo(function StoresList(props: Props) {
-  const { onStoreSelection } = props;
+  const { stores, onStoreSelection } = props;
+  const nearestFirst = useMemo(() => getStoresByDistance(stores), [stores]);
+  const onPress = useCallback(
+    (store: StoreListing) => onStoreSelection(store, 'LIST'),
+    [onStoreSelection],
+  );
   return (
     <FlatList
-      data={getStoresByDistance(props.stores)}
+      data={nearestFirst}
       keyExtractor={({ store }, position) => `${store.id}+${position}`}
       renderItem={({ item }) => (
         <StoreItem
           store={item}
-          onPress={(store) => onStoreSelection(store, 'LIST')}
+          onPress={onPress}
           isUserBlocked={props.isUserBlocked}
           currencySymbol={props.currencySymbol}
         />

@@ -1,15 +1,15 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { appFonts } from '@/app-components/tasks/fonts';
-import { RESERVATION_FLAG } from '@/services/tasks/constants';
 import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
+import { appFonts } from '@/app-components/tasks/fonts';
 import { TaskList } from '@/app-components/tasks/TaskList';
 import { LoadingArea } from '@/components/LoadingArea';
 import { expandOrderIdListConfig } from '@/components/orders/orderIdLists';
 import { WaitingForTasksView } from '@/components/orders/WaitingForTasksView';
-import { CheckinView } from '@/components/tasks/CheckinView';
 import { QoText } from '@/components/QoText';
+import { CheckinView } from '@/components/tasks/CheckinView';
 import { strings } from '@/locales';
 import { UserTypeId } from '@/model/User';
+import { RESERVATION_FLAG } from '@/services/tasks/constants';
 import { initialQuestsScreenTabs } from '@/services/tasks/tabs';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';

@@ -2,11 +2,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { type Backend, startBackend } from '../../../backend/server';
-import { logIn } from '../../../backend/testing';
 import { setLocale } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import type * as SessionModule from '@/services/session';
+import { type Backend, startBackend } from '../../../backend/server';
+import { logIn } from '../../../backend/testing';
 import type * as ScreenModule from './QuestsScreen';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TabBar, TabView } from 'react-native-tab-view';
 import { clipped } from '@/platform/clipped';
@@ -23,13 +23,10 @@ export function TaskTabs({ tabs, index, onIndexChange, renderTab }: Props) {
       tabs.map(({ key, title, testID, cards }) => ({ key, title, testID, count: cards.length })),
     [tabs],
   );
-  const renderScene = useCallback(
-    ({ route }: { route: Route }) => {
-      const tab = tabs.find(({ key }) => key === route.key);
-      return tab ? renderTab(tab) : null;
-    },
-    [tabs, renderTab],
-  );
+  const renderScene = ({ route }: { route: Route }) => {
+    const tab = tabs.find(({ key }) => key === route.key);
+    return tab ? renderTab(tab) : null;
+  };
   return (
     <TabView
       navigationState={{ index, routes }}

@@ -10,8 +10,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { rem } from '@/theme/rem';
 import { typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { reach } from '../../touch';
 import { BOX_HEIGHT, boxLook } from '../formFieldStyles';

@@ -32,7 +32,7 @@ export type PhotoButtonsProps = Omit<ThumbnailProps, 'address'> & {
 export function PhotoButtons(props: PhotoButtonsProps) {
   const { photos = [], previewPhotoHandler, discardPhotoPressHandler, onFocus } = props;
   return (
-    <View style={[buttonStyles.box, props.error ? buttonStyles.withError : null]}>
+    <View style={[styles.box, props.error ? styles.withError : null]}>
       {photos.length > 0 ? (
         <ScrollView horizontal keyboardShouldPersistTaps="handled">
           {photos.map((address) => (
@@ -48,10 +48,10 @@ export function PhotoButtons(props: PhotoButtonsProps) {
       ) : null}
       <Button
         image={componentTheme.image.img.Camera}
-        imageStyle={buttonStyles.camera}
+        imageStyle={styles.camera}
         text={props.buttonText}
-        textStyle={[buttonStyles.text, family(props.textFont)]}
-        containerStyle={buttonStyles.capture}
+        textStyle={[styles.text, family(props.textFont)]}
+        containerStyle={styles.capture}
         onPress={() => props.capturePhotoPressHandler?.({ type: 'CAPTURE_PHOTO' })}
         onFocus={onFocus}
         testID={componentTheme.testids.forms.photo}
@@ -63,26 +63,26 @@ export function PhotoButtons(props: PhotoButtonsProps) {
 const Thumbnail = memo(function Thumbnail(props: ThumbnailProps) {
   const { address, previewPhotoHandler, discardPhotoPressHandler, onFocus } = props;
   return (
-    <View style={buttonStyles.thumbnail}>
+    <View style={styles.thumbnail}>
       <Pressable
         role="button"
         aria-label={componentTheme.string.photo}
         onPress={() => previewPhotoHandler?.({ type: 'PREVIEW_PHOTO', payload: address })}
         onFocus={onFocus}
-        style={({ pressed }) => pressed && buttonStyles.pressed}
+        style={({ pressed }) => pressed && styles.pressed}
       >
-        <CachedImage source={address} style={buttonStyles.picture} />
+        <CachedImage source={address} style={styles.picture} />
       </Pressable>
       <Pressable
         role="button"
         aria-label={componentTheme.string.deletePhoto}
         onPress={() => discardPhotoPressHandler?.({ type: 'DISCARD_PHOTO', payload: address })}
-        style={({ pressed }) => [buttonStyles.discard, pressed && buttonStyles.pressed]}
+        style={({ pressed }) => [styles.discard, pressed && styles.pressed]}
       >
         <Image
           source={componentTheme.image.icon.Delete}
           resizeMode="contain"
-          style={buttonStyles.badge}
+          style={styles.badge}
         />
       </Pressable>
     </View>
@@ -94,7 +94,7 @@ const BADGE = rem(32);
 /** The badge is small, and a wrong press costs a photo: a thumb gets this much more around it. */
 const AROUND = rem(6);
 
-const buttonStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   box: {
     width: '100%',
     padding: rem(10),

@@ -19,9 +19,9 @@ type Props = {
 export function PreviewModal({ url, handleCloseButton, buttonText }: Props) {
   return (
     <Window>
-      <View style={modalStyles.backdrop}>
-        <View style={modalStyles.panel}>
-          <CachedImage source={url} style={modalStyles.picture} />
+      <View style={styles.backdrop}>
+        <View style={styles.panel}>
+          <CachedImage source={url} style={styles.picture} />
           <WindowButton
             text={buttonText ?? componentTheme.string.close}
             onPress={handleCloseButton}
@@ -32,7 +32,7 @@ export function PreviewModal({ url, handleCloseButton, buttonText }: Props) {
   );
 }
 
-const modalStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', backgroundColor: color.neutral.x400 },
   panel: {
     width: '100%',

@@ -1,8 +1,8 @@
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { links } from '@/platform/links';
 import { pause } from '@/platform/pause';
 import { settings } from '@/platform/settings';
-import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';

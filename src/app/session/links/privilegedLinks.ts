@@ -1,5 +1,5 @@
-import { PRODUCT_STATUS } from '@/model/Submission';
 import { strings } from '@/locales';
+import { PRODUCT_STATUS } from '@/model/Submission';
 import { showAlert } from '@/platform/alert';
 import { k } from '@/services/config';
 import { checkOutContext } from '@/services/fences/checkOut';

@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PermissionsView } from '@/components/camera/PermissionsView';
 import { BackButton } from '@/components/header/BackButton';
+import { type FormBarcodeScanParams } from '@/components/questions/fields.types';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
-import { codeKinds } from '@/platform/codeScanner.types';
 import { CodeScanner } from '@/platform/codeScanner';
+import { codeKinds } from '@/platform/codeScanner.types';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
-import { type FormBarcodeScanParams } from '@/components/questions/fields.types';
 import { askForPermission, playSound, SAFE_AREA_PADDING } from '@/utils';
 import { ScanMask } from './ScanMask';
 
