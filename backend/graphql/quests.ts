@@ -1,5 +1,6 @@
 import type { Quest, StoreListing } from '../../src/model/Quest';
-import { distance, placeOf, places } from '../world/city';
+import { distanceBetween } from '../../src/platform/distance';
+import { placeOf, places } from '../world/city';
 import type { Task } from '../world/defaultTasks';
 import { reserveLimit, seenBy } from '../world/tasks';
 import { hour, utc } from '../world/time';
@@ -48,7 +49,7 @@ export function questsRoot(world: World) {
       // The app sends its switches as one text, joined with commas.
       const types = (query.questTypes ?? []).flatMap((names) => names.split(','));
       return places
-        .map((place) => ({ place, away: distance(place.location, query) }))
+        .map((place) => ({ place, away: distanceBetween(place.location, query) }))
         .filter(({ away }) => away <= query.distance)
         .sort((a, b) => a.away - b.away)
         .flatMap(({ place, away }) => {

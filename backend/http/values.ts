@@ -1,11 +1,7 @@
 /** Request bodies come from outside: everything is asked for by its kind. */
 export type Json = Record<string, unknown>;
 
-export function record(value: unknown): Json {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
-    ? (value as Json)
-    : {};
-}
+export const record = (value: unknown): Json => (isRecord(value) ? value : {});
 
 export function text(value: unknown): string {
   if (typeof value === 'string') return value;

@@ -80,7 +80,7 @@ function isPark(column: number, row: number): boolean {
 
 export const worldSize = 256 * 2 ** 16;
 
-export function project(latitude: number, longitude: number): Point {
+function project(latitude: number, longitude: number): Point {
   const y = Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
   return [((longitude + 180) / 360) * worldSize, (0.5 - y / (2 * Math.PI)) * worldSize];
 }

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { appCredential, oauthClient } from '../credentials';
 import { requireCredential } from '../http/caller';
-import { badRequest, Refusal } from '../http/refusal';
+import { badRequest, notFound, Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
 import { signUp, workerByPhone, type World } from '../world/world';
@@ -51,7 +51,7 @@ export function authRoutes(app: FastifyInstance, world: World, say: (line: strin
   app.post(under('api', paths.BLOCK_USER), (request) => {
     requireCredential(request, appCredential);
     const worker = workerByPhone(world, text(record(request.body).mobile_number));
-    if (!worker) throw new Refusal(404, { message: 'user_not_found' });
+    if (!worker) throw notFound('user_not_found');
     worker.profile.status = 'blocked';
     return { status: 'blocked' };
   });

@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { eduMeToken } from '../credentials';
-import { Refusal, unauthorized } from '../http/refusal';
+import { notFound, unauthorized } from '../http/refusal';
 import { under } from '../paths';
 import { courses, targets } from '../world/courses';
 import { courseDone, coursePage, webForm, webFormThanks } from '../world/pages';
@@ -36,7 +36,7 @@ export function courseRoutes(app: FastifyInstance, world: World) {
   app.get('/courses/e/m/:module', html(coursePage));
   app.post<Opened>('/courses/e/m/:module', (request, reply) => {
     const userId = request.query.e;
-    if (!userId || !world.workers.has(userId)) throw new Refusal(404, { message: 'Not found' });
+    if (!userId || !world.workers.has(userId)) throw notFound();
     const done = world.coursesDone.get(userId) ?? new Set();
     world.coursesDone.set(userId, done.add(request.params.module));
     return reply.type('text/html; charset=utf-8').send(courseDone);

@@ -31,7 +31,7 @@ const ordersHandler: SettingsLevel = {
   enableAutoCheckout: true,
 };
 
-export const condesaCluster = 12;
+const condesaCluster = 12;
 
 const place = (
   id: number,
@@ -86,15 +86,4 @@ export const clusters: Cluster[] = [
 
 export function placeOf(storeId: number): Place | undefined {
   return places.find(({ store }) => store.id === storeId);
-}
-
-/** Kilometres between two points. */
-export function distance(a: Coordinates, b: Coordinates): number {
-  const radians = Math.PI / 180;
-  const sinLatitude = Math.sin(((b.latitude - a.latitude) * radians) / 2);
-  const sinLongitude = Math.sin(((b.longitude - a.longitude) * radians) / 2);
-  const h =
-    sinLatitude ** 2 +
-    Math.cos(a.latitude * radians) * Math.cos(b.latitude * radians) * sinLongitude ** 2;
-  return 2 * 6371 * Math.asin(Math.sqrt(h));
 }

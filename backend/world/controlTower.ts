@@ -26,7 +26,7 @@ export type Invitation = {
 export type CheckinPlace = { storeId?: number; clusterId?: number };
 
 /** How long an invitation may be answered. */
-export const invitationLife = 3 * minute;
+const invitationLife = 3 * minute;
 
 /** An ignored invitation is forgotten after this time. */
 const penalty = 15 * minute;

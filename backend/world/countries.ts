@@ -1,4 +1,4 @@
-export type Country = {
+type Country = {
   code: string;
   name: string;
   callingCode: string;
@@ -6,7 +6,7 @@ export type Country = {
   currencySymbol: string;
 };
 
-export const countries: Record<string, Country> = {
+const countries: Record<string, Country> = {
   MX: { code: 'MX', name: 'Mexico', callingCode: '52', currency: 'MXN', currencySymbol: '$' },
   CO: { code: 'CO', name: 'Colombia', callingCode: '57', currency: 'COP', currencySymbol: '$' },
   CR: { code: 'CR', name: 'Costa Rica', callingCode: '506', currency: 'CRC', currencySymbol: '₡' },
