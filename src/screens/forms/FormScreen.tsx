@@ -15,9 +15,14 @@ import { useTaskForm } from './useTaskForm';
 
 /** The pages that follow are there when the worker gets to them, network or not. */
 const loadPages = () =>
-  Promise.all([import('./FormSeparate'), import('./FormFooter'), import('./FormSubmission')]).catch(
-    () => {},
-  );
+  Promise.all([
+    import('./FormSeparate'),
+    import('./FormBody'),
+    import('./FormFooter'),
+    import('./FormSubmission'),
+    import('./evidence/SignatureCaptureScreen'),
+    import('./evidence/ModalFormBarcodeScan'),
+  ]).catch(() => {});
 
 /** Where every task begins that is carried out in the app. */
 export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>) {
