@@ -22,6 +22,7 @@ const loadPages = () =>
     import('./FormSubmission'),
     import('./evidence/SignatureCaptureScreen'),
     import('./evidence/ModalFormBarcodeScan'),
+    import('@/platform/camera'),
   ]).catch(() => {});
 
 /** Where every task begins that is carried out in the app. */
