@@ -1,7 +1,8 @@
 import { strings } from '@/locales';
 import { type ReservationInfo } from '@/model/Quest';
 
-const groupThousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
+/** "1234567" as "1,234,567". */
+export const groupThousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
 
 export const toCurrency = (value: string | number): string =>
   String(value).replace(/\d+/g, groupThousands);

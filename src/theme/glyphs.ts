@@ -5,7 +5,7 @@ export type Glyph = keyof typeof table;
 
 /** The backend names glyphs too, so any name may be asked for. */
 export function isGlyph(name: string | undefined): name is Glyph {
-  return name !== undefined && Object.prototype.hasOwnProperty.call(table, name);
+  return name !== undefined && Object.hasOwn(table, name);
 }
 
 export const glyphFont = 'Material Design Icons';

@@ -1,3 +1,5 @@
+import { groupThousands } from '@/services/formatters';
+
 /** More digits than a number keeps exactly. */
 const MOST_DIGITS = 15;
 
@@ -5,7 +7,7 @@ const MOST_DIGITS = 15;
 export function shownAmount(value: number | null | undefined, decimals: number): string {
   if (!value) return '';
   const [whole = '', fraction] = value.toFixed(decimals).split('.');
-  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ',');
+  const grouped = groupThousands(whole);
   return fraction === undefined ? grouped : `${grouped}.${fraction}`;
 }
 

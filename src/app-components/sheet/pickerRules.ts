@@ -1,3 +1,5 @@
+import { groupThousands } from '@/services/formatters';
+
 /** One choice of a picker. It is read only through the paths that the picker is given. */
 export type PickerRecord = object;
 
@@ -5,10 +7,7 @@ export type PickerRecord = object;
 export function valueAt(record: unknown, path: string | undefined): unknown {
   if (!path) return undefined;
   return path.split('.').reduce<unknown>((value, field) => {
-    const holds =
-      typeof value === 'object' &&
-      value !== null &&
-      Object.prototype.hasOwnProperty.call(value, field);
+    const holds = typeof value === 'object' && value !== null && Object.hasOwn(value, field);
     return holds ? (value as Record<string, unknown>)[field] : undefined;
   }, record);
 }
@@ -22,7 +21,7 @@ export function textAt(record: unknown, path: string | undefined): string | unde
 export function formatAmount(text: string): string | undefined {
   if (!text) return undefined;
   const [whole = '0', fraction = ''] = String(Number(text.replace(/[^\d.]/g, ''))).split('.');
-  return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${fraction.padEnd(2, '0')}`;
+  return `${groupThousands(whole)}.${fraction.padEnd(2, '0')}`;
 }
 
 /** The price that a choice carries, in cents. */

@@ -13,8 +13,7 @@ const variants = {
   informative_inverted: { fill: color.neutral.x100, ink: color.neutral.x700 },
 } as const satisfies Record<string, Colors>;
 
-const isVariant = (name: string): name is keyof typeof variants =>
-  Object.prototype.hasOwnProperty.call(variants, name);
+const isVariant = (name: string): name is keyof typeof variants => Object.hasOwn(variants, name);
 
 export const variantColors = (name = 'default'): Colors =>
   variants[isVariant(name) ? name : 'default'];

@@ -37,7 +37,7 @@ const layouts: Readonly<Record<string, HeaderLayout>> = {
 const plain: HeaderLayout = { id: true };
 
 export function headerLayout(status: string | undefined): HeaderLayout {
-  if (status === undefined || !Object.prototype.hasOwnProperty.call(layouts, status)) return plain;
+  if (status === undefined || !Object.hasOwn(layouts, status)) return plain;
   return layouts[status] ?? plain;
 }
 

@@ -1,8 +1,9 @@
+import { createLiveState } from '@/services/liveState';
 import { initialSession, type SessionState } from '@/services/session';
 
 type Changes = Partial<SessionState>;
 
-/** Holds the session outside the screens, so that sockets, links and timers always read the latest. */
+/** The session of the worker who is logged in, if anybody is. */
 export type SessionStore = {
   get: () => SessionState;
   /** Members that are not named keep their values. */
@@ -17,25 +18,13 @@ export type SessionStore = {
 };
 
 export function createSessionStore(): SessionStore {
-  const listeners = new Set<() => void>();
-  let state = initialSession;
+  const { get, set, replace, subscribe } = createLiveState(initialSession);
   let login: object | null = {};
 
-  const replace = (next: SessionState) => {
-    state = next;
-    listeners.forEach((listener) => listener());
-  };
-
-  const set: SessionStore['set'] = (changes) =>
-    replace({ ...state, ...(typeof changes === 'function' ? changes(state) : changes) });
-
   return {
-    get: () => state,
-    set,
-    subscribe: (listener) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    get,
+    set: (changes) => set(typeof changes === 'function' ? changes(get()) : changes),
+    subscribe,
     login: () => {
       const own = login;
       return () => own !== null && own === login;
@@ -45,7 +34,7 @@ export function createSessionStore(): SessionStore {
     },
     clear: () => {
       login = {};
-      replace({ ...initialSession, hasInternet: state.hasInternet, isAppReady: true });
+      replace({ ...initialSession, hasInternet: get().hasInternet, isAppReady: true });
     },
   };
 }

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { type Answer, type Answers, type FormQuestion } from '@/model/Form';
+import { createLiveState } from '@/services/liveState';
 import { errorsOf } from './validation';
 import { visibleQuestions, withoutHidden } from './visibility';
 
@@ -30,7 +31,6 @@ const nothing = {};
  * redraws one input and not the form.
  */
 export function createPage(questions: FormQuestion[], given: Answers = {}) {
-  const listeners = new Set<() => void>();
   const setters = new Map<number, (answer: Answer) => void>();
   const clearers = new Map<number, () => void>();
   /** What the caller's map held when it was last laid over the answers. */
@@ -50,40 +50,33 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     };
   };
 
-  let state: PageState = {
+  const { get, set, subscribe } = createLiveState<PageState>({
     ...derived(questions, given),
     isBusy: false,
     isUploading: false,
     upload: { done: 0, total: 0, error: '' },
     awaited: 0,
-  };
+  });
 
-  const set = (change: Partial<PageState>) => {
-    state = { ...state, ...change };
-    for (const listener of listeners) listener();
-  };
   const setAnswers = (answers: Answers) => {
-    if (answers !== state.answers) set(derived(state.questions, answers));
+    if (answers !== get().answers) set(derived(get().questions, answers));
   };
   const setAnswer = (id: number, answer: Answer | undefined) => {
     if (answer === null || answer === undefined) {
-      const { [id]: _gone, ...left } = state.answers;
+      const { [id]: _gone, ...left } = get().answers;
       setAnswers(left);
-    } else if (state.answers[id] !== answer) {
-      setAnswers({ ...state.answers, [id]: answer });
+    } else if (get().answers[id] !== answer) {
+      setAnswers({ ...get().answers, [id]: answer });
     }
   };
 
   return {
-    get: () => state,
+    get,
     set,
+    subscribe,
     setAnswer,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
     setQuestions: (list: FormQuestion[]) => {
-      if (list !== state.questions) set(derived(list, state.answers));
+      if (list !== get().questions) set(derived(list, get().answers));
     },
     setFormat: (formatInput: typeof format) => {
       format = formatInput;
@@ -103,10 +96,10 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
      */
     merge: (answers: Answers) => {
       const changed = Object.entries(answers).filter(
-        ([id, answer]) => known[id] !== answer && state.answers[id] !== answer,
+        ([id, answer]) => known[id] !== answer && get().answers[id] !== answer,
       );
       known = answers;
-      if (changed.length) setAnswers({ ...state.answers, ...Object.fromEntries(changed) });
+      if (changed.length) setAnswers({ ...get().answers, ...Object.fromEntries(changed) });
     },
     /** The caller will give this answer back; by then the worker may have changed it. */
     expect: (id: number, answer: Answer) => {
@@ -114,15 +107,15 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     },
     showErrors: () => {
       areErrorsShown = true;
-      set({ shownErrors: state.errors });
+      set({ shownErrors: get().errors });
     },
     /** Takes the question's shown error away; the same function for as long as the page is shown. */
     clearerOf: (id: number) => {
       const clearer =
         clearers.get(id) ??
         (() => {
-          if (!state.shownErrors[id]) return;
-          const { [id]: _gone, ...shownErrors } = state.shownErrors;
+          if (!get().shownErrors[id]) return;
+          const { [id]: _gone, ...shownErrors } = get().shownErrors;
           set({ shownErrors });
         });
       clearers.set(id, clearer);
@@ -130,11 +123,11 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     },
     /** Has the page wait for an answer, which is there when the work ends. */
     awaitAnswer: (work: Promise<unknown>) => {
-      const count = (change: number) => set({ awaited: state.awaited + change });
+      const count = (change: number) => set({ awaited: get().awaited + change });
       count(1);
       void work.finally(() => count(-1));
     },
-    dropHidden: () => setAnswers(withoutHidden(state.questions, state.answers)),
+    dropHidden: () => setAnswers(withoutHidden(get().questions, get().answers)),
   };
 }
 

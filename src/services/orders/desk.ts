@@ -3,6 +3,7 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { analyticsTrack } from '@/services/analytics';
 import { withTrace } from '@/services/formatters';
+import { createLiveState } from '@/services/liveState';
 import { type Session } from '@/services/session';
 import { type Invitation } from './invitationRules';
 import { type OrdersHandlerState, type TaskListHost } from './types';
@@ -68,21 +69,16 @@ const initialState: OrdersState = {
 export type Desk = ReturnType<typeof createDesk>;
 
 export function createDesk(list: TaskListHost, session: () => Session) {
-  const listeners = new Set<() => void>();
+  const { get, set, subscribe } = createLiveState(initialState);
   const timers = new Set<ReturnType<typeof setTimeout>>();
-  let state = initialState;
   let attempts = 0;
-
-  const set = (changes: Partial<OrdersState>) => {
-    state = { ...state, ...changes };
-    listeners.forEach((listener) => listener());
-  };
 
   return {
     list,
     session,
-    get: () => state,
+    get,
     set,
+    subscribe,
     /**
      * A check-in or check-out is under way from now on. The answer tells whether it still is:
      * closing the card calls it off, and another one may have begun since.
@@ -90,11 +86,7 @@ export function createDesk(list: TaskListHost, session: () => Session) {
     begin: () => {
       const own = ++attempts;
       set({ checkinStep: 'detecting', isFarNoticeShown: false });
-      return () => own === attempts && state.checkinStep === 'detecting';
-    },
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
+      return () => own === attempts && get().checkinStep === 'detecting';
     },
     /** Nothing is done for a list that is gone by then. The answer takes the order back. */
     later: (ms: number, action: () => unknown) => {
