@@ -1,3 +1,4 @@
+import { networkInterfaces } from 'node:os';
 import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
 import { actionRoutes } from './routes/actions';
@@ -104,10 +105,15 @@ function readBodies(app: FastifyInstance) {
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
 }
 
+/** On IPv4 alone the port may look free while "localhost" leads a browser to another program. */
+const hasIpv6 = Object.values(networkInterfaces()).some((addresses) =>
+  addresses?.some(({ family }) => family === 'IPv6'),
+);
+
 async function listen(app: FastifyInstance, wanted: number): Promise<number> {
   for (let port = wanted; ; port += 1) {
     try {
-      await app.listen({ port, host: '0.0.0.0' });
+      await app.listen({ port, host: hasIpv6 ? '::' : '0.0.0.0' });
       const address = app.server.address();
       return typeof address === 'object' && address ? address.port : port;
     } catch (error) {

@@ -30,7 +30,11 @@ export function findBrowser() {
 /** As `findBrowser`; installs one where that takes no question, and says what to do elsewhere. */
 export function ensureBrowser() {
   const found = findBrowser();
-  if (found) return found;
+  if (found && isProgram(found)) return found;
+  if (found) {
+    console.error(`CHROMIUM_PATH names ${found}, which is no program.`);
+    process.exit(1);
+  }
   if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     console.log('Installing Chromium…');
     const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };

@@ -21,6 +21,9 @@ export function ensureInstalled() {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  if (status !== 0) process.exit(status ?? 1);
+  if (status !== 0) {
+    console.error('The packages could not be installed. The first time, this needs the network.');
+    process.exit(status ?? 1);
+  }
   writeFileSync(stamp, wanted);
 }
