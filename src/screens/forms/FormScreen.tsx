@@ -5,7 +5,6 @@ import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
-import { withTrace } from '@/utils';
 import { FormHeader } from './FormHeader';
 import { type FormScreenParams } from './formParams';
 import { leaveTask } from './leaveTask';
@@ -52,7 +51,7 @@ export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>)
       ) : form.kind === 'failed' ? (
         <TaskFailure
           questId={head?.id ?? ''}
-          text={withTrace(form.failure.statusText, form.failure.traceId)}
+          text={`${form.failure.statusText}\nTraceId: ${form.failure.traceId}`}
         >
           <Button
             text={strings.errorRetry}
