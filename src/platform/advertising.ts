@@ -1,5 +1,5 @@
-import { fullAddress } from '@/platform/fullAddress';
-import { settings } from '@/platform/settings';
+import { fullAddress } from './fullAddress';
+import { settings } from './settings';
 
 const address = fullAddress(settings.addresses.ADVERTISING_URL);
 

@@ -1,4 +1,4 @@
-import { type AlertButton, type ShowAlert } from '@/platform/alert.types';
+import { type AlertButton, type ShowAlert } from './alert.types';
 
 const css = `
 dialog.system-alert { border: 0; border-radius: 14px; padding: 20px 0 0; width: 270px;

@@ -1,5 +1,5 @@
 import Storage from 'expo-sqlite/kv-store';
-import { type AsyncStore } from '@/platform/asyncStore.types';
+import { type AsyncStore } from './asyncStore.types';
 
 export const asyncStore: AsyncStore = {
   getItem: (key) => Storage.getItem(key),

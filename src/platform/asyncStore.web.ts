@@ -1,4 +1,4 @@
-import { type AsyncStore } from '@/platform/asyncStore.types';
+import { type AsyncStore } from './asyncStore.types';
 import { openTable } from './database.web';
 
 const run = openTable('quorvi');

@@ -1,6 +1,6 @@
-import appsFlyer from 'react-native-appsflyer';
 import { Platform } from 'react-native';
-import { type Attribution } from '@/platform/attribution.types';
+import appsFlyer from 'react-native-appsflyer';
+import { type Attribution } from './attribution.types';
 
 const ignore = () => {};
 

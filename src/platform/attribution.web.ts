@@ -1,5 +1,5 @@
-import { type Attribution } from '@/platform/attribution.types';
 import { tellOutside } from '@/platform/outside';
+import { type Attribution } from './attribution.types';
 
 export const attribution: Attribution = {
   start: () => tellOutside('attribution', 'start', {}),

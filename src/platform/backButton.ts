@@ -1,5 +1,5 @@
 import { BackHandler } from 'react-native';
-import { type OnBackPress } from '@/platform/backButton.types';
+import { type OnBackPress } from './backButton.types';
 
 export const onBackPress: OnBackPress = (handler) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);

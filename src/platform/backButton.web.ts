@@ -1,4 +1,4 @@
-import { type OnBackPress } from '@/platform/backButton.types';
+import { type OnBackPress } from './backButton.types';
 
 const handlers: (() => boolean)[] = [];
 

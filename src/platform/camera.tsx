@@ -1,7 +1,7 @@
 import { type CameraPictureOptions, CameraView } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
-import { type CameraPreview as CameraPreviewType, type Shot } from '@/platform/camera.types';
 import { files } from '@/platform/files';
+import { type CameraPreview as CameraPreviewType, type Shot } from './camera.types';
 import { pause } from './pause';
 import { QUALITY } from './pictureQuality';
 

@@ -1,7 +1,7 @@
 import { CameraView, useCameraPermissions } from 'expo-camera';
 import { useEffect } from 'react';
-import { appState } from '@/platform/appState';
-import { type CodeScanner as CodeScannerType } from '@/platform/codeScanner.types';
+import { appState } from './appState';
+import { type CodeScanner as CodeScannerType } from './codeScanner.types';
 
 export const CodeScanner: CodeScannerType = ({
   kinds,

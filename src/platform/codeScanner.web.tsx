@@ -1,7 +1,7 @@
 import { prepareZXingModule } from 'barcode-detector';
 import { CameraView } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import { type CodeScanner as CodeScannerType } from '@/platform/codeScanner.types';
+import { type CodeScanner as CodeScannerType } from './codeScanner.types';
 
 // Browsers without a scanner of their own use this one, which would come from a public network.
 prepareZXingModule({ overrides: { locateFile: (file: string) => `/wasm/${file}` } });

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { type CountryFlag as CountryFlagType, flagText } from '@/platform/countryFlag.types';
+import { type CountryFlag as CountryFlagType, flagText } from './countryFlag.types';
 
 export const CountryFlag: CountryFlagType = ({ cca2, size }) => (
   <Text aria-hidden allowFontScaling={false} style={{ fontSize: size }}>

@@ -1,5 +1,5 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- the bundler finds fonts by literal requires */
-import { type CountryFlag as CountryFlagType, flagText } from '@/platform/countryFlag.types';
+import { type CountryFlag as CountryFlagType, flagText } from './countryFlag.types';
 import { addPageStyle } from './page.web';
 
 // Many computers have no flags among their signs. The browser fetches this file with the first flag.

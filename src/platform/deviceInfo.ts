@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import { Platform } from 'react-native';
-import { type DeviceInfo } from '@/platform/deviceInfo.types';
+import { type DeviceInfo } from './deviceInfo.types';
 
 /** "android" or "ios", as the backend names them. */
 export const devicePlatform: string = Platform.OS;

@@ -1,5 +1,5 @@
-import { type DeviceInfo } from '@/platform/deviceInfo.types';
 import { fastStore } from '@/platform/fastStore';
+import { type DeviceInfo } from './deviceInfo.types';
 
 export const devicePlatform: string = 'web';
 

@@ -1,8 +1,8 @@
 import { getRandomBytes } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
-import { type FastStore } from '@/platform/fastStore.types';
-import { lateStore } from '@/platform/lateStore';
+import { type FastStore } from './fastStore.types';
+import { lateStore } from './lateStore';
 
 const id = 'quorvi';
 const keyName = 'fast-store-key';

@@ -1,5 +1,5 @@
-import { type FastStore } from '@/platform/fastStore.types';
-import { storedValue } from '@/platform/storedValue';
+import { type FastStore } from './fastStore.types';
+import { storedValue } from './storedValue';
 
 const prefix = 'quorvi:';
 

@@ -1,5 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { type Files } from '@/platform/files.types';
+import { type Files } from './files.types';
 import { FOLDER, isOlder, keptName, newName, ownName } from './keptName';
 
 /** The library describes only what its browser half can do, where that half is checked. */

@@ -1,5 +1,5 @@
-import { type Files } from '@/platform/files.types';
 import { openTable } from './database.web';
+import { type Files } from './files.types';
 import { isOlder, keptName, newName, ownName } from './keptName';
 
 const run = openTable('quorvi-pictures');

@@ -1,4 +1,4 @@
-import { type Fix } from '@/platform/location.types';
+import { type Fix } from './location.types';
 
 /** Both targets report a position in this form; only phones know whether it is simulated. */
 type Measured = Pick<Fix, 'coords' | 'timestamp'> & { mocked?: boolean };

@@ -2,7 +2,7 @@ import {
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode as Representation,
 } from 'expo-image-picker';
-import { type PickPhotos } from '@/platform/gallery.types';
+import { type PickPhotos } from './gallery.types';
 import { QUALITY } from './pictureQuality';
 
 export const pickPhotos: PickPhotos = async () => {

@@ -1,4 +1,4 @@
-import { type PickPhotos } from '@/platform/gallery.types';
+import { type PickPhotos } from './gallery.types';
 import { jpegOf } from './jpeg.web';
 import { QUALITY } from './pictureQuality';
 

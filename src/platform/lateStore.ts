@@ -1,4 +1,4 @@
-import { type FastStore } from '@/platform/fastStore.types';
+import { type FastStore } from './fastStore.types';
 
 type Value = string | number | boolean;
 

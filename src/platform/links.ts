@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
-import { type Links } from '@/platform/links.types';
-import { restartMark } from '@/platform/restartMark';
+import { type Links } from './links.types';
+import { restartMark } from './restartMark';
 
 export const links: Links = {
   open: async (url) => {

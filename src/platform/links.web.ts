@@ -1,4 +1,4 @@
-import { type Links } from '@/platform/links.types';
+import { type Links } from './links.types';
 
 const ownScheme = 'quorvi:';
 /** What a browser passes on to a page or to the device; it never tells which other apps exist. */

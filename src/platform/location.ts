@@ -1,7 +1,7 @@
 import * as Device from 'expo-location';
-import { failLate, FIX_ERROR, FixError, fixOf } from '@/platform/fix';
-import { type Fix, type FixOptions, type Location } from '@/platform/location.types';
-import { withinTime } from '@/platform/withinTime';
+import { failLate, FIX_ERROR, FixError, fixOf } from './fix';
+import { type Fix, type FixOptions, type Location } from './location.types';
+import { withinTime } from './withinTime';
 
 async function measure({ maximumAge, desiredAccuracy, isRough }: FixOptions): Promise<Fix> {
   const permission = await Device.requestForegroundPermissionsAsync();

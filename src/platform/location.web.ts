@@ -1,9 +1,9 @@
 import { fastStore } from '@/platform/fastStore';
-import { failLate, FIX_ERROR, FixError, fixOf } from '@/platform/fix';
-import { type Fix, type Location } from '@/platform/location.types';
-import { settings } from '@/platform/settings';
-import { withinTime } from '@/platform/withinTime';
+import { failLate, FIX_ERROR, FixError, fixOf } from './fix';
+import { type Fix, type Location } from './location.types';
+import { settings } from './settings';
 import { watchedPosition } from './watchedPosition.web';
+import { withinTime } from './withinTime';
 
 /** No browser tells a simulated position from a real one; a development build can be told to. */
 const isSimulated = () => settings.devTools && fastStore.getBoolean('SIMULATED_POSITION') === true;

@@ -1,6 +1,6 @@
 import { enableNetworkProviderAsync } from 'expo-location';
 import { Platform } from 'react-native';
-import { type SwitchLocationOn } from '@/platform/locationSwitch.types';
+import { type SwitchLocationOn } from './locationSwitch.types';
 
 const REFUSED = 'ERR_LOCATION_SETTINGS_UNSATISFIED';
 

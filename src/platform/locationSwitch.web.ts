@@ -1,4 +1,4 @@
-import { type SwitchLocationOn } from '@/platform/locationSwitch.types';
+import { type SwitchLocationOn } from './locationSwitch.types';
 
 export const switchLocationOn: SwitchLocationOn = async () => {
   throw new Error('Only the settings can do that');

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import { type MapCanvas } from './leaflet/canvas.web';
+import { type MapCanvas } from '@/platform/leaflet/canvas.web';
 import {
   type MapMarker as MapMarkerType,
   type MapView as MapViewType,
@@ -13,7 +13,7 @@ export const CanvasContext = createContext<MapCanvas | null>(null);
 
 /** The library is only for those who look at a map. */
 const LeafletMap = onDemand(
-  () => import('./leaflet/LeafletMap.web').then((m) => m.LeafletMap),
+  () => import('@/platform/leaflet/LeafletMap.web').then((m) => m.LeafletMap),
   () => <ActivityIndicator color="#9d9fa8" style={{ flex: 1 }} />,
 );
 

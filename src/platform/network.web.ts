@@ -1,4 +1,4 @@
-import { type Network } from '@/platform/network.types';
+import { type Network } from './network.types';
 
 export const network: Network = {
   watch: (listener) => {

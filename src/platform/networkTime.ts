@@ -1,7 +1,7 @@
 import UdpSockets from 'react-native-udp';
-import { type AskNetworkTime } from '@/platform/networkTime.types';
-import { ntpRequest, ntpTime } from '@/platform/ntp';
-import { settings } from '@/platform/settings';
+import { type AskNetworkTime } from './networkTime.types';
+import { ntpRequest, ntpTime } from './ntp';
+import { settings } from './settings';
 
 const PORT = 123;
 

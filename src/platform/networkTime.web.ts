@@ -1,5 +1,5 @@
-import { type AskNetworkTime } from '@/platform/networkTime.types';
 import { backendOrigin } from '@/platform/origin';
+import { type AskNetworkTime } from './networkTime.types';
 
 /** A page cannot speak NTP; the backend tells the time over HTTP. */
 export const askNetworkTime: AskNetworkTime = async (signal) => {

@@ -3,11 +3,7 @@ import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
 import * as Notifications from 'expo-notifications';
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
-import {
-  type PermissionAnswer,
-  type PermissionKind,
-  type Permissions,
-} from '@/platform/permissions.types';
+import { type PermissionAnswer, type PermissionKind, type Permissions } from './permissions.types';
 
 type IosAnswer = { granted: boolean; canAskAgain: boolean };
 type IosPermission = { check: () => Promise<IosAnswer>; request: () => Promise<IosAnswer> };

@@ -1,4 +1,4 @@
-import { type PermissionAnswer, type Permissions } from '@/platform/permissions.types';
+import { type PermissionAnswer, type Permissions } from './permissions.types';
 
 const answers: Record<PermissionState, PermissionAnswer> = {
   granted: 'granted',

@@ -1,6 +1,6 @@
-import { type PhotoLibrary } from '@/platform/photoLibrary.types';
 import { files } from '@/platform/files';
 import { ownName } from './keptName';
+import { type PhotoLibrary } from './photoLibrary.types';
 
 /** The browser may still be reading the file when the press is over. */
 const READING_MS = 60_000;

@@ -5,8 +5,8 @@ import {
   OneSignal,
   type OSNotification,
 } from 'react-native-onesignal';
-import { type Push, type PushHandlers, type PushNotification } from '@/platform/push.types';
-import { settings } from '@/platform/settings';
+import { type Push, type PushHandlers, type PushNotification } from './push.types';
+import { settings } from './settings';
 
 const toNotification = (push: OSNotification): PushNotification => ({
   notificationID: push.notificationId,

@@ -2,7 +2,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { backendOrigin } from '@/platform/origin';
 import { tellOutside } from '@/platform/outside';
 import { permissions } from '@/platform/permissions';
-import { type Push, type PushHandlers, type PushNotification } from '@/platform/push.types';
+import { type Push, type PushHandlers, type PushNotification } from './push.types';
 
 type Sent = Partial<Omit<PushNotification, 'notificationID'>> & { id: string };
 

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
-import { lastWrites } from '@/platform/lastWrites';
-import { restartMark } from '@/platform/restartMark';
+import { lastWrites } from './lastWrites';
+import { restartMark } from './restartMark';
 
 /** The whole script starts anew, once what waits to be stored is stored. */
 export const restartApp = (): void =>

@@ -1,3 +1,3 @@
-import { lastWrites } from '@/platform/lastWrites';
+import { lastWrites } from './lastWrites';
 
 export const restartApp = (): void => void lastWrites().then(() => window.location.reload());

@@ -1,5 +1,5 @@
 import UXCam, { OcclusionType } from 'react-native-ux-cam';
-import { type SessionRecorder } from '@/platform/sessionRecorder.types';
+import { type SessionRecorder } from './sessionRecorder.types';
 
 export const sessionRecorder: SessionRecorder = {
   start: (key) => {

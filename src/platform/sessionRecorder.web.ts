@@ -1,5 +1,5 @@
 import { tellOutside } from '@/platform/outside';
-import { type SessionRecorder } from '@/platform/sessionRecorder.types';
+import { type SessionRecorder } from './sessionRecorder.types';
 
 let recording = false;
 

@@ -1,5 +1,5 @@
 import { Platform, Share as Sheet } from 'react-native';
-import { type Share } from '@/platform/share.types';
+import { type Share } from './share.types';
 
 export const share: Share = {
   send: async ({ title, message, url = '' }) => {

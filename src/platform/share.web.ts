@@ -1,4 +1,4 @@
-import { type Share } from '@/platform/share.types';
+import { type Share } from './share.types';
 
 export const share: Share = {
   send: async ({ title, message, url = '' }) => {

@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
-import { type WatchSmsCode } from '@/platform/smsCode.types';
+import { type WatchSmsCode } from './smsCode.types';
 
 type SmsCodeModule = {
   start: () => Promise<void>;

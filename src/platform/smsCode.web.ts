@@ -1,4 +1,4 @@
-import { type WatchSmsCode } from '@/platform/smsCode.types';
+import { type WatchSmsCode } from './smsCode.types';
 
 /** A browser offers the code at the field itself. */
 export const watchSmsCode: WatchSmsCode = () => () => {};

@@ -2,9 +2,9 @@ import * as Application from 'expo-application';
 import * as Device from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 import { Alert, Platform } from 'react-native';
-import { fixOf } from '@/platform/fix';
-import { type PositionSource, type Rationale } from '@/platform/tracker.types';
 import { createTracker } from '@/platform/tracking/createTracker';
+import { fixOf } from './fix';
+import { type PositionSource, type Rationale } from './tracker.types';
 
 const POSITIONS = 'positions';
 const FENCES = 'fences';

@@ -1,4 +1,4 @@
-import { type Fix } from '@/platform/location.types';
+import { type Fix } from './location.types';
 
 export type Fence = {
   identifier: string;

@@ -1,8 +1,8 @@
 import { fastStore } from '@/platform/fastStore';
-import { type Fix } from '@/platform/location.types';
-import { browserFix } from './location.web';
-import { type PositionSource } from '@/platform/tracker.types';
 import { createTracker } from '@/platform/tracking/createTracker';
+import { type Fix } from './location.types';
+import { browserFix } from './location.web';
+import { type PositionSource } from './tracker.types';
 import { watchedPosition } from './watchedPosition.web';
 
 /** A page that is loaded again goes on tracking, as a phone does after a restart. */

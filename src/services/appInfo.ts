@@ -1,6 +1,6 @@
-import { deviceInfo } from '@/platform/deviceInfo';
 import { strings } from '@/locales';
-import { putRequest } from './api/clients';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { putRequest } from '@/services/api/clients';
 import { k } from './config';
 
 let lastSeen = '';

@@ -1,5 +1,5 @@
 import { type AlertButton } from '@/platform/alert.types';
-import { getCheckinAllowed } from './api/graphqlApi';
+import { getCheckinAllowed } from '@/services/api/graphqlApi';
 import { mayCheckIn } from './checkinGate';
 
 const mockAlert = jest.fn<void, [string, string, AlertButton[]]>();
@@ -8,7 +8,7 @@ jest.mock('@/platform/alert', () => ({
   showAlert: (...alert: [string, string, AlertButton[]]) => mockAlert(...alert),
 }));
 jest.mock('@/platform/links', () => ({ links: { open: (url: string) => mockOpen(url) } }));
-jest.mock('./api/graphqlApi', () => ({ getCheckinAllowed: jest.fn() }));
+jest.mock('@/services/api/graphqlApi', () => ({ getCheckinAllowed: jest.fn() }));
 
 const error = { message: 'Invalid graphql query', type: 'general' } as const;
 

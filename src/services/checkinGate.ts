@@ -1,8 +1,8 @@
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
-import { errorTrack } from '@/services/errors';
-import { getCheckinAllowed } from './api/graphqlApi';
+import { getCheckinAllowed } from '@/services/api/graphqlApi';
+import { errorTrack } from './errors';
 
 const VERSION_CHECK_ACTIONS = { NONE: 'none', FORCE: 'force', RECOMMEND: 'recommend' } as const;
 

@@ -2,7 +2,7 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
-import { k } from '@/services/config';
+import { k } from './config';
 import { navigateWithParams, navigation } from './navigation';
 
 type Worker = {

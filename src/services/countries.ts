@@ -1,5 +1,5 @@
-import { k } from '@/services/config';
 import { strings } from '@/locales';
+import { k } from './config';
 import { kvstorage } from './storage';
 
 export const countries = {

@@ -1,6 +1,6 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { sendOstrelNotification } from './api/restApi';
+import { sendOstrelNotification } from '@/services/api/restApi';
 
 /** Tells the customer how the order comes along. Nobody waits for it and nobody hears of it. */
 function tell(quest: Quest, messageId: string, params: object, template: string) {

@@ -1,5 +1,5 @@
 import { type Quest } from '@/model/Quest';
-import { type k } from '@/services/config';
+import { type k } from './config';
 
 /** What one part of the app tells others that it does not know, and what comes along with it. */
 export type AppEvents = {

@@ -1,8 +1,8 @@
 /** @jest-environment node */
+import { type FenceEvent, type UploadAnswer } from '@/platform/tracker.types';
+import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { type Backend, startBackend } from '../../backend/server';
 import { logIn } from '../../backend/testing';
-import { type FenceEvent, type UploadAnswer } from '@/platform/tracker.types';
-import type * as GraphqlApi from './api/graphqlApi';
 import type * as Location from './location';
 import type * as Storage from './storage';
 import type * as TrackerToken from './trackerToken';
@@ -53,7 +53,7 @@ beforeAll(async () => {
   userId = login.userId;
   storage.setOAuthToken({ access_token: login.auth.replace('Bearer ', '') });
   location = await import('./location');
-  quests = await import('./api/graphqlApi');
+  quests = await import('@/services/api/graphqlApi');
   tokens = await import('./trackerToken');
 });
 afterAll(() => backend.close());

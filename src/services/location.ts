@@ -1,15 +1,15 @@
 import { strings } from '@/locales';
 import { type Coordinates } from '@/model/wire';
 import { distanceBetween } from '@/platform/distance';
-import { type Fix, type FixOptions } from '@/platform/location.types';
 import { location as device } from '@/platform/location';
+import { type Fix, type FixOptions } from '@/platform/location.types';
 import { storedValue } from '@/platform/storedValue';
 import { tracker } from '@/platform/tracker';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
-import { kvstorage } from '@/services/storage';
+import { k } from './config';
+import { errorTrack } from './errors';
 import { type MapRegion } from './geo';
 import { getBGLocationExtras, isEnabledCorrectAddress } from './locationExtras';
+import { kvstorage } from './storage';
 import { trackerWorker } from './trackerToken';
 
 export { getBGLocationExtras, isEnabledCorrectAddress };

@@ -1,8 +1,8 @@
 import { files } from '@/platform/files';
 import { photoLibrary } from '@/platform/photoLibrary';
+import { getMetaInfo } from '@/services/submission/photoMeta';
 import { formatDateTime } from './dates';
 import { withExif } from './exif';
-import { getMetaInfo } from './submission/photoMeta';
 
 type Position = {
   coords: { latitude: number; longitude: number; accuracy?: number | null };

@@ -1,13 +1,16 @@
 import { type Quest } from '@/model/Quest';
-import type * as GraphqlApi from './api/graphqlApi';
-import { getQuestsByUser } from './api/graphqlApi';
-import { postRequestApiClient, putRequest } from './api/clients';
+import { postRequestApiClient, putRequest } from '@/services/api/clients';
+import type * as GraphqlApi from '@/services/api/graphqlApi';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { maybeUpdateUserAppInfo } from './appInfo';
 import * as presence from './presence';
 import { storage } from './storage';
 
-jest.mock('./api/graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
-jest.mock('./api/clients', () => ({ postRequestApiClient: jest.fn(), putRequest: jest.fn() }));
+jest.mock('@/services/api/graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
+jest.mock('@/services/api/clients', () => ({
+  postRequestApiClient: jest.fn(),
+  putRequest: jest.fn(),
+}));
 
 const done = { data: {}, error: null, traceId: '1' };
 const post = jest.mocked(postRequestApiClient);

@@ -1,11 +1,11 @@
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
-import { storage } from '@/services/storage';
-import { type ApiResult, postRequestApiClient } from './api/clients';
-import { getQuestsByUser } from './api/graphqlApi';
+import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { getCheckin } from './checkin';
+import { k } from './config';
+import { errorTrack } from './errors';
+import { storage } from './storage';
 import { readJson } from './storedJson';
 
 /** How requests to the control tower name a check-in. */

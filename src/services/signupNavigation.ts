@@ -1,15 +1,10 @@
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
-import {
-  evaluateFlag,
-  featureFlags,
-  flagsReady,
-  validateTreatmentByCountry,
-} from '@/services/flags';
-import { getQuestsByStore } from './api/graphqlApi';
+import { getQuestsByStore } from '@/services/api/graphqlApi';
 import { getCheckin } from './checkin';
+import { k } from './config';
+import { errorTrack } from './errors';
+import { evaluateFlag, featureFlags, flagsReady, validateTreatmentByCountry } from './flags';
 import { type Destination, destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
 
 /** The navigation of the screen that calls, which is not held back by the lock. */

@@ -1,5 +1,5 @@
-import { k } from '@/services/config';
-import { postRequest } from './api/clients';
+import { postRequest } from '@/services/api/clients';
+import { k } from './config';
 
 /** How far a new worker has come, as the back office reads it. */
 export const STAGES_ERP = {

@@ -1,4 +1,4 @@
-import { storageKeys } from './config/storageKeys';
+import { storageKeys } from '@/services/config/storageKeys';
 import { getAccessToken, getOAuthToken, getRefreshToken, kvstorage, storage } from './storage';
 
 test.each([

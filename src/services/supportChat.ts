@@ -2,8 +2,8 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { settings } from '@/platform/settings';
-import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
+import { k } from './config';
+import { errorTrack } from './errors';
 
 /** Opens a chat with the people who help workers in that country. */
 export async function onOpenWhatsAppAssistance(country: string): Promise<void> {

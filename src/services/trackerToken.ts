@@ -1,8 +1,8 @@
 import { storedValue } from '@/platform/storedValue';
 import { tracker } from '@/platform/tracker';
-import { k } from '@/services/config';
-import { kvstorage } from '@/services/storage';
-import { postRequestApiClient } from './api/clients';
+import { postRequestApiClient } from '@/services/api/clients';
+import { k } from './config';
+import { kvstorage } from './storage';
 
 /** The tracker's uploads carry a token of their own, since they go on without the app. */
 type TrackerToken = { token: string; worker: string };

@@ -1,6 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { type TrainingStatus } from '@/model/User';
-import { putRequest } from './api/clients';
+import { putRequest } from '@/services/api/clients';
 import { k } from './config';
 import { errorTrack } from './errors';
 import { storage } from './storage';

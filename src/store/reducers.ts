@@ -1,8 +1,8 @@
+import { SubmissionReducer } from '@/store/submission/reducer';
 import { CommsReducer } from './comms';
 import { domainReducer } from './domain';
 import { ProductReducer } from './products';
 import { QuestsReducer } from './quests';
-import { SubmissionReducer } from './submission/reducer';
 import { UserReducer } from './user';
 
 export const reducers = {

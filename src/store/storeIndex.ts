@@ -1,12 +1,12 @@
+import { CommsSelector } from '@/store/selectors/comms';
+import { ProductSelector } from '@/store/selectors/products';
+import { SubmissionSelector } from '@/store/selectors/submission';
+import { UserSelector } from '@/store/selectors/user';
+import { SubmissionActions } from '@/store/submission/actions';
 import { CommsActions } from './comms';
 import { ProductActions } from './products';
 import { QuestsActions } from './quests';
 import { reducers } from './reducers';
-import { CommsSelector } from './selectors/comms';
-import { ProductSelector } from './selectors/products';
-import { SubmissionSelector } from './selectors/submission';
-import { UserSelector } from './selectors/user';
-import { SubmissionActions } from './submission/actions';
 import { UserActions } from './user';
 
 export const actions = {

@@ -1,7 +1,7 @@
 /** @jest-environment node */
+import { files } from '@/platform/files';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
-import { files } from '@/platform/files';
 import type * as GraphqlApi from './graphqlApi';
 import type * as QuestActions from './questActions';
 import type * as RestApi from './restApi';
@@ -15,7 +15,7 @@ let userId: string;
 beforeAll(async () => {
   backend = await startBackend({ quiet: true });
   Object.assign(globalThis, { location: { origin: backend.url } });
-  const { setOAuthToken, storage } = await import('../storage');
+  const { setOAuthToken, storage } = await import('@/services/storage');
   const login = await logIn(backend, '+525510000001');
   userId = login.userId;
   setOAuthToken({ access_token: login.auth.replace('Bearer ', '') });

@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import axios from 'axios';
+import type * as Storage from '@/services/storage';
 import { startBackend, type Backend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import type * as Clients from './clients';
-import type * as Storage from '../storage';
 
 const ana = '+525510000001';
 
@@ -16,7 +16,7 @@ beforeAll(async () => {
   // The browser app takes its own page's origin for the backend's.
   Object.assign(globalThis, { location: { origin: backend.url } });
   clients = await import('./clients');
-  storage = await import('../storage');
+  storage = await import('@/services/storage');
 });
 afterAll(() => backend.close());
 

@@ -1,8 +1,8 @@
 import { shallowEqual } from 'react-redux';
 import { weakMapMemoize } from 'reselect';
 import { COMMS_ORIGINS, SENDER_TYPES, type CommsMessage } from '@/model/Comms';
-import { belongsToQuest } from '../comms';
-import { type RootState } from '../reducers';
+import { belongsToQuest } from '@/store/comms';
+import { type RootState } from '@/store/reducers';
 
 type QuestIds = string | readonly string[];
 

@@ -1,5 +1,5 @@
 import { type ProductEvent } from '@/model/Product';
-import { type RootState } from '../reducers';
+import { type RootState } from '@/store/reducers';
 
 export const ProductSelector = {
   getProductsByQuestID: (state: RootState, questId: string): ProductEvent[] | undefined =>

@@ -2,9 +2,9 @@ import { configureStore } from '@reduxjs/toolkit';
 import { type CommsMessage } from '@/model/Comms';
 import { type ImageAnswer } from '@/model/Form';
 import { type ReattemptRecord } from '@/model/Submission';
-import { setBrandDomainByQuest } from '../domain';
-import { reducers } from '../reducers';
-import { actions, selectors } from '../storeIndex';
+import { setBrandDomainByQuest } from '@/store/domain';
+import { reducers } from '@/store/reducers';
+import { actions, selectors } from '@/store/storeIndex';
 
 const { CommsActions, ProductActions, SubmissionActions } = actions;
 const { CommsSelector, ProductSelector, SubmissionSelector } = selectors;

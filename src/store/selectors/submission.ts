@@ -8,7 +8,7 @@ import {
   type ProductState,
   type SubmissionRecord,
 } from '@/model/Submission';
-import { type RootState } from '../reducers';
+import { type RootState } from '@/store/reducers';
 import { reattemptAnswersOf } from './reattemptAnswers';
 
 const getSubmissions = (state: RootState) => state.submission.quests;

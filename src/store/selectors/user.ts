@@ -1,3 +1,3 @@
-import { type RootState } from '../reducers';
+import { type RootState } from '@/store/reducers';
 
 export const UserSelector = { getUser: (state: RootState) => state.user };

@@ -11,10 +11,10 @@ import {
   type SuggestedAddress,
 } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
-import { type Deferred } from '../slice';
+import { type Deferred } from '@/store/slice';
+import { actionTypes } from './actionTypes';
 import { type QuestId, type SubmissionActionType, type SubmissionPayloads } from './payloads';
 import { type SubmissionState } from './record';
-import { actionTypes } from './actionTypes';
 
 type Step = SubmissionRecord['currentStep'];
 type QuestionId = string | number;

@@ -1,5 +1,5 @@
 import { type SubmissionRecord } from '@/model/Submission';
-import { createSliceReducer } from '../slice';
+import { createSliceReducer } from '@/store/slice';
 import { type QuestId, type SlicePayloads, type SubmissionPayloads } from './payloads';
 import { initialSubmissionState, newRecord, type SubmissionState } from './record';
 import { currentTaskChanges, taskChanges } from './recordChanges';

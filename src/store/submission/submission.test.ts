@@ -1,6 +1,6 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { type ReattemptRecord, type SubmissionRecord } from '@/model/Submission';
-import { reducers, type RootState } from '../reducers';
+import { reducers, type RootState } from '@/store/reducers';
 import { SubmissionActions as actions } from './actions';
 import { newRecord } from './record';
 
