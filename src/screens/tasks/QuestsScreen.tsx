@@ -5,6 +5,7 @@ import { OrdersHandlerPopups } from '@/components/orders/OrdersHandlerPopups';
 import { PenaltyView } from '@/components/orders/PenaltyView';
 import { InfoRibbon } from '@/components/tasks/InfoRibbon';
 import { strings } from '@/locales';
+import { isHeldBy } from '@/services/orders/invitationRules';
 import { type ScreenProps } from '@/services/screen.types';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { color, translucent } from '@/theme/color';
@@ -18,6 +19,9 @@ import { type QuestsScreenLogic, useQuestsScreen } from './useQuestsScreen';
 
 /** Ignored invitations in a row after which the worker gets no more for the day. */
 const maxIgnoredTasks = 3;
+
+const penaltyText = () =>
+  strings.you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow(maxIgnoredTasks);
 
 /** The worker does not lose the list from sight while something is being done about it. */
 const veil = translucent(color.neutral.x100, 'CC');
@@ -33,6 +37,8 @@ function StoreTasks({ navigation, params }: Props) {
   const { state, handler } = logic;
   const { userCheckedIn, showCrossCheckinLayout, wsUserMeta } = handler.state;
   const isPenalized = (wsUserMeta?.reject_count ?? 0) >= maxIgnoredTasks;
+  // What was taken before has to be finished, also for the way to check out to open.
+  const hasOwnTasks = state.quests.some((quest) => isHeldBy(quest, params.userId));
   const mayLeave = !userCheckedIn && !params.isDummyTaskType;
 
   return (
@@ -46,10 +52,11 @@ function StoreTasks({ navigation, params }: Props) {
         onToggleCheckin={handler.toggleCheckin}
       />
       <View style={styles.content}>
-        {isPenalized ? (
+        {isPenalized && !hasOwnTasks ? (
           <PenaltyView maxIgnoredTasks={maxIgnoredTasks} />
         ) : (
           <>
+            {isPenalized ? <InfoRibbon text={penaltyText()} /> : null}
             <Ribbons logic={logic} />
             <QuestsScreenHeader store={params.store} />
             <QuestsContent logic={logic} firstTab={params.tabIndex} />
