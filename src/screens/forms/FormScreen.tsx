@@ -22,6 +22,8 @@ const loadPages = () =>
     import('./evidence/SignatureCaptureScreen'),
     import('./evidence/ModalFormBarcodeScan'),
     import('@/platform/camera'),
+    // Evidence would arrive without its stamp.
+    import('piexifjs'),
   ]).catch(() => {});
 
 /** Where every task begins that is carried out in the app. */
