@@ -1,5 +1,5 @@
 import { type ExpoConfig } from 'expo/config';
-import usageTexts from './resources/app/usageTexts.json';
+import { ios as why } from './resources/app/usageTexts/es.json';
 import { type Country, type CountryPages, type Settings } from './src/platform/settings.types';
 
 const env = process.env;
@@ -164,9 +164,6 @@ const fontPlugin: [string, object] = [
   },
 ];
 
-/** What the worker reads when the system asks for a permission, for phones in any other language too. */
-const why = usageTexts.es;
-
 /** Positions are recorded while the app is closed; on Android a notice says so all the time. */
 const locationPlugin: [string, object] = [
   'expo-location',
@@ -252,7 +249,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './resources/app/icon.png',
   platforms: ['android', 'ios', 'web'],
-  locales: Object.fromEntries(Object.entries(usageTexts).map(([name, ios]) => [name, { ios }])),
+  // Why the app asks for permissions. Their files, since all of this stands in the app's script too.
+  locales: {
+    es: './resources/app/usageTexts/es.json',
+    pt: './resources/app/usageTexts/pt.json',
+    en: './resources/app/usageTexts/en.json',
+  },
   updates: updatesFrom(env.UPDATES_URL),
   // A script fits the builds of its own version.
   runtimeVersion: { policy: 'appVersion' },
