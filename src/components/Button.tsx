@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
     height: rem(25),
   },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  text: face(font.button),
+  text: { ...face(font.button), textAlign: 'center' },
   disabled: { color: neutral.x300 },
 });
