@@ -16,12 +16,12 @@ import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/type
 import { useStable } from '@/services/useStable';
 import { k } from '@/utils';
 import { type Notice } from './notices.types';
+import { createQuestActions } from './questActions';
 import { useBookingBanner } from './useBookingBanner';
 import { useCards } from './useCards';
 import { useDeliveryQuestion } from './useDeliveryQuestion';
 import { useInvitationEvents } from './useInvitationEvents';
 import { useOpenQuest } from './useOpenQuest';
-import { useQuestActions } from './useQuestActions';
 import { useQuestList } from './useQuestList';
 import { useReservation } from './useReservation';
 import { useStatusChange } from './useStatusChange';
@@ -64,7 +64,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const updateQuestStatus = useStatusChange(params, list, open);
   const delivery = useDeliveryQuestion(list, show);
   const reservation = useReservation(navigation, params, list, handler);
-  const questActionHandler = useQuestActions({
+  const questActionHandler = createQuestActions({
     params,
     list,
     handler,

@@ -2,18 +2,15 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
 import { requireCheckInTo } from '@/services/orders/checkinRules';
-import { tellLocationIsOff } from '@/services/orders/position';
-import { type OrdersHandler } from '@/services/orders/types';
 import { findByReference } from '@/services/tasks/batches';
 import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
 import { isBatch } from '@/services/tasks/taskKinds';
-import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/types';
+import { type QuestAction } from '@/services/tasks/types';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { store } from '@/store/store';
 import {
   analyticsTrack,
   isSoftReject,
-  isValidDistance,
   k,
   openFromPage,
   reservationsOverlap,
@@ -22,44 +19,29 @@ import {
   updateUserBusy,
   updateUserStatus,
 } from '@/utils';
+import { isFree, ownShifts, startedByServer, wholeTask, withPenalty } from './actionRules';
 import { confirmCancellation } from './confirmCancellation';
+import { mayAct, type Situation } from './mayAct';
 import { type ShowNotice } from './notices.types';
 import { type DeliveryQuestion } from './useDeliveryQuestion';
 import { type OpenQuest } from './useOpenQuest';
-import { type QuestList } from './useQuestList';
 import { type UpdateQuestStatus } from './useStatusChange';
 
 const T = QUEST_TYPES;
 
-/** Orders whose worker is told first what it costs not to keep them. */
-const withPenalty: readonly string[] = [
-  T.DASTIRO_SHOPPER,
-  T.PERLANU_SHOPPER,
-  T.DELIVERY_SHOPPER,
-  T.PICKING_SHOPPER,
-  T.PICKING_DELIVERY_SHOPPER,
-];
-
-/** The server starts them, and the worker opens them from the card that they then have. */
-const startedByServer: readonly string[] = [T.BELLVO_SHOPPER, T.SHOPPER, T.DELIVERY_SHOPPER];
-
 const event = (name: string, quest: Quest) =>
   onQuestsScreenEventDispatch(name, 'STORE_SCREEN', quest);
 
-type Needs = {
-  params: QuestsScreenParams;
-  list: QuestList;
-  handler: OrdersHandler;
+type Needs = Situation & {
   open: OpenQuest;
   updateQuestStatus: UpdateQuestStatus;
   delivery: DeliveryQuestion;
   show: ShowNotice;
-  ignoreLocation: () => boolean;
 };
 
 /** Carries out what a card or a notice asks for. */
-export function useQuestActions(needs: Needs) {
-  const { params, list, handler, open, updateQuestStatus, delivery, show } = needs;
+export function createQuestActions(needs: Needs) {
+  const { list, handler, open, updateQuestStatus, delivery, show } = needs;
 
   /** The task as the last load left it. */
   const latestOf = (quest: Quest): Quest => {
@@ -71,17 +53,17 @@ export function useQuestActions(needs: Needs) {
     const quest = list.get().quests.find(({ id }) => id === payload.id) ?? wholeTask(payload);
     if (!quest) return;
 
-    const canTrain = handler.getState().userCheckedIn && isFreeFor(quest);
+    const canTrain = handler.getState().userCheckedIn && isFree(quest);
     if (type === 'DUMMY_START' && canTrain) return startTraining(quest);
 
-    if (requireCheckInTo(type, quest) && !(await mayAct(quest))) return;
+    if (requireCheckInTo(type, quest) && !(await mayAct(quest, needs))) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
     await act(type, quest);
   }
 
   /** Tries the training tasks one after the other, until one is free. */
   async function startTraining(quest: Quest): Promise<void> {
-    const isOther = (task: Quest) => task.type === T.Dummy && task !== quest && isFreeFor(task);
+    const isOther = (task: Quest) => task.type === T.Dummy && task !== quest && isFree(task);
     const others = list.get().quests.filter(isOther);
     const last = others.at(-1) ?? quest;
     for (const task of [quest, ...others]) {
@@ -95,35 +77,6 @@ export function useQuestActions(needs: Needs) {
       if (!isQuiet || failure === 'unanswered' || failure === 'inProgressLimit') return;
       list.set({ refused: { ...list.get().refused, [task.id]: null } });
     }
-  }
-
-  /** The action is for workers who are checked in, and for open tasks also for those at the store. */
-  async function mayAct(quest: Quest): Promise<boolean> {
-    const { userCheckedIn, checkinDistance } = handler.getState();
-    const hasToBeNear = !userCheckedIn || quest.status === QUEST_STATUS.OPEN;
-    if (hasToBeNear && !needs.ignoreLocation()) {
-      list.set({ isFullScreenLoading: true, isLocating: true });
-      const place = params.location ?? quest.location;
-      const answer = await isValidDistance(place, false, checkinDistance).catch(() => 'failed');
-      list.set({ isFullScreenLoading: false, isLocating: false });
-      if (answer === 'failed') {
-        showAlert(strings.errorOops, strings.errorMessage);
-        return false;
-      }
-      if (typeof answer !== 'object') {
-        tellLocationIsOff();
-        return false;
-      }
-      if (!answer.success) {
-        handler.showFarFromStore();
-        return false;
-      }
-    }
-    if (userCheckedIn) return true;
-    showAlert(strings.checkin_required_title, strings.checkin_required_copy, [
-      { text: strings.ok },
-    ]);
-    return false;
   }
 
   async function act(type: QuestAction['type'], quest: Quest) {
@@ -241,15 +194,3 @@ export function useQuestActions(needs: Needs) {
 
   return questActionHandler;
 }
-
-/** A popup may bring a task that this list does not hold. */
-const wholeTask = (payload: QuestAction['payload']): Quest | undefined =>
-  'store' in payload && payload.store?.retailer?.name ? (payload as Quest) : undefined;
-
-const isFreeFor = ({ status, reservationType }: Quest) =>
-  status === QUEST_STATUS.OPEN || (status === QUEST_STATUS.RESERVED && reservationType === 'user');
-
-const ownShifts = (quests: readonly Quest[]) =>
-  quests.filter(
-    ({ type, reservationType }) => type === T.RESERVATION && reservationType === 'user',
-  );
