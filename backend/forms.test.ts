@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import { RESPONSE_TYPES, type FormSchema } from '../src/model/Form';
-import { formIds } from './world/defaultTasks';
 import { startBackend, type Backend } from './server';
 import { ask, logIn, type LoggedIn } from './testing';
+import { formIds } from './world/defaultTasks';
 
 let backend: Backend;
 let worker: LoggedIn;

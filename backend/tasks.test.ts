@@ -1,6 +1,6 @@
 /** @jest-environment node */
-import * as selections from '../src/services/api/selections';
 import type { Quest, StoreListing } from '../src/model/Quest';
+import * as selections from '../src/services/api/selections';
 import { questsCredential } from './credentials';
 import { startBackend, type Backend } from './server';
 import { ask, logIn, type LoggedIn } from './testing';

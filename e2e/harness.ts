@@ -1,5 +1,5 @@
-import { test as base, expect, type Page } from '@playwright/test';
 import { join } from 'node:path';
+import { test as base, expect, type Page } from '@playwright/test';
 import { startBackend } from '../backend/server';
 
 /** Another build than that of the suite can be walked through, to try something out. */

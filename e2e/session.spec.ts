@@ -1,6 +1,6 @@
-import { type Page } from '@playwright/test';
 import { constants, createPrivateKey, createPublicKey, publicEncrypt } from 'node:crypto';
 import { join } from 'node:path';
+import { type Page } from '@playwright/test';
 import { notify } from '../backend/routes/push';
 import { sendMessage, workerByPhone } from '../backend/world/world';
 import { linkKey } from '../scripts/linkKey.mjs';

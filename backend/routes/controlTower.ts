@@ -5,8 +5,8 @@ import { number, record, text, type Json } from '../http/values';
 import { paths, under } from '../paths';
 import { clusters, placeOf } from '../world/city';
 import type { CheckinPlace } from '../world/controlTower';
-import { isOrder, seenBy } from '../world/tasks';
 import { assign, decide } from '../world/offers';
+import { isOrder, seenBy } from '../world/tasks';
 import { emit, workerByPhone, type World } from '../world/world';
 
 /** A worker is told the outcome of an accepted invitation on the channel, not in the answer. */

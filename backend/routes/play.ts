@@ -2,8 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import { badRequest, notFound } from '../http/refusal';
 import { number, record, text, type Json } from '../http/values';
 import { assign, invite, nextOrder } from '../world/offers';
-import { emit, sendMessage, workerByPhone, type World } from '../world/world';
 import { approve, softReject } from '../world/submissions';
+import { emit, sendMessage, workerByPhone, type World } from '../world/world';
 import { notify } from './push';
 
 const endings = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'] as const;

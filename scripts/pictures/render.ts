@@ -3,9 +3,9 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
-import { animations } from './sources/animations';
-import { pictures } from './sources';
 import { type Picture } from './shapes/svg';
+import { pictures } from './sources';
+import { animations } from './sources/animations';
 
 /**
  * Writes every picture and animation of the app: `npm run pictures`.

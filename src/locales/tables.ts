@@ -5,9 +5,9 @@ import { type co as coTexts } from './co';
 import { type cr as crTexts } from './cr';
 import { type en as enTexts } from './en';
 import { type es as esTexts } from './es';
+import { type TableCode } from './language';
 import { type pe as peTexts } from './pe';
 import { type pt as ptTexts } from './pt';
-import { type TableCode } from './language';
 import { onFirstUse } from './reader';
 import { type EveryLanguage, type Strings } from './strings.types';
 

@@ -1,8 +1,8 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
-import { type DateWindow as DateWindowType, type DateWindowProps } from './dateWindow.types';
 import { Window } from '@/platform/window';
+import { type DateWindow as DateWindowType, type DateWindowProps } from './dateWindow.types';
 
 /** Android brings the window along. */
 function AndroidWindow(props: DateWindowProps) {

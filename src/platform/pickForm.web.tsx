@@ -1,6 +1,6 @@
 import { type FormEvent, useRef } from 'react';
-import { addPageStyle } from './page.web';
 import { Window } from '@/platform/window';
+import { addPageStyle } from './page.web';
 
 addPageStyle(`
 form.system-date { margin: auto; width: 270px; border-radius: 14px; overflow: hidden;

@@ -1,7 +1,7 @@
 import { links } from '@/platform/links';
 import { location } from '@/platform/location';
-import { type PermissionAnswer, type PermissionKind } from '@/platform/permissions.types';
 import { permissions } from '@/platform/permissions';
+import { type PermissionAnswer, type PermissionKind } from '@/platform/permissions.types';
 
 const kinds: readonly PermissionKind[] = ['location', 'camera', 'photo', 'read', 'media'];
 

@@ -1,3 +1,4 @@
+import { pin, symbol } from './marks';
 import {
   type Svg,
   amber,
@@ -32,7 +33,6 @@ import {
   wine,
   yellow,
 } from './svg';
-import { pin, symbol } from './marks';
 
 /** Things for the illustrations, each with its origin at the middle of its foot unless it says otherwise. */
 

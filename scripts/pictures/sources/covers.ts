@@ -1,6 +1,7 @@
 import { symbol } from '../shapes/marks';
 import { ana, cida, davi, elsa, gabi, person } from '../shapes/people';
 import { cloudlet, hill, house, paints, sun } from '../shapes/places';
+import { checklist, full, rider } from '../shapes/scenes';
 import {
   type Pictures,
   type Svg,
@@ -17,7 +18,6 @@ import {
 } from '../shapes/svg';
 import { cart, goods, groceries, parcel, phone, shelf, tomato, avocado } from '../shapes/things';
 
-import { checklist, full, rider } from '../shapes/scenes';
 
 const file = (name: string) => `resources/img/onboarding/${name}`;
 

@@ -1,6 +1,5 @@
 import * as glyphs from '../shapes/glyphs';
 import { bolt, pin } from '../shapes/marks';
-import { parcel, streets } from '../shapes/things';
 import {
   type Picture,
   type Pictures,
@@ -29,6 +28,7 @@ import {
   white,
   yellow,
 } from '../shapes/svg';
+import { parcel, streets } from '../shapes/things';
 
 /** Icons that screens tint are drawn in one flat colour. */
 const icon = (art: Svg, size = 24): Picture => picture([size, size], [24, 24], art);

@@ -1,6 +1,7 @@
 import { badge, bolt, pin, spark, symbol } from '../shapes/marks';
 import { ana, cida, davi, fermin, gabi, hairTone, person, skin } from '../shapes/people';
 import { cloudlet, house, jacaranda, shop } from '../shapes/places';
+import { checklist, full, rider } from '../shapes/scenes';
 import {
   type Pictures,
   type Svg,
@@ -39,7 +40,6 @@ import {
   words,
 } from '../shapes/things';
 
-import { checklist, full, rider } from '../shapes/scenes';
 
 const square = [200, 200] as const;
 const file = (name: string) => `resources/img/onboarding/${name}`;

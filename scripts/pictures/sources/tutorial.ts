@@ -1,6 +1,7 @@
 import { coin, pin, spark, symbol } from '../shapes/marks';
 import { ana, cida, davi, person, skin } from '../shapes/people';
 import { basketSign, cloudlet, house, jacaranda, paints, palm, shop } from '../shapes/places';
+import { rider } from '../shapes/scenes';
 import {
   type Pictures,
   amber,
@@ -30,7 +31,6 @@ import {
   route,
 } from '../shapes/things';
 
-import { rider } from '../shapes/scenes';
 
 export const tutorial: Pictures = {
   // The pages of the introduction.

@@ -6,8 +6,8 @@ import { QoButton } from '../QoButton';
 import { componentTheme } from '../theme';
 import { type CalendarProps } from './calendar.types';
 import { CalendarHeader } from './CalendarHeader';
-import { DaysView } from './DaysView';
 import { MonthsView, YearsView } from './ChoiceViews';
+import { DaysView } from './DaysView';
 import { useCalendar } from './useCalendar';
 
 const { color, space } = tokens.qo;

@@ -3,10 +3,10 @@ import { type OrdersBySlot, type TaskHolder } from '@/model/FormattedQuest';
 import { type TagRecord } from '../tags/byPriority';
 import { Tags } from '../tags/Tags';
 import { componentTheme } from '../theme';
-import { CancelNote, HolderRow, SoftRejectBadge, SoftRejectDeadline } from './headerNotes';
 import { headerLayout, isBatchId } from './headerLayout';
-import { OrderBlock } from './OrderBlock';
+import { CancelNote, HolderRow, SoftRejectBadge, SoftRejectDeadline } from './headerNotes';
 import { HeaderRow, type HeaderFonts } from './HeaderRow';
+import { OrderBlock } from './OrderBlock';
 import { HeaderStyles as styles } from './taskStyles';
 
 const { image, string, testids } = componentTheme;

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '@/platform/motion';
 import { QoBanner } from './QoBanner';
 import { Toast } from './Toast';
-import { ToastLayout } from './ToastLayout';
 import { type ToastOptions } from './toast.types';
+import { ToastLayout } from './ToastLayout';
 
 const TOP_OFFSET = 8;
 const RISE = 24;

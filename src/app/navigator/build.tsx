@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { type NavigatorNode } from '@/model/routes';
 import { type RouteInView } from './headers/options.types';
-import { routerOf, switchRouterOf } from './router';
 import { type RoutePart } from './routeOnDemand';
+import { routerOf, switchRouterOf } from './router';
 import { screenFor } from './screens';
 
 export type NavigatorProps = {

@@ -4,8 +4,8 @@ import { type FormQuestion, RESPONSE_TYPES, type ResponseType } from '@/model/Fo
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
-import { type PageContext } from './fields.types';
 import { fields } from './fields/registry';
+import { type PageContext } from './fields.types';
 import { type Page, usePage } from './page';
 
 type Props = {

@@ -4,8 +4,8 @@ import { setLocale } from '@/locales';
 import { type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
 import { StoreProvider, storeReady } from '@/store';
-import { type FieldProps } from './fields.types';
 import { fields } from './fields/registry';
+import { type FieldProps } from './fields.types';
 import { Questions, type QuestionsProps } from './Questions';
 
 const drawn: number[] = [];

@@ -3,9 +3,9 @@ import { type Answer, type Answers } from '@/model/Form';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
 import { useIsShown } from '@/services/useIsShown';
 import { useLatest } from '@/services/useLatest';
-import { type HiddenInputs } from './useHiddenInputs';
 import { type Page } from './page';
 import { pendingPhotos, uploadPhotos } from './uploadPhotos';
+import { type HiddenInputs } from './useHiddenInputs';
 
 type Options = {
   page: Page;

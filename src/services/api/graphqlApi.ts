@@ -1,10 +1,10 @@
-import { k } from '@/services/config';
-import { storage } from '@/services/storage';
 import { type Cluster, type Quest, type QuestMeta, type StoreListing } from '@/model/Quest';
 import { type UserTypeData } from '@/model/User';
+import { k } from '@/services/config';
+import { storage } from '@/services/storage';
 import { graphqlClient, type Query, type QueryResult, runQuery } from './graphqlClient';
-import * as selections from './selections';
 import { keepReservations } from './reservations';
+import * as selections from './selections';
 
 const { GRAPHQL_USERNAME, GRAPHQL_PASSWORD } = k.servicesKeys;
 

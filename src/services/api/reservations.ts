@@ -1,5 +1,5 @@
-import { tracker } from '@/platform/tracker';
 import { type Quest } from '@/model/Quest';
+import { tracker } from '@/platform/tracker';
 import { storageKeys } from '@/services/config/storageKeys';
 import { getBGLocationExtras } from '@/services/locationExtras';
 import { storage } from '@/services/storage';

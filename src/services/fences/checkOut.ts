@@ -1,5 +1,5 @@
-import { type CheckinRecord } from '@/model/Checkin';
 import { strings } from '@/locales';
+import { type CheckinRecord } from '@/model/Checkin';
 import { restartApp } from '@/platform/restart';
 import { tracker } from '@/platform/tracker';
 import { postRequestApiClient } from '@/services/api/clients';

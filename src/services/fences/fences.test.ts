@@ -1,5 +1,5 @@
-import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { type FenceEvent } from '@/platform/tracker.types';
 import { sendNotification } from '@/services/api/restApi';
 import { storage } from '@/services/storage';

@@ -1,5 +1,5 @@
-import { GEOFENCE_STATUS } from '@/model/Submission';
 import { strings } from '@/locales';
+import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/restart';
 import { type FenceEvent } from '@/platform/tracker.types';
 import { sendNotification } from '@/services/api/restApi';

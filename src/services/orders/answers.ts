@@ -1,5 +1,5 @@
-import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { getCurrentLocation } from '@/services/location';
 import { openFromPage } from '@/services/navigation';
 import { onQuestsScreenEventDispatch } from '@/services/tasks/events';

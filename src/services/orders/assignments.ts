@@ -1,10 +1,10 @@
-import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { isBatchReference } from '@/model/references';
 import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation';
 import { kvstorage } from '@/services/storage';
 import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
-import { isBatchReference } from '@/model/references';
 import { getForced, getMembers } from './controlTower';
 import { type Desk, tellFailure, trackOrders } from './desk';
 import { isHeldBy, withMembers } from './invitationRules';

@@ -1,5 +1,5 @@
-import { type CheckinRecord } from '@/model/Checkin';
 import { strings } from '@/locales';
+import { type CheckinRecord } from '@/model/Checkin';
 import { push } from '@/platform/push';
 import { tracker } from '@/platform/tracker';
 import { analyticsTrack } from '@/services/analytics';

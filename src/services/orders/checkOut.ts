@@ -1,6 +1,6 @@
+import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
 import { QUEST_STATUS } from '@/model/Quest';
-import { strings } from '@/locales';
 import { restartApp } from '@/platform/restart';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';

@@ -1,7 +1,7 @@
+import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Cluster, type Store } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
-import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
 import { updateCheckinRecords } from '@/services/checkin';

@@ -1,4 +1,7 @@
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { isBatchReference, isTaskReference, membersOf } from '@/model/references';
+import { showAlert } from '@/platform/alert';
 import { type ApiResult, getRequestApiClient, postRequestApiClient } from '@/services/api/clients';
 import {
   getPendingQuestsByStoreUser,
@@ -7,14 +10,11 @@ import {
 } from '@/services/api/graphqlApi';
 import { getCheckin } from '@/services/checkin';
 import { k } from '@/services/config';
-import { isBatchReference, isTaskReference, membersOf } from '@/model/references';
 import { covers, placeOf } from './checkinRules';
 import { type Desk, tellFailure } from './desk';
 import { answeredIdOf, type Invitation } from './invitationRules';
 import { lastPosition } from './position';
 import { type CheckinSummary } from './types';
-import { strings } from '@/locales';
-import { showAlert } from '@/platform/alert';
 
 const { API_BASE_URL, ...paths } = k.api;
 

@@ -1,5 +1,5 @@
-import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
 import { analyticsTrack } from '@/services/analytics';
 import { withTrace } from '@/services/formatters';

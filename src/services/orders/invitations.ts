@@ -1,5 +1,5 @@
-import { type Quest } from '@/model/Quest';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation';
 import { kvstorage, storage } from '@/services/storage';

@@ -1,4 +1,5 @@
 import { strings } from '@/locales';
+import { type CheckinRecord } from '@/model/Checkin';
 import { push } from '@/platform/push';
 import { analyticsTrack } from '@/services/analytics';
 import { getMetaByStore } from '@/services/api/graphqlApi';
@@ -13,7 +14,6 @@ import { k } from '@/services/config';
 import { isSameDay } from '@/services/dates';
 import { kvstorage, storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
-import { type CheckinRecord } from '@/model/Checkin';
 import { saveOrderHandlerFlag } from './checkinRecord';
 import {
   covers,

@@ -2,10 +2,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { Socket } from 'phoenix';
 import { WebSocket } from 'ws';
+import { type Session } from '@/services/session';
 import { type Backend, startBackend } from '../../../backend/server';
 import { ask, logIn } from '../../../backend/testing';
 import { invite } from '../../../backend/world/offers';
-import { type Session } from '@/services/session';
 import type * as CreateModule from './createOrdersHandler';
 import { type TaskListHost } from './types';
 

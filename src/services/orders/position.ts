@@ -1,6 +1,6 @@
 import { strings } from '@/locales';
-import { showAlert } from '@/platform/alert';
 import { type Coordinates } from '@/model/wire';
+import { showAlert } from '@/platform/alert';
 import { calculateDistance, type DeviceLocation, getCurrentLocation } from '@/services/location';
 import { store } from '@/store/store';
 import { type Desk } from './desk';

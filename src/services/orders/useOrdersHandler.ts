@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useSession } from '@/services/session';
+import { type QuestsScreenParams } from '@/services/tasks/types';
 import { useLatest } from '@/services/useLatest';
 import { createOrdersHandler } from './createOrdersHandler';
-import { type QuestsScreenParams } from '@/services/tasks/types';
 import { type TaskListHost } from './types';
 
 /** Check-in, the control tower's channel, invitations and forced assignments of one task list. */

@@ -1,7 +1,7 @@
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { formatQuest } from './cards';
 import { getCancelEnabledByStatus } from './cancelRules';
+import { formatQuest } from './cards';
 import { testQuest } from './testQuest';
 
 beforeAll(() => setLocale('en'));

@@ -1,5 +1,5 @@
-import { TASK_STATUS } from '@/model/cardStatus';
 import { strings } from '@/locales';
+import { TASK_STATUS } from '@/model/cardStatus';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { type Quest, QUEST_STATUS, QUEST_TYPES, TAG_TYPES } from '@/model/Quest';
 import { k } from '@/services/config';

@@ -1,5 +1,5 @@
-import { SHOPPER_STATUS, TASK_STATUS } from '@/model/cardStatus';
 import { strings } from '@/locales';
+import { SHOPPER_STATUS, TASK_STATUS } from '@/model/cardStatus';
 import { type CardOrder, type FormattedQuest, type TaskHolder } from '@/model/FormattedQuest';
 import { type Quest, QUEST_STATUS, QUEST_TYPES, VALID_IN_PROGRESS_STATUS } from '@/model/Quest';
 import { formatQuestEndTime, isShopperOnTime, isShopperOutOfTime } from '@/services/dates';

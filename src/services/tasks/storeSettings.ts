@@ -1,7 +1,7 @@
 import { type Quest, type QuestMeta } from '@/model/Quest';
 import { type UserTypeMeta } from '@/model/User';
-import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 import { type LayoutSwitches } from '@/services/orders/types';
+import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
 type Worker = {
   /** Of the list's route. */

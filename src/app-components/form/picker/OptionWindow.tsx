@@ -17,8 +17,8 @@ import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../../theme';
 import { family } from '../formFieldStyles';
 import { Input } from '../Input';
-import { matching, optionOf, type PickerChoice, type PickerOption } from './options';
 import { OptionRow } from './OptionRow';
+import { matching, optionOf, type PickerChoice, type PickerOption } from './options';
 
 const { color, font } = tokens.qo;
 const ids = componentTheme.testids.picker;

@@ -1,8 +1,8 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { createElement } from 'react';
-import { StackHeader } from './StackHeader';
 import { type OptionsOf, type RouteInView } from './options.types';
 import * as page from './pageOptions';
+import { StackHeader } from './StackHeader';
 import * as task from './taskOptions';
 
 const same = (options: OptionsOf, ...routes: string[]) =>

@@ -3,8 +3,8 @@ import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { OutsidePage } from '../../OutsidePage';
-import { htmlAddress } from '../htmlAddress';
 import { type FieldProps } from '../fields.types';
+import { htmlAddress } from '../htmlAddress';
 
 export const LabelField = ({ question }: FieldProps) => (
   <Text style={styles.label}>{question.title}</Text>
