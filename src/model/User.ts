@@ -1,7 +1,5 @@
 import { type Coordinates, type Wire } from './wire';
 
-export type { CheckinRecord } from './Checkin';
-
 export const UserTypeId = {
   STANDARD: 1,
   /** In the training at a store. */

@@ -1,8 +1,6 @@
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { INVALID_CANCEL_STATUS, type Quest } from '@/model/Quest';
 
-export { getCancelEnabledFromQuest } from '@/services/submission/taskSettings';
-
 /** An order that is at the customer's door, or on its way back, can no longer be dropped. */
 export function getCancelEnabledByStatus(_card: FormattedQuest | null, quest: Quest): boolean {
   const allowed = quest.meta?.brand?.cancelEnabled;

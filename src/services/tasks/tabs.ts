@@ -119,7 +119,7 @@ export function filterFormattedQuestsByType(
 }
 
 /** The definitions that have a task, in their order. */
-export const getTabs = (counted: readonly TabDefinition[]): TabDefinition[] =>
+const getTabs = (counted: readonly TabDefinition[]): TabDefinition[] =>
   counted.filter(({ taskCount }) => taskCount > 0);
 
 /** The tabs that these cards fill, the fullest first. */
