@@ -18,7 +18,6 @@ import {
 } from '../shapes/svg';
 import { cart, goods, groceries, parcel, phone, shelf, tomato, avocado } from '../shapes/things';
 
-
 const file = (name: string) => `resources/img/onboarding/${name}`;
 
 /** The five covers are banners: a place from edge to edge, cropped at will at its sides. */

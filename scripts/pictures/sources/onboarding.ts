@@ -40,7 +40,6 @@ import {
   words,
 } from '../shapes/things';
 
-
 const square = [200, 200] as const;
 const file = (name: string) => `resources/img/onboarding/${name}`;
 

@@ -31,7 +31,6 @@ import {
   route,
 } from '../shapes/things';
 
-
 export const tutorial: Pictures = {
   // The pages of the introduction.
   'resources/img/tutorial/image1.png': picture(

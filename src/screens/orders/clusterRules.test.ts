@@ -1,6 +1,6 @@
 import { storeLines } from './clusterRules';
 
-it.each([
+test.each([
   [5, ['1', '2', '3', '4', '5']],
   [6, ['1', '2', '3', '4', '5', 'and 1']],
   [9, ['1', '2', '3', '4', '5', 'and 4']],

@@ -22,7 +22,7 @@ const shown = (stores: StoreListing[], metres: number) => {
   return marksIn(indexOf(stores), { ...region, latitudeDelta: region.longitudeDelta * 2 }, width);
 };
 
-it.each<[string, StoreListing[], number, string[]]>([
+test.each<[string, StoreListing[], number, string[]]>([
   ['stores apart stand alone', [store(1, 0), store(2, 900)], 3000, ['1', '2']],
   ['stores near each other are one', [store(1, 0), store(2, 300)], 3000, ['(2)']],
   ['a closer look tells them apart', [store(1, 0), store(2, 300)], 800, ['1', '2']],
@@ -35,7 +35,7 @@ it.each<[string, StoreListing[], number, string[]]>([
   expect(names.sort()).toEqual(expected);
 });
 
-it('a group knows all of its stores, and each store its place in the answer', () => {
+test('a group knows all of its stores, and each store its place in the answer', () => {
   const stores = [store(1, 0), store(2, 100), store(3, 900)];
   const marks = shown(stores, 3000);
   const group = marks.find((mark) => mark.kind === 'cluster');
@@ -44,7 +44,7 @@ it('a group knows all of its stores, and each store its place in the answer', ()
   expect(marks.find((mark) => mark.kind === 'store')).toMatchObject({ position: 3 });
 });
 
-it('stores under one roof can all be pressed', () => {
+test('stores under one roof can all be pressed', () => {
   const metres = 100;
   const places = shown([store(1, 0), store(2, 0), store(3, 0)], metres).map(
     ({ at }) => at.longitude,

@@ -6,7 +6,7 @@ const keys = { questFieldKey: 'quest', phoneNumberFieldKey: 'phone' };
 const given = { questId: '1-web', phone: '+525510000001' };
 const filled = 'quest=1-web&phone=%2B525510000001';
 
-it.each<[string, string | null]>([
+test.each<[string, string | null]>([
   ['https://forms.test/a', `https://forms.test/a?${filled}`],
   ['https://forms.test/a?usp=1', `https://forms.test/a?usp=1&${filled}`],
   ['https://forms.test/a#page', `https://forms.test/a?${filled}#page`],
@@ -18,13 +18,13 @@ it.each<[string, string | null]>([
   expect(formAddress({ url, ...keys } as FormInfo, given, 'https://app.test')).toBe(address);
 });
 
-it('keys and values cannot add anything to the address', () => {
+test('keys and values cannot add anything to the address', () => {
   const info = { url: 'https://forms.test', questFieldKey: 'a&b', phoneNumberFieldKey: 'p' };
   const address = formAddress(info as FormInfo, { questId: 'x=1&admin=1', phone: '' }, '');
   expect(address).toBe('https://forms.test?a%26b=x%3D1%26admin%3D1&p=');
 });
 
-it('locks both fields, whatever they are called', () => {
+test('locks both fields, whatever they are called', () => {
   const odd = `'"];stolen = 1;//`;
   const field = () => ({ readOnly: false, nextSibling: { textContent: '(hint)' } });
   const fields: Record<string, ReturnType<typeof field>> = { [odd]: field(), answer: field() };

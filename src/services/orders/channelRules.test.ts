@@ -2,7 +2,7 @@ import { type ChannelEvent, meaningOf, type Told } from './channelRules';
 
 const own = { userId: '1001', questId: '2-order-501' };
 
-it.each<[ChannelEvent, object | null, Told | null]>([
+test.each<[ChannelEvent, object | null, Told | null]>([
   ['summary_user', null, { kind: 'summaryChanged' }],
   ['new_task_assignment', own, { kind: 'invited', questId: own.questId }],
   ['new_task_assignment', { ...own, userId: 1001 }, { kind: 'invited', questId: own.questId }],

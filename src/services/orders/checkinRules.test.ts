@@ -12,19 +12,19 @@ import {
 const at = (id: number, storeIds = [id]): CheckinRecord => ({ store: { id }, storeIds });
 const cluster = { ...at(4, [4, 5]), cluster: true };
 
-it('a check-in holds for its own stores alone', () => {
+test('a check-in holds for its own stores alone', () => {
   expect(covers(at(2), 2)).toBe(true);
   expect(covers(at(2), 3)).toBe(false);
   expect(covers(cluster, 5)).toBe(true);
   expect(covers({}, 2)).toBe(false);
 });
 
-it('a store is named by its cluster, unless that is 0', () => {
+test('a store is named by its cluster, unless that is 0', () => {
   expect(placeOf({ id: 4, clusterId: 12 })).toEqual({ clusterId: 12 });
   expect(placeOf({ id: 2, clusterId: 0 })).toEqual({ storeId: 2 });
 });
 
-it.each<[string, string, Partial<Quest>, boolean]>([
+test.each<[string, string, Partial<Quest>, boolean]>([
   ['the action named', 'START', { meta: { brand: level('START') } }, true],
   ['another action', 'RESERVE', { meta: { brand: level('START') } }, false],
   ['all actions, by the store', 'CANCEL', { meta: { store: level('ALL') } }, true],
@@ -46,7 +46,7 @@ describe('the list of a store', () => {
     decideLayout({ record, settings: storeSettingsOf(store), userType });
   const checkedIn = { ...at(2), ordersHandlerSummary: false };
 
-  it.each([
+  test.each([
     ['goes on', true, false, handing, null, true],
     ['meets maintenance', true, false, inMaintenance, 'enabled_oh_fallback', false],
     ['stays in maintenance', false, true, inMaintenance, null, false],
@@ -65,7 +65,7 @@ describe('the list of a store', () => {
     },
   );
 
-  it('without a check-in nothing is stored', () => {
+  test('without a check-in nothing is stored', () => {
     expect(decide(null)).toMatchObject({
       record: null,
       change: null,
@@ -74,7 +74,7 @@ describe('the list of a store', () => {
     });
   });
 
-  it('a check-in hears once that orders are now given without asking', () => {
+  test('a check-in hears once that orders are now given without asking', () => {
     const forcing = { store: { ordersHandler: true, forceAssignments: true } };
     const record = { ...checkedIn, ordersHandler: true, forceAssignments: false };
     expect(decide(record, forcing).isForcingNow).toBe(true);
@@ -82,7 +82,7 @@ describe('the list of a store', () => {
   });
 });
 
-it('a check-in that goes on keeps its place, whichever list of the cluster is open', () => {
+test('a check-in that goes on keeps its place, whichever list of the cluster is open', () => {
   const now = new Date();
   const renewed = recordOf({ store: { id: 5 } }, { checkinId: 'a' }, now, cluster);
   expect(renewed).toMatchObject({ ...cluster, checkinId: 'a', date: now.toISOString() });

@@ -19,7 +19,7 @@ const invitedAgo = (seconds: number) => ({
 const quest = (fields: Partial<Quest> = {}) =>
   ({ id: 'a', type: 'SHOPPER', status: 'OPEN', ...fields }) as Quest;
 
-it.each([
+test.each([
   ['a fresh one', 0, 'SHOPPER', 60, 40],
   ['a delivery', 0, 'DELIVERY_SHOPPER', 45, 25],
   ['half a minute left', 150, 'SHOPPER', 30, 10],
@@ -30,11 +30,11 @@ it.each([
   expect(calmSecondsOf(seconds)).toBe(calm);
 });
 
-it('without an invitation the whole time is left', () => {
+test('without an invitation the whole time is left', () => {
   expect(countdownOf(null, 'SHOPPER', now)).toBe(60);
 });
 
-it.each([
+test.each([
   [60_000, '60', '01:00'],
   [59_999, '59', '00:59'],
   [9_999, '09', '00:09'],
@@ -44,7 +44,7 @@ it.each([
   expect(countdownText(left)).toBe(minutes);
 });
 
-it.each<[string, Quest | null, number | undefined, string | null]>([
+test.each<[string, Quest | null, number | undefined, string | null]>([
   ['an open task', quest(), undefined, null],
   ['no task', null, undefined, 'QUEST_NO_EXIST'],
   ['cancelled', quest({ status: 'CANCELLED' }), undefined, 'QUEST_ASSIGNED_TO_SAME_USER'],
@@ -61,7 +61,7 @@ function heldBy(userId: string, id = 'a') {
   return quest({ id, status: 'RESERVED', reservation: { userId } });
 }
 
-it.each([
+test.each([
   ['', 'a'],
   ['BTCH1', 'a'],
   ['BTCH1,b', 'b'],
@@ -70,7 +70,7 @@ it.each([
   expect(answeredIdOf(quest({ batching: { batchId } }))).toBe(answered);
 });
 
-it('a given batch stands as the first order that is really the worker’s', () => {
+test('a given batch stands as the first order that is really the worker’s', () => {
   const members = [heldBy('1002', 'b'), heldBy('1001', 'c'), quest({ id: 'd' })];
   expect(withMembers(quest(), members, '1001')).toMatchObject({
     id: 'a',
@@ -90,13 +90,13 @@ describe('the orders of an offer', () => {
       },
     });
 
-  it('one order, by its express tag', () => {
+  test('one order, by its express tag', () => {
     expect(offeredOrders(order('1', 10, ['Pronto']))).toEqual({
       orders: [{ orderId: '1', expressOrder: true }],
     });
   });
 
-  it('a batch, by its delivery windows once there are several', () => {
+  test('a batch, by its delivery windows once there are several', () => {
     const batch = (...batchedQuests: Quest[]) => quest({ id: 'BTCH1,a,b', batchedQuests });
     expect(offeredOrders(batch(order('1', 10), order('2', 10)))).toMatchObject({
       orders: [{ orderId: '1' }, { orderId: '2' }],
@@ -109,7 +109,7 @@ describe('the orders of an offer', () => {
   });
 });
 
-it.each([
+test.each([
   [4, 7, 57, 'fair'],
   [0, 0, 0, 'poor'],
   [6, 5, 100, 'good'],
