@@ -39,7 +39,7 @@ export { BottomSheet } from './sheet/BottomSheet';
 export { Tag } from './tags/Tag';
 export { Tags } from './tags/Tags';
 export { CrossSlots } from './tasks/CrossSlots';
-export { OsAlertModal, ShopperWarningModal } from './tasks/notices';
+export { OsAlertModal, ShopperWarningModal } from './tasks/TaskDialogs';
 export { TaskHeader } from './tasks/TaskHeader';
 export { TaskItem } from './tasks/TaskItem';
 export { TaskList } from './tasks/TaskList';

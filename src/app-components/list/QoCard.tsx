@@ -3,7 +3,7 @@ import { tokens } from '@/theme/tokens';
 import { QoButton } from '../QoButton';
 import { Tags } from '../tags/Tags';
 import { type CardSections } from './card.types';
-import { Descriptions, HelpText, Overline, Title } from './cardTexts';
+import { Descriptions, HelpText, Overline, Title } from './QoCardTexts';
 
 const { color, space } = tokens.qo;
 

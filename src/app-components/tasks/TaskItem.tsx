@@ -1,5 +1,6 @@
 import { type ComponentType, memo } from 'react';
 import { isReservationTask, TASK_STATUS } from '../actions';
+import { type CardProps } from './TaskCard';
 import {
   TaskAvailable,
   TaskBellvo,
@@ -11,8 +12,7 @@ import {
   TaskReserved,
   TaskShopper,
   TaskShopperResByMe,
-} from './cards';
-import { type CardProps } from './TaskCard';
+} from './TaskCards';
 import { TaskStacked } from './TaskStacked';
 import { TaskToReserve } from './TaskToReserve';
 

@@ -14,15 +14,15 @@ import { type Navigator } from '@/services/navigation';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { BalanceButtons } from './BalanceButtons';
+import { headerStyles } from './headerStyles';
+import { MapListButton } from './MapListButton';
 import {
   CameraButton,
   DownloadButton,
   FilterButton,
   LinkButton,
   RefreshButton,
-} from './headerButtons';
-import { headerStyles } from './headerStyles';
-import { MapListButton } from './MapListButton';
+} from './NavHeaderButtons';
 import { NavTitle } from './NavTitle';
 
 type RightButtons = 'balance' | 'camera' | 'downloadID' | 'link' | 'refresh' | 'spinner' | 'none';

@@ -5,8 +5,8 @@ import { image } from '@/theme/images';
 import { CheckinPopup } from './CheckinPopup';
 import { ForceAssignedPopup } from './ForceAssignedPopup';
 import { ModalCheckinInfo } from './ModalCheckinInfo';
-import { ForceAssignmentsPopup, ModalCheckedOutAware, OHFallbackPopup } from './notices';
 import { OrderHandlerInvitation } from './OrderHandlerInvitation';
+import { ForceAssignmentsPopup, ModalCheckedOutAware, OHFallbackPopup } from './OrderNotices';
 
 /** Everything that check-in and control tower lay over a store's task list, an order on top. */
 export function OrdersHandlerPopups({ handler }: { handler: OrdersHandlerOfList }) {

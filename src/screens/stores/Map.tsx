@@ -11,7 +11,7 @@ import { icons } from '@/theme/icons';
 import { isIphoneX, SCREEN_WIDTH } from '@/utils';
 import { CircularButton } from './CircularButton';
 import { indexOf, marksIn, storesOf } from './clusters';
-import { ClusterMark, StoreMark } from './marks';
+import { ClusterMark, StoreMark } from './StoreMarks';
 
 type Props = {
   items: readonly StoreListing[];

@@ -12,7 +12,12 @@ import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { Map } from './Map';
-import { CheckinStateIcon, ClusterBanner, NoTasksFound, ReferralInAppMessage } from './notices';
+import {
+  CheckinStateIcon,
+  ClusterBanner,
+  NoTasksFound,
+  ReferralInAppMessage,
+} from './StoreNotices';
 import { StoresList } from './StoresList';
 import { useRanking } from './useRanking';
 import { useReferral } from './useReferral';

@@ -1,5 +1,5 @@
 import { appFonts } from '@/app-components/tasks/fonts';
-import { OsAlertModal, ShopperWarningModal } from '@/app-components/tasks/notices';
+import { OsAlertModal, ShopperWarningModal } from '@/app-components/tasks/TaskDialogs';
 import { ModalConfirmExit } from '@/components/modals/ModalConfirmExit';
 import { ModalCancelOrder } from '@/components/tasks/ModalCancelOrder';
 import { ModalIsDeliveryUser } from '@/components/tasks/ModalIsDeliveryUser';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckinButton } from '@/app-components/CheckinButton';
 import { BackButton } from '@/components/header/BackButton';
-import { RefreshButton } from '@/components/header/headerButtons';
 import { headerStyles } from '@/components/header/headerStyles';
+import { RefreshButton } from '@/components/header/NavHeaderButtons';
 import { NavTitle } from '@/components/header/NavTitle';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';

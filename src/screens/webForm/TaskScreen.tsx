@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/header/BackButton';
-import { CameraButton } from '@/components/header/headerButtons';
+import { CameraButton } from '@/components/header/NavHeaderButtons';
 import { NavTitle } from '@/components/header/NavTitle';
 import { OutsidePage } from '@/components/OutsidePage';
 import { QoText } from '@/components/QoText';

@@ -7,7 +7,7 @@ import { CurrencyInput } from './CurrencyInput';
 import { DateField, TimeField } from './DateFields';
 import { DropDownInput } from './DropDownInput';
 import { DropDownInputText } from './DropDownInputText';
-import { PhotoField, SignatureField } from './evidence';
+import { PhotoField, SignatureField } from './EvidenceFields';
 import { NumberInput } from './NumberInput';
 import { HtmlField, LabelField } from './pages';
 import { QuantityField } from './QuantityField';
