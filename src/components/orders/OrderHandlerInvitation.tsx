@@ -27,7 +27,13 @@ export function OrderHandlerInvitation({ handler }: Props) {
   if (!popupQuest || isInvitationHidden || replyingOH) return null;
   // Another offer has a countdown of its own.
   const key = `${popupQuest.id} ${invitation?.updated_at}`;
-  return <Offer key={key} handler={handler} quest={popupQuest} />;
+  // Under the sheet of an order that was given, its own would show through; its time runs on.
+  const isCovered = !!handler.state.forceAssignedQuest;
+  return (
+    <View style={isCovered ? styles.covered : styles.inView}>
+      <Offer key={key} handler={handler} quest={popupQuest} />
+    </View>
+  );
 }
 
 function Offer({ handler, quest }: Props & { quest: Quest }) {
@@ -118,6 +124,8 @@ function TimeBar({ seconds, isUrgent }: { seconds: number; isUrgent: boolean }) 
 }
 
 const styles = StyleSheet.create({
+  covered: { display: 'none' },
+  inView: { display: 'contents' },
   track: { height: 6, backgroundColor: color.neutral.x300 },
   bar: { height: '100%' },
   content: { padding: dims.horizontalSpace, paddingBottom: 8 },
