@@ -88,7 +88,7 @@ export function Questions(props: QuestionsProps) {
     [userId, questId, quest, isFooter, onCheckLocation, page],
   );
 
-  const { onPlaced, reveal, scrollProps } = useReveal();
+  const { onPlaced, reveal, revealEnd, scrollProps } = useReveal();
   const accept = useAcceptance({
     page,
     questId: questId ?? '',
@@ -147,7 +147,7 @@ export function Questions(props: QuestionsProps) {
           />
         ))}
         {props.children}
-        <UploadState page={page} />
+        <UploadState page={page} onPlaced={revealEnd} />
         {props.afterQuestions}
         {props.forceButtonBottom ? null : button}
         {props.hideButton ? null : <View style={styles.space} />}

@@ -4,12 +4,18 @@ import { color } from '@/theme/color';
 import { rem } from '@/theme/rem';
 import { type Page, usePage } from './page';
 
-export function UploadState({ page }: { page: Page }) {
+type Props = {
+  page: Page;
+  /** It has pushed the button that was pressed out of view. */
+  onPlaced: () => void;
+};
+
+export function UploadState({ page, onPlaced }: Props) {
   const isUploading = usePage(page, (state) => state.isUploading);
   const { done, total, error } = usePage(page, (state) => state.upload);
   if (!isUploading && !error) return null;
   return (
-    <View style={styles.bar} aria-live="polite">
+    <View style={styles.bar} aria-live="polite" onLayout={onPlaced}>
       <ProgressBar
         progress={done}
         total={total}

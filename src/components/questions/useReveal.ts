@@ -23,6 +23,7 @@ export function useReveal() {
     if (top >= from && top + ENOUGH <= from + height) return;
     scroll.current?.scrollTo({ y: Math.max(top - rem(16), 0) });
   }, []);
+  const revealEnd = useCallback(() => scroll.current?.scrollToEnd(), []);
   const scrollProps = {
     ref: scroll,
     scrollEventThrottle: 100,
@@ -33,5 +34,5 @@ export function useReveal() {
       view.current.height = nativeEvent.layout.height;
     },
   };
-  return { onPlaced, reveal, scrollProps };
+  return { onPlaced, reveal, revealEnd, scrollProps };
 }
