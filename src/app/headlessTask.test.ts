@@ -1,0 +1,44 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../../backend/server';
+import { logIn } from '../../backend/testing';
+
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
+
+const location = { latitude: 19.4326, longitude: -99.1332 };
+const store = { id: 1 };
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  Object.assign(globalThis, { location: { origin: backend.url } });
+});
+afterAll(() => backend.close());
+beforeEach(() => jest.resetModules());
+
+/** What the phone keeps of a worker who is checked in, while the app is closed. */
+async function closedApp(reservations: object[]): Promise<string> {
+  const { userId, auth } = await logIn(backend, '+525510000001');
+  backend.world.controlTower.checkIn(userId, { storeId: store.id });
+  const { setOAuthToken, storage } = await import('@/services/storage');
+  setOAuthToken({ access_token: auth.replace('Bearer ', '') });
+  const kept = {
+    'root/quests': { reservations },
+    LAST_CHECKIN_RECORD: { store, userId, location },
+    USER_ENABLE_AUTO_CHECKOUT: 1,
+  };
+  for (const [key, value] of Object.entries(kept)) await storage.set(key, JSON.stringify(value));
+  return userId;
+}
+
+test.each([
+  ['a courier with an order', [{ id: '1', type: 'DELIVERY_SHOPPER' }], true],
+  ['somebody without a task', [], false],
+])('%s leaves the store while the app is closed', async (_, reservations, isCheckedIn) => {
+  const userId = await closedApp(reservations);
+  const { headlessTask } = await import('./headlessTask');
+  await headlessTask({
+    name: 'geofence',
+    params: { identifier: 'CURRENT_STORE', action: 'EXIT', location: undefined },
+  });
+  expect(backend.world.controlTower.checkins.has(userId)).toBe(isCheckedIn);
+});
