@@ -25,7 +25,7 @@ export { ModalComponent } from './modal/ModalComponent';
 export { OrderChip } from './orders/OrderChip';
 export { OrderId } from './orders/OrderId';
 export { OrderIdList } from './orders/OrderIdList';
-export { OrderIdListProvider, useOrderIdList } from './orders/orderIdSettings';
+export { OrderIdListProvider, useOrderIdList } from './orders/OrderIdListProvider';
 export { Barcode } from './products/Barcode';
 export { BrandHeader } from './products/BrandHeader';
 export { ProductHeader } from './products/ProductHeader';

@@ -4,7 +4,7 @@ import { type OrderMark } from '@/model/FormattedQuest';
 import { tokens } from '@/theme/tokens';
 import { reach } from '../touch';
 import { OrderId } from './OrderId';
-import { useOrderIdList } from './orderIdSettings';
+import { useOrderIdList } from './OrderIdListProvider';
 
 type Props = { tasks: readonly OrderMark[]; testID?: string };
 

@@ -4,9 +4,9 @@ import { type TagRecord } from '../tags/byPriority';
 import { Tags } from '../tags/Tags';
 import { componentTheme } from '../theme';
 import { headerLayout, isBatchId } from './headerLayout';
-import { CancelNote, HolderRow, SoftRejectBadge, SoftRejectDeadline } from './headerNotes';
 import { HeaderRow, type HeaderFonts } from './HeaderRow';
 import { OrderBlock } from './OrderBlock';
+import { CancelNote, HolderRow, SoftRejectBadge, SoftRejectDeadline } from './TaskHeaderNotes';
 import { HeaderStyles as styles } from './taskStyles';
 
 const { image, string, testids } = componentTheme;

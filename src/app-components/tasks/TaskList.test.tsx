@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
-import { OrderIdListProvider } from '../orders/orderIdSettings';
+import { OrderIdListProvider } from '../orders/OrderIdListProvider';
 import { sampleTasks } from './samples';
 import { TaskItem } from './TaskItem';
 import { TaskList } from './TaskList';

@@ -6,7 +6,7 @@ import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { selectors, useAppSelector } from '@/store';
 import { image } from '@/theme/images';
-import { BounceIn } from '../motion';
+import { BounceIn } from '../Moving';
 import { chatStyles } from './headerStyles';
 
 type TaskParams = {

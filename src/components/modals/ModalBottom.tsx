@@ -6,7 +6,7 @@ import { strings } from '@/locales';
 import { color, translucent } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
-import { Moving } from '../motion';
+import { Moving } from '../Moving';
 import { SheetLayer } from './SheetLayer';
 import { useAppearance } from './useAppearance';
 

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Window } from '@/platform/window';
 import { color, translucent } from '@/theme/color';
-import { Moving } from '../motion';
+import { Moving } from '../Moving';
 
 const LEAVE_MS = 500;
 

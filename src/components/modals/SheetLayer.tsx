@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Moving } from '../motion';
+import { Moving } from '../Moving';
 
 type Props = {
   /** Colour of the layer that dims the screen. */

@@ -5,7 +5,7 @@ import { dims } from '@/theme/dims';
 import { Button } from '../Button';
 import { SheetLayer } from '../modals/SheetLayer';
 import { useAppearance } from '../modals/useAppearance';
-import { Moving } from '../motion';
+import { Moving } from '../Moving';
 import { useFreeView } from './useFreeView';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OrderId } from '@/app-components/orders/OrderId';
 import { OrderIdList } from '@/app-components/orders/OrderIdList';
-import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
+import { OrderIdListProvider } from '@/app-components/orders/OrderIdListProvider';
 import { strings } from '@/locales';
 import { type OrderMark } from '@/model/FormattedQuest';
 import { testids } from '@/theme/testids';

@@ -6,7 +6,7 @@ import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { Button } from '../Button';
-import { BounceIn } from '../motion';
+import { BounceIn } from '../Moving';
 import { QoText } from '../QoText';
 import { OpenPopup } from './OpenPopup';
 

@@ -3,7 +3,7 @@ import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
-import { BounceIn } from '../motion';
+import { BounceIn } from '../Moving';
 import { QoText } from '../QoText';
 
 /** In place of the tasks, for a worker who let too many invitations pass. */

@@ -11,7 +11,7 @@ import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
-import { Moving } from '../motion';
+import { Moving } from '../Moving';
 import { QoText } from '../QoText';
 
 const ids = testids.orderHandler;

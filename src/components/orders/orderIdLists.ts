@@ -1,4 +1,4 @@
-import { type OrderIdListSettings } from '@/app-components/orders/orderIdSettings';
+import { type OrderIdListSettings } from '@/app-components/orders/OrderIdListProvider';
 
 /** A popup has no room for more. */
 export const orderIdListConfig: OrderIdListSettings = { maxShown: 3, allowExpand: false };

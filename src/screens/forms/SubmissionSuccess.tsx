@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Moving } from '@/components/motion';
+import { Moving } from '@/components/Moving';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { VectorAnimation } from '@/platform/vectorAnimation';

@@ -4,7 +4,7 @@ import { Icon } from '@/app-components/Icon';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { Loading } from '@/components/Loading';
-import { Moving } from '@/components/motion';
+import { Moving } from '@/components/Moving';
 import { QoText } from '@/components/QoText';
 import { CheckinView } from '@/components/tasks/CheckinView';
 import { strings } from '@/locales';

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Moving } from '@/components/motion';
+import { Moving } from '@/components/Moving';
 import { QoText } from '@/components/QoText';
 import { VectorAnimation } from '@/platform/vectorAnimation';
 import { Window } from '@/platform/window';

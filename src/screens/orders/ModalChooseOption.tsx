@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { OrderIdList } from '@/app-components/orders/OrderIdList';
-import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
+import { OrderIdListProvider } from '@/app-components/orders/OrderIdListProvider';
 import { Button } from '@/components/Button';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';

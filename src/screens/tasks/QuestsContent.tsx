@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
+import { OrderIdListProvider } from '@/app-components/orders/OrderIdListProvider';
 import { appFonts } from '@/app-components/tasks/fonts';
 import { TaskList } from '@/app-components/tasks/TaskList';
 import { LoadingArea } from '@/components/LoadingArea';

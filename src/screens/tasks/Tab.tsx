@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OrderIdListProvider } from '@/app-components/orders/orderIdSettings';
+import { OrderIdListProvider } from '@/app-components/orders/OrderIdListProvider';
 import { appFonts, fontProps } from '@/app-components/tasks/fonts';
 import { TaskHeader } from '@/app-components/tasks/TaskHeader';
 import { TaskList } from '@/app-components/tasks/TaskList';

@@ -9,7 +9,7 @@ import { DropDownInput } from './DropDownInput';
 import { DropDownInputText } from './DropDownInputText';
 import { PhotoField, SignatureField } from './EvidenceFields';
 import { NumberInput } from './NumberInput';
-import { HtmlField, LabelField } from './pages';
+import { HtmlField, LabelField } from './PageFields';
 import { QuantityField } from './QuantityField';
 import { TextAreaField, TextInputField } from './TextFields';
 
