@@ -1,5 +1,5 @@
 import { type CommsMessage } from '@/model/Comms';
-import { createSliceReducer, type Deferred } from './slice';
+import { createSliceReducer, sender } from './slice';
 
 export type CommsState = { messages: CommsMessage[] };
 
@@ -23,11 +23,7 @@ const actionTypes = {
   REMOVE_MESSAGE: 'REMOVE_MESSAGE',
 } as const;
 
-const send =
-  <Type extends keyof Payloads>(type: Type, payload: Payloads[Type]): Deferred =>
-  (dispatch) => {
-    dispatch({ type, payload });
-  };
+const send = sender<Payloads>();
 
 export const CommsActions = {
   actionTypes,

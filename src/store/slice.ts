@@ -3,6 +3,14 @@ import { type UnknownAction } from '@reduxjs/toolkit';
 /** What a creator returns: the store runs it at once, and it dispatches one plain action. */
 export type Deferred = (dispatch: (action: UnknownAction) => unknown) => void;
 
+/** Makes creators for the actions of a slice, each with the payload that its reducer expects. */
+export const sender =
+  <Payloads>() =>
+  <Type extends keyof Payloads & string>(type: Type, payload: Payloads[Type]): Deferred =>
+  (dispatch) => {
+    dispatch({ type, payload });
+  };
+
 type Changes<State, Payloads> = {
   [Type in keyof Payloads]: (state: State, payload: Payloads[Type]) => State;
 };

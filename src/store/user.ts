@@ -1,5 +1,5 @@
 import { type Coordinates } from '@/model/wire';
-import { createSliceReducer, type Deferred } from './slice';
+import { createSliceReducer, sender } from './slice';
 
 /** A position as the location service gives it, and what the app notes with it. */
 export type LastLocation = Coordinates & {
@@ -30,26 +30,21 @@ const actionTypes = {
   SET_GEOLOCATION_FALLBACK: 'SET_GEOLOCATION_FALLBACK',
 } as const;
 
+const send = sender<Payloads>();
+
 export const UserActions = {
   actionTypes,
 
-  setLocation:
-    (location: Coordinates & { accuracy?: number | null }, mocked: boolean): Deferred =>
-    (dispatch) => {
-      const payload: LastLocation = {
-        ...location,
-        mocked,
-        coords: `${location.latitude}, ${location.longitude}`,
-        timestamp: Date.now(),
-      };
-      dispatch({ type: actionTypes.SET_LAST_LOCATION, payload });
-    },
+  setLocation: (location: Coordinates & { accuracy?: number | null }, mocked: boolean) =>
+    send('SET_LAST_LOCATION', {
+      ...location,
+      mocked,
+      coords: `${location.latitude}, ${location.longitude}`,
+      timestamp: Date.now(),
+    }),
 
-  setGeolocationFallback:
-    (value: UserState['geolocationFallback']): Deferred =>
-    (dispatch) => {
-      dispatch({ type: actionTypes.SET_GEOLOCATION_FALLBACK, payload: value });
-    },
+  setGeolocationFallback: (value: UserState['geolocationFallback']) =>
+    send('SET_GEOLOCATION_FALLBACK', value),
 };
 
 export const UserReducer = createSliceReducer<UserState, Payloads>(

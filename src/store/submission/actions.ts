@@ -11,19 +11,15 @@ import {
   type SuggestedAddress,
 } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
-import { type Deferred } from '@/store/slice';
+import { type Deferred, sender } from '@/store/slice';
 import { actionTypes } from './actionTypes';
-import { type QuestId, type SubmissionActionType, type SubmissionPayloads } from './payloads';
+import { type QuestId, type SubmissionPayloads } from './payloads';
 import { type SubmissionState } from './record';
 
 type Step = SubmissionRecord['currentStep'];
 type QuestionId = string | number;
 
-const send =
-  <Type extends SubmissionActionType>(type: Type, payload: SubmissionPayloads[Type]): Deferred =>
-  (dispatch) => {
-    dispatch({ type, payload });
-  };
+const send = sender<SubmissionPayloads>();
 
 /** The value comes first, the task last; without a task the current one is meant. */
 const valueFirst = {
