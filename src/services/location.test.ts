@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { pause } from '@/platform/pause';
 import { type FenceEvent, type UploadAnswer } from '@/platform/tracker.types';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { type Backend, startBackend } from '../../backend/server';
@@ -29,7 +30,7 @@ async function waitingTexts() {
   return Promise.all(keys.map((key) => asyncStore.getItem(key)));
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+const settled = () => pause(50);
 
 beforeAll(async () => {
   backend = await startBackend({ quiet: true });
@@ -63,7 +64,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   if (!order) throw new Error('No order to carry');
   Object.assign(order, { status: 'IN_PROGRESS', reservation: { userId } });
   await quests.getQuestsByUser({ userId });
-  await new Promise((resolve) => setTimeout(resolve, 550));
+  await pause(550);
 
   const { tracker } = await import('@/platform/tracker');
   const crossings: string[] = [];

@@ -3,6 +3,7 @@ import { type Coordinates } from '@/model/wire';
 import { distanceBetween } from '@/platform/distance';
 import { location as device } from '@/platform/location';
 import { type Fix, type FixOptions } from '@/platform/location.types';
+import { pause } from '@/platform/pause';
 import { storedValue } from '@/platform/storedValue';
 import { tracker } from '@/platform/tracker';
 import { k } from './config';
@@ -104,7 +105,8 @@ export async function getCurrentLocation<Answer = unknown>(
     onError?.(error);
     throw error;
   }
-  await new Promise((resolve) => setTimeout(resolve));
+  // Also when the position was known already, callers first end what they do after asking.
+  await pause(0);
   const location = locationOf(locationRaw);
   return { location, locationRaw, success: onSuccess?.(location, locationRaw) ?? null };
 }

@@ -1,4 +1,5 @@
 import { type Quest } from '@/model/Quest';
+import { pause } from '@/platform/pause';
 import { postRequestApiClient, putRequest } from '@/services/api/clients';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
@@ -70,7 +71,7 @@ test('the device is described once, and again when the backend knows something e
   const put = jest.mocked(putRequest).mockResolvedValue(done);
   for (const known of [undefined, undefined, { version: '1' }, { version: '1' }]) {
     maybeUpdateUserAppInfo(known);
-    await new Promise((resolve) => setTimeout(resolve));
+    await pause(0);
   }
   expect(put).toHaveBeenCalledTimes(2);
 });

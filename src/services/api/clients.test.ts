@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import axios from 'axios';
+import { pause } from '@/platform/pause';
 import type * as Storage from '@/services/storage';
 import { startBackend, type Backend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
@@ -62,7 +63,7 @@ test('requests that wait for a refresh that fails are cancelled', async () => {
   let waiting: ReturnType<typeof clients.settle> | undefined;
   addRefreshGate(client, async () => {
     waiting = clients.settle(client.get('/profile-api/task-types'), 615);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await pause(20);
     throw new Error('refused');
   });
 
@@ -75,18 +76,17 @@ test('requests that wait for a refresh that fails are cancelled', async () => {
 
 test('a refresh without an answer in time fails, and its late answer counts until a logout', async () => {
   const { refreshToken } = await import('./tokenRefresh');
-  const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
 
   const old = storage.getAccessToken();
   const tooLate = await refreshToken(0).catch((failure) => clients.errorHandler(failure, 615));
   expect(tooLate).toMatchObject({ statusCode: 0, raw: { type: 'request' } });
-  await pause();
+  await pause(100);
   expect(storage.getAccessToken()).not.toBe(old);
   expect(storage.getAccessToken()).not.toBe('');
 
   await refreshToken(0).catch(() => {});
   storage.removeToken();
-  await pause();
+  await pause(100);
   expect(storage.getOAuthToken()).toBeNull();
 });
 

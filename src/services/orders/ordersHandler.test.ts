@@ -2,6 +2,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { Socket } from 'phoenix';
 import { WebSocket } from 'ws';
+import { pause } from '@/platform/pause';
 import { type Session } from '@/services/session';
 import { type Backend, startBackend } from '../../../backend/server';
 import { ask, logIn } from '../../../backend/testing';
@@ -99,7 +100,6 @@ async function openList() {
 const offer = (questId: string) => invite(backend.world, session.userId, questId, 60);
 const answers = () => backend.world.controlTower.invitations.map(({ state }) => state);
 const patient = { timeout: 4000 };
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 beforeEach(() => {
   isFocused = true;

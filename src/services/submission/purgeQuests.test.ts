@@ -1,3 +1,4 @@
+import { pause } from '@/platform/pause';
 import { storage } from '@/services/storage';
 import { purgeQuests } from './purgeQuests';
 
@@ -20,6 +21,6 @@ test('old drafts go once a week, and never on the first run', async () => {
   now.mockReturnValue(start + 7 * DAY + 1);
   await purgeQuests();
   // The entries go one by one, after the purge itself has ended.
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await pause(50);
   expect(await stored()).toEqual(['OTHER', 'TASKbroken', 'TASKnew']);
 });
