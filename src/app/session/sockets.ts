@@ -57,11 +57,12 @@ export function createControlTowerSocket(
     { id },
     location,
   ) => {
-    // Not the last one: a first check-in must not join under the cluster of an earlier day.
+    // A first check-in must not join under the cluster of an earlier one.
     const held = await readJson<CheckinRecord>(k.storageKeys.CHECKIN_RECORD);
     const { socket, userId } = session.get();
     if (!socket) return undefined;
-    const place = held?.cluster ? { clusterId: held.store?.clusterId } : { storeId: id };
+    const isAtCluster = held?.cluster && held.store?.id === id;
+    const place = isAtCluster ? { clusterId: held.store?.clusterId } : { storeId: id };
     const params = { userId, ...place, location, locale: strings.language };
     const channel = socket.channel(`user:${userId}`, params);
     void initBGLocation();
