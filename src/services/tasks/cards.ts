@@ -47,7 +47,8 @@ export function getFormattedQuestBase(
     retailerName: store?.retailer?.name ?? undefined,
     dueTime:
       timeText(reservation?.expirationDate) || worker.reservationExpirationTime || '9:00 p.m.',
-    taskLimit: worker.reservationLimit,
+    // 0 until the platform has told it; the card then names the usual one.
+    taskLimit: worker.reservationLimit || undefined,
     text: getDisabledQuestText(type),
     displayType: quest.displayType?.toUpperCase() ?? null,
     stackType: quest.stackType ?? null,
