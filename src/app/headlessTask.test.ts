@@ -27,7 +27,18 @@ async function closedApp(reservations: object[]): Promise<string> {
     USER_ENABLE_AUTO_CHECKOUT: 1,
   };
   for (const [key, value] of Object.entries(kept)) await storage.set(key, JSON.stringify(value));
+  await wakeSlowly();
   return userId;
+}
+
+/** The state of the app is large, and a phone that has just been woken takes its time to read it. */
+async function wakeSlowly() {
+  const { asyncStore } = await import('@/platform/asyncStore');
+  const read = asyncStore.getItem;
+  jest.spyOn(asyncStore, 'getItem').mockImplementation(async (key) => {
+    if (key.startsWith('root/')) await new Promise((resolve) => setTimeout(resolve, 300));
+    return read(key);
+  });
 }
 
 test.each([
