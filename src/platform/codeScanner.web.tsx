@@ -1,7 +1,8 @@
 import { prepareZXingModule } from 'barcode-detector';
 import { CameraView } from 'expo-camera';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { type CodeScanner as CodeScannerType } from './codeScanner.types';
+import { useLatest } from './useLatest';
 
 // Browsers without a scanner of their own use this one, which would come from a public network.
 prepareZXingModule({ overrides: { locateFile: (file: string) => `/wasm/${file}` } });
@@ -9,10 +10,7 @@ prepareZXingModule({ overrides: { locateFile: (file: string) => `/wasm/${file}` 
 export const CodeScanner: CodeScannerType = ({ kinds, onScan, refused, style }) => {
   const [isRefused, setRefused] = useState(false);
   // The library goes on calling the function that it was given first.
-  const latest = useRef(onScan);
-  useEffect(() => {
-    latest.current = onScan;
-  });
+  const latest = useLatest(onScan);
   if (isRefused) return <>{refused}</>;
   return (
     <CameraView

@@ -1,19 +1,17 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Window } from '@/platform/window';
 import { type DateWindow as DateWindowType, type DateWindowProps } from './dateWindow.types';
+import { useLatest } from './useLatest';
 
 /** Android brings the window along. */
 function AndroidWindow(props: DateWindowProps) {
-  const current = useRef(props);
-  useEffect(() => {
-    current.current = props;
-  });
+  const latest = useLatest(props);
 
   useEffect(() => {
     if (!props.open) return undefined;
-    const { date, minimumDate, maximumDate, confirmText, cancelText, testID } = current.current;
+    const { date, minimumDate, maximumDate, confirmText, cancelText, testID } = latest.current;
     DateTimePickerAndroid.open({
       value: date,
       minimumDate,
@@ -22,12 +20,12 @@ function AndroidWindow(props: DateWindowProps) {
       display: 'spinner',
       positiveButton: { label: confirmText },
       negativeButton: { label: cancelText },
-      onValueChange: (_event, picked) => current.current.onConfirm(picked),
-      onDismiss: () => current.current.onCancel(),
+      onValueChange: (_event, picked) => latest.current.onConfirm(picked),
+      onDismiss: () => latest.current.onCancel(),
       testID,
     });
     return () => void DateTimePickerAndroid.dismiss('date');
-  }, [props.open]);
+  }, [props.open, latest]);
 
   return null;
 }

@@ -7,6 +7,7 @@ import {
   type PrepareMap,
 } from './map.types';
 import { onDemand } from './onDemand';
+import { useLatest } from './useLatest';
 
 /** The map that its markers stand on. */
 export const CanvasContext = createContext<MapCanvas | null>(null);
@@ -29,10 +30,7 @@ export const MapView: MapViewType = (props) => (
 export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label, children }) => {
   const canvas = useContext(CanvasContext);
   const box = useRef<HTMLDivElement>(null);
-  const press = useRef(onPress);
-  useEffect(() => {
-    press.current = onPress;
-  });
+  const press = useLatest(onPress);
   const isPressable = !!onPress;
   const { latitude, longitude } = at;
 
@@ -43,7 +41,7 @@ export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label
       anchor,
       onPress: isPressable ? () => press.current?.() : null,
     });
-  }, [canvas, latitude, longitude, anchor, isPressable]);
+  }, [canvas, latitude, longitude, anchor, isPressable, press]);
 
   return (
     <div ref={box} className="leaflet-marker-icon" aria-label={label}>

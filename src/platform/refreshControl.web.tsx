@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useLatest } from './useLatest';
 
 /** How far a finger pulls until letting go refreshes. */
 const threshold = 64;
@@ -18,10 +19,7 @@ export function RefreshControl(props: Props) {
   const { refreshing, enabled = true, tintColor, colors, style, children } = props;
   const [pull, setPull] = useState(0);
   const box = useRef<View>(null);
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatest(props);
 
   useEffect(() => {
     const node = box.current as unknown as HTMLElement | null;
@@ -30,7 +28,7 @@ export function RefreshControl(props: Props) {
     return followPulls(node, setPull, () => {
       if (!latest.current.refreshing) latest.current.onRefresh?.();
     });
-  }, [enabled]);
+  }, [enabled, latest]);
 
   const shown = refreshing ? threshold : Math.min(pull, threshold * 1.5);
   return (

@@ -1,18 +1,16 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { type TimeWindow as TimeWindowType, type TimeWindowProps } from './timeWindow.types';
+import { useLatest } from './useLatest';
 
 /** Android brings the window along. */
 function AndroidWindow(props: TimeWindowProps) {
-  const current = useRef(props);
-  useEffect(() => {
-    current.current = props;
-  });
+  const latest = useLatest(props);
 
   useEffect(() => {
     if (!props.open) return undefined;
-    const { time, confirmText, cancelText, testID } = current.current;
+    const { time, confirmText, cancelText, testID } = latest.current;
     DateTimePickerAndroid.open({
       value: time,
       mode: 'time',
@@ -20,14 +18,14 @@ function AndroidWindow(props: TimeWindowProps) {
       positiveButton: { label: confirmText },
       negativeButton: { label: cancelText },
       onValueChange: (_event, picked) => {
-        current.current.onClose();
-        current.current.onPick(picked);
+        latest.current.onClose();
+        latest.current.onPick(picked);
       },
-      onDismiss: () => current.current.onClose(),
+      onDismiss: () => latest.current.onClose(),
       testID,
     });
     return () => void DateTimePickerAndroid.dismiss('time');
-  }, [props.open]);
+  }, [props.open, latest]);
 
   return null;
 }

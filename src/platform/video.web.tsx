@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useLatest } from './useLatest';
 import { type Video as VideoType } from './video.types';
 
 /** The end of the loaded stretch that holds the position. */
@@ -14,10 +15,7 @@ function playableOf({ buffered, currentTime }: HTMLVideoElement) {
 export const Video: VideoType = (props) => {
   const { source, paused, onRefused } = props;
   const element = useRef<HTMLVideoElement>(null);
-  const refused = useRef(onRefused);
-  useEffect(() => {
-    refused.current = onRefused;
-  });
+  const refused = useLatest(onRefused);
 
   useEffect(() => {
     const video = element.current;
@@ -28,7 +26,7 @@ export const Video: VideoType = (props) => {
         if (error instanceof DOMException && error.name === 'NotAllowedError') refused.current();
       });
     }
-  }, [paused, source]);
+  }, [paused, source, refused]);
 
   return (
     <video

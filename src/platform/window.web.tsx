@@ -1,13 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Modal } from 'react-native';
 import { onBackPress } from './backButton';
+import { useLatest } from './useLatest';
 import { type Window as WindowType } from './window.types';
 
 export const Window: WindowType = ({ visible = true, onBack, children }) => {
-  const goBack = useRef(onBack);
-  useEffect(() => {
-    goBack.current = onBack;
-  });
+  const goBack = useLatest(onBack);
 
   // As on a phone, going back reaches the window and never the screen under it.
   useEffect(() => {
@@ -16,7 +14,7 @@ export const Window: WindowType = ({ visible = true, onBack, children }) => {
       goBack.current?.();
       return true;
     });
-  }, [visible]);
+  }, [visible, goBack]);
 
   return (
     <Modal transparent animationType="fade" visible={visible} onRequestClose={onBack}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLatest } from './useLatest';
+import { useLatest } from '@/platform/useLatest';
 
 type Methods = { [name: string]: (...args: never[]) => unknown };
 

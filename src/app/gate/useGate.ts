@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/alert';
+import { useLatest } from '@/platform/useLatest';
 import { evaluateFlag, featureFlags, flagsReady } from '@/services/flags';
 import { IsGpsMocked, SetBgRationale } from '@/services/location';
 import { askForPermission, isLocationAllowed } from '@/services/permissions';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { signupNavigationStart } from '@/services/signupNavigation';
-import { useLatest } from '@/services/useLatest';
 import { actions, useAppDispatch } from '@/store';
 
 type Standing = 'checking' | 'refused' | 'askingForLocation';

@@ -4,6 +4,7 @@ import { type UserProfile } from '@/model/User';
 import { showAlert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { watchSmsCode } from '@/platform/smsCode';
+import { useLatest } from '@/platform/useLatest';
 import { analyticsTrack } from '@/services/analytics';
 import { getResponse, requestToken, requestVerificationCode } from '@/services/api/clients';
 import { k } from '@/services/config';
@@ -14,7 +15,6 @@ import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
 import { signupNavigationStart } from '@/services/signupNavigation';
 import { setOAuthToken } from '@/services/storage';
-import { useLatest } from '@/services/useLatest';
 import {
   codeIn,
   nextState,

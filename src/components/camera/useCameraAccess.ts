@@ -3,8 +3,8 @@ import { appState } from '@/platform/appState';
 import { links } from '@/platform/links';
 import { location } from '@/platform/location';
 import { switchLocationOn } from '@/platform/locationSwitch';
+import { useLatest } from '@/platform/useLatest';
 import { permission } from '@/services/permissions';
-import { useLatest } from '@/services/useLatest';
 
 const NEEDED = ['camera', 'photo', 'location'] as const;
 

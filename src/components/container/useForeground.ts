@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { appState } from '@/platform/appState';
+import { useLatest } from '@/platform/useLatest';
 import { useSession } from '@/services/session';
-import { useLatest } from '@/services/useLatest';
 import { checkVersion } from './upgrade';
 
 /** Each time the app comes back to the front: may it still be used, and what is the worker's news? */

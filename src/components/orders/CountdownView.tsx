@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { useLatest } from '@/platform/useLatest';
 import { countdownText } from '@/services/orders/offerTexts';
-import { useLatest } from '@/services/useLatest';
 
 /** A little over a second: a tick that comes early would show the same second twice. */
 const TICK_MS = 1024;

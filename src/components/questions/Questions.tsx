@@ -4,7 +4,7 @@ import { ProductHeader, type ProductHeaderProps } from '@/app-components/product
 import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest } from '@/model/Quest';
 import { type ProductState } from '@/model/Submission';
-import { useLatest } from '@/services/useLatest';
+import { useLatest } from '@/platform/useLatest';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';

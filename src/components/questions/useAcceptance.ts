@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { type Answer, type Answers } from '@/model/Form';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
+import { useLatest } from '@/platform/useLatest';
 import { useIsShown } from '@/services/useIsShown';
-import { useLatest } from '@/services/useLatest';
 import { type Page } from './page';
 import { pendingPhotos, uploadPhotos } from './uploadPhotos';
 import { type HiddenInputs } from './useHiddenInputs';

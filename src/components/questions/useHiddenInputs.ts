@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { useLatest } from '@/platform/useLatest';
 import { getDistanceFromCurrentLocation } from '@/services/location';
 import { useSession } from '@/services/session';
-import { useLatest } from '@/services/useLatest';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { hiddenValueOf, IN_DROPOFF_RADIUS, inKilometres } from './hiddenInputs';

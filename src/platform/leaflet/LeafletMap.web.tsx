@@ -1,7 +1,8 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { CanvasContext } from '@/platform/map';
 import { type MapProps, type MapRegion } from '@/platform/map.types';
+import { useLatest } from '@/platform/useLatest';
 import { createCanvas, type MapCanvas } from './canvas.web';
 import { OwnPosition } from './OwnPosition.web';
 import { addStyles } from './styles.web';
@@ -10,11 +11,8 @@ export function LeafletMap(props: MapProps) {
   const { region } = props;
   const box = useRef<HTMLDivElement>(null);
   const [canvas, setCanvas] = useState<MapCanvas | null>(null);
-  const latest = useRef(props);
+  const latest = useLatest(props);
   const known = useRef(region);
-  useLayoutEffect(() => {
-    latest.current = props;
-  });
 
   // Not a layout effect: its end would take the markers from under React's hands.
   useEffect(() => {
@@ -27,7 +25,7 @@ export function LeafletMap(props: MapProps) {
     const own = createCanvas(box.current, { ...latest.current, onRegionChange });
     setCanvas(own);
     return own.remove;
-  }, []);
+  }, [latest]);
 
   useEffect(() => {
     if (region === known.current) return;

@@ -3,10 +3,10 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/alert';
+import { useLatest } from '@/platform/useLatest';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storedJson';
-import { useLatest } from '@/services/useLatest';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import {

@@ -3,8 +3,8 @@ import { BackButton } from '@/components/header/BackButton';
 import { CheckinStatus } from '@/components/header/CheckinStatus';
 import { NavTitle } from '@/components/header/NavTitle';
 import { type Quest } from '@/model/Quest';
+import { useLatest } from '@/platform/useLatest';
 import { type ScreenNavigation } from '@/services/screen.types';
-import { useLatest } from '@/services/useLatest';
 import { color } from '@/theme/color';
 import { isMerchandising, StyleFont } from '@/utils';
 

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useLatest } from '@/platform/useLatest';
 import { useSession } from '@/services/session';
 import { type QuestsScreenParams } from '@/services/tasks/types';
-import { useLatest } from '@/services/useLatest';
 import { createOrdersHandler } from './createOrdersHandler';
 import { type TaskListHost } from './types';
 

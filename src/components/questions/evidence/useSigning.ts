@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { useLatest } from '@/platform/useLatest';
 import { getCurrentLocation } from '@/services/location';
 import { openFromPage } from '@/services/navigation';
-import { useLatest } from '@/services/useLatest';
 import { type SignaturePadProps, type SignatureParams } from '../fields.types';
 import { isNearCustomer } from './nearness';
 
