@@ -17,7 +17,7 @@ export function OutsidePage({ style, ...page }: Props) {
   if (progress === 'failed') {
     return (
       <View style={[styles.page, styles.failed, style]}>
-        <QoText color={color.neutral.x700} style={styles.text}>
+        <QoText color={color.neutral.x700} isCentred>
           {strings.errorDescription}
         </QoText>
         <Button text={strings.errorRetry} noUppercase onPress={() => setProgress('loading')} />
@@ -39,6 +39,5 @@ export function OutsidePage({ style, ...page }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   failed: { justifyContent: 'center', paddingHorizontal: dims.horizontalSpace },
-  text: { textAlign: 'center' },
   loading: { backgroundColor: color.neutral.x100 },
 });

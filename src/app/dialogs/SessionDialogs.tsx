@@ -24,9 +24,7 @@ export function SessionDialogs() {
   );
 }
 
-const Paragraph = ({ children }: { children: ReactNode }) => (
-  <QoText style={styles.centred}>{children}</QoText>
-);
+const Paragraph = ({ children }: { children: ReactNode }) => <QoText isCentred>{children}</QoText>;
 
 function PageLink({ text, onPress }: { text: string; onPress: () => void }) {
   return (
@@ -129,7 +127,7 @@ function ModalReferred() {
       bodyView={
         <>
           <Paragraph>{strings.referredModalText(referrerName ?? '')}</Paragraph>
-          <QoText type="subtitle1" style={styles.centred}>
+          <QoText type="subtitle1" isCentred>
             {strings.referredModalLearnAndWin}
           </QoText>
         </>
@@ -145,7 +143,6 @@ function ModalReferred() {
 const styles = StyleSheet.create({
   title: { marginVertical: rem(12) },
   body: { width: '100%', alignItems: 'center', gap: 8, marginBottom: rem(16) },
-  centred: { textAlign: 'center' },
   link: { textAlign: 'center', textDecorationLine: 'underline', paddingVertical: 4 },
   picture: { width: rem(160), height: rem(130) },
   code: {

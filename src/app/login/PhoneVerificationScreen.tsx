@@ -21,10 +21,10 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<Verif
   return (
     <LoginPage head={<BackButton goBack={navigation.goBack} color={color.neutral.x700} />}>
       <View style={styles.content}>
-        <QoText type="heading5" color={color.neutral.x700} style={styles.centred}>
+        <QoText type="heading5" color={color.neutral.x700} isCentred>
           {strings.verificationCodeTitle}
         </QoText>
-        <QoText type="heading5" color={color.neutral.x700} style={styles.centred}>
+        <QoText type="heading5" color={color.neutral.x700} isCentred>
           {params.phoneNumber}
         </QoText>
         <View style={styles.resend}>

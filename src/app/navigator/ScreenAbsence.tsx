@@ -25,7 +25,7 @@ export function ScreenAbsence({ hasFailed, tryAgain }: Absence) {
     <View style={styles.screen}>
       {hasFailed ? (
         <>
-          <QoText style={styles.text}>{strings.networkError}</QoText>
+          <QoText isCentred>{strings.networkError}</QoText>
           <Button
             text={strings.retry}
             noUppercase
@@ -46,5 +46,4 @@ const styles = StyleSheet.create({
     padding: dims.horizontalSpace,
     backgroundColor: color.neutral.x100,
   },
-  text: { textAlign: 'center' },
 });

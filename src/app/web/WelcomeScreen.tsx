@@ -43,25 +43,25 @@ export function WelcomeScreen({
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <Image source={image.img.Welcome} resizeMode="contain" style={styles.picture} />
-      <QoText type="heading1" color={white} style={styles.centred}>
+      <QoText type="heading1" color={white} isCentred>
         {strings.welcomeTitle}
       </QoText>
       {route.params?.isInvoicingUserRegistered ? (
         <>
-          <QoText color={white} style={styles.centred}>
+          <QoText color={white} isCentred>
             {strings.startRegister}
             <Link text={strings.appInvoicingClient} url={strings.appInvoicingClientUrl} />
             {'\n'}
             {strings.registerUserFromYourPC}
           </QoText>
-          <QoText color={white} style={styles.centred}>
+          <QoText color={white} isCentred>
             {strings.welcomeMessage}
           </QoText>
         </>
       ) : (
         <>
           <Icon name={icons.alertCircle} size={65} color={color.negative.x300} />
-          <QoText color={white} style={styles.centred}>
+          <QoText color={white} isCentred>
             {strings.thereWas}
             <QoText type="subtitle1" color={white}>
               {strings.error}
@@ -94,6 +94,5 @@ const styles = StyleSheet.create({
     ...SAFE_AREA_PADDING,
   },
   picture: { width: '80%', height: 220 },
-  centred: { textAlign: 'center' },
   link: { textDecorationLine: 'underline' },
 });

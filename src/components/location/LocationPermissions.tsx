@@ -27,12 +27,10 @@ export function LocationPermissions({ texts, askForPermissionsHandler }: Locatio
       <Image source={image.img.QuorviBluePrimary} resizeMode="contain" style={styles.brand} />
       <View style={styles.content}>
         <Icon name={icons.mapMarker} size={60} color={color.neutral.x700} />
-        <QoText type="heading3" color={color.neutral.x700} style={styles.centred}>
+        <QoText type="heading3" color={color.neutral.x700} isCentred>
           {texts?.title ?? strings.locationPermissionTitle}
         </QoText>
-        <QoText style={styles.centred}>
-          {texts?.message ?? strings.locationPermissionMessage}
-        </QoText>
+        <QoText isCentred>{texts?.message ?? strings.locationPermissionMessage}</QoText>
       </View>
       <Button
         text={strings.locationPermissionAccept}
@@ -55,5 +53,4 @@ const styles = StyleSheet.create({
   },
   brand: { width: 70, height: 16 },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  centred: { textAlign: 'center' },
 });

@@ -38,7 +38,7 @@ function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerOfLi
       return (
         <View style={styles.card}>
           <Loading size={60} isFullScreen={false} />
-          <QoText type="body2" style={styles.centred}>
+          <QoText type="body2" isCentred>
             {strings.detecting_your_gps_location}
           </QoText>
         </View>
@@ -90,12 +90,12 @@ function Question({ picture, title, message, action, onPress, onCancel }: Questi
     <View style={styles.card}>
       <Image source={picture} resizeMode="contain" style={styles.picture} />
       {title ? (
-        <QoText type="heading6" color={color.neutral.x700} style={styles.centred}>
+        <QoText type="heading6" color={color.neutral.x700} isCentred>
           {title}
         </QoText>
       ) : null}
       {message ? (
-        <QoText type="body2" style={styles.centred}>
+        <QoText type="body2" isCentred>
           {message}
         </QoText>
       ) : null}
@@ -131,7 +131,6 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   picture: { width: 72, height: 72 },
-  centred: { textAlign: 'center' },
   buttons: { alignSelf: 'stretch', gap: 4 },
   button: { marginVertical: 0 },
 });

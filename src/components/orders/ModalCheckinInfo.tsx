@@ -29,12 +29,7 @@ export function ModalCheckinInfo(props: Props) {
     <SheetLayer shade={shade('4D')}>
       <View style={[styles.sheet, props.marginBottom]}>
         {props.children}
-        <QoText
-          type="heading6"
-          color={color.neutral.x700}
-          style={styles.message}
-          testID={props.testidText}
-        >
+        <QoText type="heading6" color={color.neutral.x700} isCentred testID={props.testidText}>
           {props.message}
         </QoText>
         <Button
@@ -56,5 +51,4 @@ const styles = StyleSheet.create({
     gap: 12,
     backgroundColor: color.neutral.x100,
   },
-  message: { textAlign: 'center' },
 });

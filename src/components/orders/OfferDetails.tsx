@@ -30,7 +30,7 @@ export function OfferDetails({ quest, reward, renderOrders }: Props) {
       <QoText type="heading1" color={color.neutral.x700} testID={ids.rewardAmount}>
         {texts.currency + reward}
       </QoText>
-      <QoText type="body2" style={styles.centred} testID={ids.store}>
+      <QoText type="body2" isCentred testID={ids.store}>
         {texts.place}
       </QoText>
       <View style={styles.label}>
@@ -59,7 +59,6 @@ export function OfferDetails({ quest, reward, renderOrders }: Props) {
 
 const styles = StyleSheet.create({
   details: { alignItems: 'center', gap: 8 },
-  centred: { textAlign: 'center' },
   label: {
     paddingHorizontal: 12,
     paddingVertical: 4,

@@ -69,10 +69,10 @@ function Notice({ picture, title, text, button, onPress }: NoticeProps) {
       <BounceIn>
         <Image source={picture} resizeMode="contain" style={styles.picture} />
       </BounceIn>
-      <QoText type="heading5" color={color.neutral.x700} style={styles.centred}>
+      <QoText type="heading5" color={color.neutral.x700} isCentred>
         {title}
       </QoText>
-      <QoText type="body2" style={styles.centred}>
+      <QoText type="body2" isCentred>
         {text}
       </QoText>
       <Button
@@ -97,10 +97,10 @@ export function ModalCheckedOutAware(props: {
       iconSize={70}
       bodyView={
         <View style={styles.texts}>
-          <QoText type="heading3" color={color.brand.primary} style={styles.centred}>
+          <QoText type="heading3" color={color.brand.primary} isCentred>
             {strings.checkout_warning_title}
           </QoText>
-          <QoText style={styles.centred}>{strings.checkout_warning_copy}</QoText>
+          <QoText isCentred>{strings.checkout_warning_copy}</QoText>
           <Button
             text={strings.checkin}
             backgroundColor={color.brand.primary}
@@ -123,7 +123,6 @@ export function ModalCheckedOutAware(props: {
 const styles = StyleSheet.create({
   card: { flex: 1, alignItems: 'center', justifyContent: 'space-between', padding: 20, gap: 8 },
   picture: { width: 110, height: 110 },
-  centred: { textAlign: 'center' },
   texts: { alignSelf: 'stretch', gap: 12 },
   button: { marginVertical: 0 },
 });

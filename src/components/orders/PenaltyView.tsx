@@ -13,10 +13,10 @@ export function PenaltyView({ maxIgnoredTasks }: { maxIgnoredTasks: number }) {
       <BounceIn>
         <Image source={image.img.Penalty} resizeMode="contain" style={styles.picture} />
       </BounceIn>
-      <QoText type="heading2" color={color.negative.x700} style={styles.centred}>
+      <QoText type="heading2" color={color.negative.x700} isCentred>
         {`${maxIgnoredTasks} ${strings.tasks_ignored}`}
       </QoText>
-      <QoText color={color.neutral.x500} style={styles.centred}>
+      <QoText color={color.neutral.x500} isCentred>
         {strings.you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow(
           maxIgnoredTasks,
         )}
@@ -35,5 +35,4 @@ const styles = StyleSheet.create({
     backgroundColor: color.neutral.x100,
   },
   picture: { width: 180, height: 180 },
-  centred: { textAlign: 'center' },
 });

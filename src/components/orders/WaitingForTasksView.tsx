@@ -84,7 +84,7 @@ export function WaitingForTasksView(props: Props) {
               <VectorAnimation source={animation.waiting} width={150} height={150} />
             </View>
           </View>
-          <QoText type="heading6" style={styles.centred} testID={ids.waitingText}>
+          <QoText type="heading6" isCentred testID={ids.waitingText}>
             {props.copy}
           </QoText>
         </View>
@@ -133,5 +133,4 @@ const styles = StyleSheet.create({
   scene: { alignItems: 'center', justifyContent: 'center' },
   hand: { width: 200, height: 200 },
   animation: { position: 'absolute' },
-  centred: { textAlign: 'center' },
 });

@@ -76,7 +76,7 @@ export function CheckinSuccess({ route }: ScreenProps<CheckinSuccessParams>) {
       />
       {isCheckOut ? null : (
         <View style={styles.countdown}>
-          <QoText color={color.neutral.x100} style={styles.centred}>
+          <QoText color={color.neutral.x100} isCentred>
             {strings.you_will_start_receiving_tasks_in}
           </QoText>
           <CountdownView
@@ -95,10 +95,10 @@ type FactProps = { label: string; value: string; labelID?: string; valueID: stri
 
 const Fact = ({ label, value, labelID, valueID }: FactProps) => (
   <View style={styles.fact}>
-    <QoText type="body2" color={color.neutral.x100} style={styles.centred} testID={labelID}>
+    <QoText type="body2" color={color.neutral.x100} isCentred testID={labelID}>
       {label}
     </QoText>
-    <QoText type="heading5" color={color.neutral.x100} style={styles.centred} testID={valueID}>
+    <QoText type="heading5" color={color.neutral.x100} isCentred testID={valueID}>
       {value}
     </QoText>
   </View>
@@ -106,7 +106,6 @@ const Fact = ({ label, value, labelID, valueID }: FactProps) => (
 
 const styles = StyleSheet.create({
   fact: { alignItems: 'center', gap: 2 },
-  centred: { textAlign: 'center' },
   countdown: { alignItems: 'center', marginTop: 8 },
   time: { ...face(font.heading1), color: color.neutral.x100, fontVariant: ['tabular-nums'] },
 });

@@ -33,7 +33,7 @@ export function LinearGradientModal(props: Props) {
               type="heading3"
               color={color.neutral.x100}
               testID={props.testidsTitle}
-              style={styles.centred}
+              isCentred
             >
               {props.title}
             </QoText>
@@ -43,7 +43,7 @@ export function LinearGradientModal(props: Props) {
               type="heading3"
               color={color.neutral.x100}
               testID={props.testidsSubtitle}
-              style={styles.centred}
+              isCentred
             >
               {props.subtitle}
             </QoText>
@@ -81,7 +81,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
   },
   heading: { gap: 8 },
-  centred: { textAlign: 'center' },
   facts: { gap: 16 },
   button: { width: 260 },
 });

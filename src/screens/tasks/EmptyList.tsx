@@ -22,7 +22,7 @@ export function EmptyList({ logic }: { logic: QuestsScreenLogic }) {
         size={48}
         color={color.neutral.x400}
       />
-      <QoText style={styles.message}>{message}</QoText>
+      <QoText isCentred>{message}</QoText>
       {isOffline ? null : (
         <Button
           text={strings.retry}
@@ -48,6 +48,5 @@ export function EmptyList({ logic }: { logic: QuestsScreenLogic }) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   reason: { alignItems: 'center', gap: 12, paddingTop: 96, paddingHorizontal: 32 },
-  message: { textAlign: 'center' },
   button: { width: 160 },
 });
