@@ -6,6 +6,7 @@ import { putImage } from '@/services/api/restApi';
 import { StoreProvider, storeReady } from '@/store';
 import { fields } from './fields/registry';
 import { type FieldProps } from './fields.types';
+import { forgetPages } from './keptPages';
 import { Questions, type QuestionsProps } from './Questions';
 
 const drawn: number[] = [];
@@ -168,6 +169,21 @@ test('what changes while photos are sent is part of what is handed over', async 
     ],
     2: 'new',
   });
+});
+
+test('whoever goes back from a page of a task finds it as it was, until the task is handed in', async () => {
+  const task = { questions: [question(1), question(2)], isTaskPage: true, questId: 'Q' };
+  const open = async (userId: string, answers?: Answers) => {
+    screen.unmount();
+    await show({ ...task, userId, answers });
+    return [1, 2].map((id) => screen.getByTestId(`input-${id}`).props.value as string);
+  };
+  await show({ ...task, userId: 'ana', answers: { 1: 'old', 2: 'old' } });
+  type(1, 'new');
+  expect(await open('ana', { 1: 'old', 2: 'stored since' })).toEqual(['new', 'stored since']);
+  expect(await open('diego')).toEqual(['', '']);
+  forgetPages('Q');
+  expect(await open('ana')).toEqual(['', '']);
 });
 
 test('a question that joins the page is shown, and an empty page of a task keeps its button', async () => {

@@ -10,6 +10,7 @@ import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';
 import { AcceptButton } from './AcceptButton';
 import { type PageContext } from './fields.types';
+import { keptPage } from './keptPages';
 import { OrderBlock } from './OrderBlock';
 import { createPage } from './page';
 import { QuestionField } from './QuestionField';
@@ -59,7 +60,11 @@ export type QuestionsProps = HeaderProps & {
 export function Questions(props: QuestionsProps) {
   const { questions, answers, quest, questType, isFooter = false, userId } = props;
   const questId = props.questId ?? props.product?.questId ?? undefined;
-  const [page] = useState(() => createPage(questions, answers));
+  const [page] = useState(() =>
+    props.isTaskPage && userId && questId
+      ? keptPage({ userId, questId }, questions, answers)
+      : createPage(questions, answers),
+  );
   const latest = useLatest(props);
 
   useLayoutEffect(() => page.setFormat(props.formatInput), [page, props.formatInput]);

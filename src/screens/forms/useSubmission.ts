@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { forgetPages } from '@/components/questions/keptPages';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
@@ -71,6 +72,7 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   const { quest, batchedQuests = [], onSubmitted } = params;
   const records = getSubmissions(store.getState());
   const { dispatch } = store;
+  forgetPages(quest.id);
   dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id));
   if (!isCancelled(quest)) {
     sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
