@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { configure, waitFor } from '@testing-library/react-native';
 import { pause } from '@/platform/pause';
 import { type FenceEvent, type UploadAnswer } from '@/platform/tracker.types';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
@@ -30,7 +31,10 @@ async function waitingTexts() {
   return Promise.all(keys.map((key) => asyncStore.getItem(key)));
 }
 
-const settled = () => pause(50);
+configure({ asyncUtilTimeout: 10_000 });
+
+const uploads = (count: number) =>
+  waitFor(() => expect(backend.world.positions).toHaveLength(count));
 
 beforeAll(async () => {
   backend = await startBackend({ quiet: true });
@@ -80,17 +84,22 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   // A check-in well away from the store is no way out of it.
   walk(1000);
   await tracker.addFence({ identifier: 'STORE', radius: 500, ...store });
-  await settled();
+  await uploads(1);
   expect(crossings).toEqual([]);
 
-  for (const metres of [700, 300, 290, 505, 600]) {
+  // 290 lies within the 20 metres that nobody needs to know about.
+  for (const [metres, known] of [
+    [700, 2],
+    [300, 3],
+    [290, 3],
+    [505, 4],
+    [600, 5],
+  ] as const) {
     walk(metres);
-    await settled();
+    await uploads(known);
   }
   expect(crossings).toEqual(['ENTER STORE', 'EXIT STORE']);
 
-  // 290 lies within the 20 metres that nobody needs to know about.
-  expect(backend.world.positions).toHaveLength(5);
   const externalOrderId = order.pickingAndDelivery?.externalOrderId;
   for (const position of backend.world.positions) {
     expect(position).toMatchObject({
@@ -101,14 +110,13 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
 
   // What a refused token held back goes out under the next one, in its order.
   backend.world.trackerTokens.clear();
-  walk(800);
-  await settled();
-  walk(900);
-  await settled();
-  expect(answers.at(-1)).toMatchObject({
-    status: 401,
-    responseText: expect.stringContaining('JWT'),
-  });
+  const refused = () => answers.filter(({ status }) => status === 401);
+  for (const metres of [800, 900]) {
+    const before = refused().length;
+    walk(metres);
+    await waitFor(() => expect(refused().length).toBeGreaterThan(before));
+  }
+  expect(refused()[0]?.responseText).toContain('JWT');
   expect(backend.world.positions).toHaveLength(5);
   expect(await waitingTexts()).toEqual([
     expect.not.stringContaining(token),
@@ -116,9 +124,8 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   ]);
   tokens.destroyTrackerToken();
   await location.preparGeoLocationService(await tokens.getTrackerToken(phone, userId));
-  await settled();
+  await uploads(7);
   const way = backend.world.positions.map(({ coords }) => (coords as typeof store).latitude);
-  expect(way).toHaveLength(7);
   expect(way.slice(-2)).toEqual([...way.slice(-2)].sort());
 
   // A worker who leaves takes the token along, which lies under no other name either.
@@ -128,8 +135,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   const kept = () => kvstorage.getString('TRACKER_ACCOUNTS');
   expect(kept()).toContain(renewed);
   tokens.forgetTrackedWorker();
-  await settled();
-  expect(kept()).not.toContain(renewed);
+  await waitFor(() => expect(kept()).not.toContain(renewed));
 });
 
 test('a fix ends in time though the device never answers', async () => {
