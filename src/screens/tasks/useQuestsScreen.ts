@@ -50,6 +50,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     ignoreLocation,
     quests: () => list.get().quests,
     fetchQuests: (isLoading) => list.fetchQuests(isLoading),
+    hasFailed: () => list.get().hasFailed,
     questActionHandler: (action) => questActionHandler(action),
     goToBatchForm: (reference) => open.goToBatchForm(reference),
     setFullScreenLoading: (on) => list.set({ isFullScreenLoading: on }),

@@ -8,6 +8,7 @@ import { type ChooseOptionParams } from './chooser.types';
 import { type AnswerKind, postAnswer } from './controlTower';
 import { type Desk, tellFailure, trackOrders } from './desk';
 import { countdownOf } from './invitationRules';
+import { loadOrders } from './loadOrders';
 import { type Ring } from './ring';
 
 const LONGEST_LOADER_MS = 10_000;
@@ -63,7 +64,7 @@ export function createAnswers(desk: Desk, { stopSound }: Ring, offers: Offers) {
   }
 
   const reloadIfWaiting = () => {
-    if (list.isFocused()) void list.fetchQuests(true);
+    if (list.isFocused() && !list.hasFailed()) void loadOrders(desk);
   };
 
   /** The first answer counts: a second one would only be told that the offer is gone. */

@@ -8,6 +8,7 @@ import { onQuestsScreenEventDispatch } from '@/services/tasks/events';
 import { getForced, getMembers } from './controlTower';
 import { type Desk, tellFailure, trackOrders } from './desk';
 import { isHeldBy, withMembers } from './invitationRules';
+import { loadOrders } from './loadOrders';
 import { type Ring } from './ring';
 
 const RING_MS = 6000;
@@ -52,8 +53,7 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
   }
 
   async function onStartQuest(reference: string): Promise<void> {
-    await list.fetchQuests(true);
-    if (get().isLeaving) return;
+    if (!(await loadOrders(desk)) || get().isLeaving) return;
     if (isBatchReference(reference)) return list.goToBatchForm(reference);
     await list.questActionHandler({ type: 'START', payload: { id: reference } });
   }

@@ -75,6 +75,7 @@ const list = (): TaskListHost => ({
   ignoreLocation: () => false,
   quests: () => [],
   fetchQuests,
+  hasFailed: () => false,
   questActionHandler: async () => {},
   goToBatchForm: () => {},
   setFullScreenLoading: () => {},

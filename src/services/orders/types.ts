@@ -21,6 +21,8 @@ export type TaskListHost = {
   quests: () => readonly Quest[];
   /** Loads the tasks again; true shows the list's own small spinner, false covers the screen. */
   fetchQuests: (isLoading?: boolean) => Promise<void>;
+  /** The last load did not get through. */
+  hasFailed: () => boolean;
   questActionHandler: (action: QuestAction) => Promise<void>;
   /** Opens the form of a batch, by its reference or by one of its tasks. */
   goToBatchForm: (reference: string) => void;
