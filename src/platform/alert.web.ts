@@ -1,6 +1,7 @@
 import { type AlertButton, type ShowAlert } from './alert.types';
+import { addPageStyle } from './page.web';
 
-const css = `
+addPageStyle(`
 dialog.system-alert { border: 0; border-radius: 14px; padding: 20px 0 0; width: 270px;
   box-shadow: 0 12px 40px rgba(0,0,0,.25); font: 14px/1.4 Lexend, system-ui, sans-serif;
   color: #1c1c1e; text-align: center; overflow: hidden; }
@@ -15,15 +16,7 @@ dialog.system-alert button { flex: 1; min-height: 46px; padding: 8px; font: inhe
 dialog.system-alert div.pair button + button { border-left: 1px solid #d8d8dc; }
 dialog.system-alert button.cancel { font-weight: 600; }
 dialog.system-alert button.destructive { color: #d70015; }
-dialog.system-alert button:focus-visible { outline: 2px solid #0a6cff; outline-offset: -3px; }`;
-
-function addStyles() {
-  if (document.getElementById('system-alert-css')) return;
-  const style = document.createElement('style');
-  style.id = 'system-alert-css';
-  style.textContent = css;
-  document.head.append(style);
-}
+dialog.system-alert button:focus-visible { outline: 2px solid #0a6cff; outline-offset: -3px; }`);
 
 function element<Tag extends 'h2' | 'p' | 'div' | 'button'>(tag: Tag, text = '') {
   const made = document.createElement(tag);
@@ -35,7 +28,6 @@ const ok: AlertButton[] = [{ text: 'OK' }];
 
 /** Lies above everything that the app draws, and keeps the keyboard to itself. */
 export const showAlert: ShowAlert = (title, message, buttons, options = {}) => {
-  addStyles();
   const choices = buttons?.length ? buttons : ok;
   const dialog = document.createElement('dialog');
   dialog.className = 'system-alert';

@@ -1,5 +1,6 @@
 import { type Middleware, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
 import { pause } from '@/platform/pause';
+import { storedValue } from '@/platform/storedValue';
 import { sliceText } from './sliceText';
 
 const RESTORED = 'STATE_RESTORED';
@@ -37,20 +38,14 @@ export function restorable<State extends object>(reducer: Reducer<State>): Reduc
   };
 }
 
-function parse(text: string | null): unknown {
-  try {
-    return JSON.parse(text ?? 'null');
-  } catch {
-    // Storage writes whole texts or none, so a damaged one can never be read, however often.
-    return null;
-  }
-}
-
-/** A read that fails says nothing about what is stored: it is repeated until it succeeds. */
+/**
+ * A read that fails says nothing about what is stored: it is repeated until it succeeds. A text that
+ * arrives but is damaged stays so, however often it is read.
+ */
 async function read(storage: Storage, slice: string): Promise<[string, unknown]> {
   for (let wait = 100; ; wait = Math.min(wait * 2, LONGEST_READ_PAUSE)) {
     try {
-      return [slice, parse(await storage.getItem(keyOf(slice)))];
+      return [slice, storedValue(await storage.getItem(keyOf(slice)))];
     } catch {
       await pause(wait);
     }

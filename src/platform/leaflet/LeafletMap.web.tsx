@@ -5,7 +5,7 @@ import { type MapProps, type MapRegion } from '@/platform/map.types';
 import { useLatest } from '@/platform/useLatest';
 import { createCanvas, type MapCanvas } from './canvas.web';
 import { OwnPosition } from './OwnPosition.web';
-import { addStyles } from './styles.web';
+import './styles.web';
 
 export function LeafletMap(props: MapProps) {
   const { region } = props;
@@ -17,7 +17,6 @@ export function LeafletMap(props: MapProps) {
   // Not a layout effect: its end would take the markers from under React's hands.
   useEffect(() => {
     if (!box.current) return;
-    addStyles();
     const onRegionChange = (reported: MapRegion) => {
       known.current = reported;
       latest.current.onRegionChange?.(reported);

@@ -1,5 +1,7 @@
+import { addPageStyle } from '@/platform/page.web';
+
 /** What the library needs of its own style sheet, which would otherwise load with every start. */
-const rules = `
+addPageStyle(`
 .leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-layer {
   position: absolute; left: 0; top: 0;
 }
@@ -23,11 +25,4 @@ const rules = `
 .leaflet-zoom-anim .leaflet-tile, .leaflet-pan-anim .leaflet-tile { transition: none; }
 .leaflet-grab { cursor: grab; }
 .leaflet-dragging .leaflet-grab, .leaflet-dragging .leaflet-interactive { cursor: grabbing; }
-`;
-
-const id = 'map-styles';
-
-export function addStyles(): void {
-  if (document.getElementById(id)) return;
-  document.head.append(Object.assign(document.createElement('style'), { id, textContent: rules }));
-}
+`);
