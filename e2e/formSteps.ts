@@ -39,7 +39,8 @@ export async function takePhoto(app: Page, id: number) {
   const photos = question(app, id).getByRole('button', { name: 'Foto', exact: true });
   const taken = await photos.count();
   await question(app, id).getByTestId('forms-photo').click();
-  await app.getByRole('button', { name: 'Tomar foto' }).last().click();
+  // The page has a button of that name, too, and the camera takes a moment.
+  await app.getByRole('dialog').getByRole('button', { name: 'Tomar foto' }).click();
   await app.getByRole('button', { name: 'Guardar foto' }).click();
   await expect(photos).toHaveCount(taken + 1);
 }
