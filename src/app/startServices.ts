@@ -33,5 +33,5 @@ export function startServices(): void {
   sessionRecorder.start(servicesKeys.UXCAM_TOKEN);
   attribution.start({ key: servicesKeys.APPSFLYER, iosAppId: stores.iosId });
   push.start(servicesKeys.ONESIGNAL_APP_ID);
-  startKeyboardManager(strings.done);
+  startKeyboardManager(() => strings.done);
 }

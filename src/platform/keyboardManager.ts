@@ -9,4 +9,4 @@ const manager = requireOptionalNativeModule<KeyboardManager>('KeyboardManager');
  * Keeps the focused field above the keyboard, with a bar to walk from field to field, and closes the
  * keyboard when the worker touches anything else.
  */
-export const startKeyboardManager = (doneText: string): void => manager?.start(doneText);
+export const startKeyboardManager = (doneText: () => string): void => manager?.start(doneText());

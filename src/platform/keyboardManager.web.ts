@@ -1,2 +1,2 @@
 /** A browser takes care of its keyboard. */
-export const startKeyboardManager = (_doneText: string): void => {};
+export const startKeyboardManager = (_doneText: () => string): void => {};

@@ -1,12 +1,8 @@
-import { useEffect, useState, type PropsWithChildren } from 'react';
+import { type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { persistor, store } from './store';
+import { store } from './store';
 
-/** Gives the store to everything inside, and shows it once the stored state is restored. */
-export function StoreProvider({ children }: PropsWithChildren) {
-  const [isRestored, setRestored] = useState(persistor.isRestored);
-  useEffect(() => {
-    void persistor.restored.then(() => setRestored(true));
-  }, []);
-  return <Provider store={store}>{isRestored ? children : null}</Provider>;
-}
+/** Whoever draws something of the stored state waits for `storeReady` first. */
+export const StoreProvider = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>{children}</Provider>
+);

@@ -1,6 +1,11 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { ShownToast } from './ShownToast';
+import { onDemand } from '@/platform/onDemand';
 import { toastOnScreen, toastPlaces } from './Toast';
+
+const ShownToast = onDemand(() => import('./ShownToast').then((m) => m.ShownToast));
+
+/** By then the first screen stands. A toast may tell of a lost network, so it cannot wait for one. */
+const QUIET_MS = 1000;
 
 // A toast never keeps a worker from moving on.
 const TAB_BAR = 64;
@@ -9,6 +14,10 @@ const TAB_BAR = 64;
 export function QuorviToast({ isInDialog = false }) {
   const [place] = useState({});
   useEffect(() => toastPlaces.open(place, isInDialog), [place, isInDialog]);
+  useEffect(() => {
+    const timer = setTimeout(ShownToast.preload, QUIET_MS);
+    return () => clearTimeout(timer);
+  }, []);
   const showing = useSyncExternalStore(toastOnScreen.subscribe, () =>
     toastPlaces.isTopmost(place) ? toastOnScreen.get() : undefined,
   );

@@ -1,5 +1,5 @@
-import { type UserProfile } from '@/model/User';
 import { getLanguage, strings } from '@/locales';
+import { type UserProfile } from '@/model/User';
 import { showAlert } from '@/platform/alert';
 import { attribution } from '@/platform/attribution';
 import { push } from '@/platform/push';
@@ -7,16 +7,16 @@ import { sessionRecorder } from '@/platform/sessionRecorder';
 import { analyticsIdentify } from '@/services/analytics';
 import { getResponse } from '@/services/api/clients';
 import { getQuestsByUser, getUserType } from '@/services/api/graphqlApi';
+import { maybeUpdateUserAppInfo } from '@/services/appInfo';
 import { k } from '@/services/config';
 import { errorIdentify, errorTrack } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
 import { splitio } from '@/services/flags';
-import { maybeUpdateUserAppInfo } from '@/services/appInfo';
 import { type TaskFilters } from '@/services/session';
 import { getAccessToken, storage } from '@/services/storage';
 import { readJson } from '@/services/storedJson';
 import { QuestsActions } from '@/store/quests';
-import { store } from '@/store/store';
+import { store, storeReady } from '@/store/store';
 import {
   failureOf,
   profileMembersOf,
@@ -75,6 +75,7 @@ export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds
   return async function retrieveUserProfile(): Promise<void> {
     if (!session.get().hasInternet) return;
     if (!getAccessToken()) {
+      await storeReady;
       session.set({ isAppReady: true });
       return;
     }
@@ -89,8 +90,6 @@ export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds
     if (!profile) return;
     const { userId, userTypeId, country } = profile;
     void needs.startTracking(profile.phone ?? '', userId ?? '', false);
-    await keepIdentity(profile);
-    if (!isWanted()) return;
 
     // The worker waits behind the splash: none of these needs another's answer.
     const [types, chosen, quests, userTypes] = await Promise.all([
@@ -98,6 +97,8 @@ export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds
       readJson<TaskFilters>(FILTERS),
       userId ? getQuestsByUser({ userId }) : null,
       userTypeId ? getUserType(userTypeId) : null,
+      keepIdentity(profile),
+      storeReady,
     ]);
     if (!isWanted()) return;
     newest = own;
