@@ -43,6 +43,7 @@ const host: TaskListHost = {
   isFocused: () => true,
   ignoreLocation: () => true,
   quests: () => [],
+  hasFailed: () => false,
   fetchQuests: done,
   questActionHandler: done,
   goToBatchForm: () => {},

@@ -3,10 +3,10 @@ import { type Quest } from '@/model/Quest';
 import { type NavigationState } from '@/services/navigation';
 
 /** What the header reads of the parameters with which a step was opened. */
-export type StepParams = { quest?: Quest; batchedQuests?: Quest[] };
+type StepParams = { quest?: Quest; batchedQuests?: Quest[] };
 
 /** What the screen inside has told its header since, on top of what it was opened with. */
-export type ScreenParams = {
+type ScreenParams = {
   quest?: Quest;
   schema?: FormSchema;
   title?: string;
@@ -52,7 +52,7 @@ export const deliveryGoesToTop = ({ name }: Step): boolean => deliveryToTop.incl
 const callsOneCustomer = ['FormPickingCustoms', 'FormPickingCashier', 'FormDeliveryRecomendation'];
 
 /** "FormPickingCashier" is reported as FORM_PICKING_CASHIER. */
-export const sourceOf = (name: string): string =>
+const sourceOf = (name: string): string =>
   name.replace(/(?!^)([A-Z])/g, '_$1').toUpperCase();
 
 type Call = [quest: Quest, source: string, schema?: FormSchema, batchedQuests?: Quest[]];
