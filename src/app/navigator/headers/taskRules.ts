@@ -52,8 +52,7 @@ export const deliveryGoesToTop = ({ name }: Step): boolean => deliveryToTop.incl
 const callsOneCustomer = ['FormPickingCustoms', 'FormPickingCashier', 'FormDeliveryRecomendation'];
 
 /** "FormPickingCashier" is reported as FORM_PICKING_CASHIER. */
-const sourceOf = (name: string): string =>
-  name.replace(/(?!^)([A-Z])/g, '_$1').toUpperCase();
+const sourceOf = (name: string): string => name.replace(/(?!^)([A-Z])/g, '_$1').toUpperCase();
 
 type Call = [quest: Quest, source: string, schema?: FormSchema, batchedQuests?: Quest[]];
 
