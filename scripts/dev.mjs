@@ -1,0 +1,37 @@
+// The browser app, drawn anew as you type, with the stand-in backend beside it.
+import { spawn } from 'node:child_process';
+import { join } from 'node:path';
+import { createInterface } from 'node:readline';
+import { ensureInstalled, environment, root } from './install.mjs';
+import { linkKey } from './linkKey.mjs';
+
+ensureInstalled();
+const backend = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
+  cwd: root,
+  stdio: ['ignore', 'pipe', 'inherit'],
+});
+backend.on('exit', (code) => process.exit(code ?? 0));
+
+let app;
+createInterface({ input: backend.stdout }).on('line', (line) => {
+  // Of what it prints, its address is for the app and the codes are for whoever logs in.
+  const [address] = /http:\/\/localhost:\d+/.exec(line) ?? [];
+  if (address) app ??= startApp(address);
+  if (line.startsWith('One-time code')) console.log(line);
+});
+
+function startApp(address) {
+  const cli = join(root, 'node_modules/expo/bin/cli');
+  const settings = { DEV_TOOLS: '1', BACKEND_URL: address, RSA_PRIVATE_KEY: linkKey(root) };
+  const args = [cli, 'start', '--web', ...process.argv.slice(2)];
+  const started = spawn(process.execPath, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...environment, ...settings },
+  });
+  started.on('exit', () => backend.kill());
+  return started;
+}
+
+// The terminal tells all three to end; this one waits for the others.
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => app?.kill(signal));
