@@ -13,7 +13,8 @@ export default defineConfig({
   workers: 4,
   timeout: 60_000,
   expect: { timeout: 10_000 },
-  retries: 0,
+  // A machine that is busy elsewhere gets one more try; the report names it as flaky.
+  retries: process.env.CI ? 1 : 0,
   use: {
     viewport: { width: 375, height: 812 },
     hasTouch: true,

@@ -98,15 +98,17 @@ test('a network that is lost right after the login brings the record when it is 
   context,
 }) => {
   let asked = 0;
+  let isLost = false;
   await app.route('**/users/me', async (route) => {
     asked += 1;
     // The first answers the login itself, the second fills the session.
     if (asked !== 2) return route.continue();
     await context.setOffline(true);
     await route.abort();
+    isLost = true;
   });
   await logIn({ app, backend });
-  await expect.poll(() => asked).toBe(2);
+  await expect.poll(() => isLost).toBe(true);
   await context.setOffline(false);
   await expect(app.getByText('$ 1,250.5')).toBeVisible();
 });
