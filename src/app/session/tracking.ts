@@ -46,7 +46,11 @@ export function createTracking(session: SessionStore) {
     const isLoggedIn = session.login();
     starts = starts
       .then(async () => {
-        if (skipWhenRunning && (await tracker.isEnabled())) return;
+        if (skipWhenRunning && (await tracker.isEnabled())) {
+          // A token that was refused before the session listened is refused again, and renewed.
+          tracker.sync().catch(() => {});
+          return;
+        }
         await start(isLoggedIn, phone, userId);
       })
       // The worker may refuse the permission; the next profile load asks again.

@@ -77,7 +77,8 @@ async function sendAll(onAnswer: (answer: UploadAnswer) => void): Promise<void> 
 type Sent = UploadAnswer & { isDone: boolean };
 
 /** Nothing when nobody is left in whose name the position could go out. */
-async function send({ worker, position }: Waiting): Promise<Sent | undefined> {
+async function send(waiting: Waiting): Promise<Sent | undefined> {
+  const { worker, position } = waiting;
   const account = accountOf(worker);
   if (!account) return undefined;
   const { status, data } = await axios
@@ -93,6 +94,9 @@ async function send({ worker, position }: Waiting): Promise<Sent | undefined> {
       },
     )
     .catch(() => ({ status: 0, data: '' }));
+  // The token was renewed while this request was still under way with the old one.
+  const isRenewed = accountOf(worker)?.token !== account.token;
+  if (status >= 400 && status < 500 && isRenewed) return send(waiting);
   const isFormer = worker !== currentAccount()?.worker;
   const isRefused =
     refusedForGood.includes(status) || (isFormer && refusedToFormer.includes(status));
