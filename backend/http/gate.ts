@@ -1,9 +1,11 @@
 import { randomBytes } from 'node:crypto';
+import { setTimeout } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { World } from '../world/world';
 import { Refusal } from './refusal';
 
 const keptRequests = 5000;
+const lateness = 300;
 
 /** What holds for every answer: a trace id, access from other origins, ordered outages, error bodies. */
 export function installGate(app: FastifyInstance, world: World) {
@@ -59,6 +61,10 @@ async function playOutage(world: World, method: string, url: string, reply: Fast
   }
   if (typeof outage.answer === 'number') {
     return reply.code(outage.answer).send(outage.body ?? { message: 'Service unavailable' });
+  }
+  if (outage.answer === 'late') {
+    await setTimeout(lateness);
+    return undefined;
   }
   reply.hijack();
   if (outage.answer === 'drop') reply.raw.destroy();

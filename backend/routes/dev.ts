@@ -76,7 +76,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return { expired: worker?.profile.phone ?? 'everybody' };
   });
 
-  /** {path, answer: status | "drop" | "hang", method?, body?, times?} */
+  /** {path, answer: status | "drop" | "hang" | "late", method?, body?, times?} */
   app.post('/dev/outage', (request) => {
     world.outages.push(outageOf(record(request.body)));
     return world.outages;
@@ -91,11 +91,12 @@ export function devRoutes(app: FastifyInstance, world: World) {
 /** A plus sign in a query arrives as a blank unless it was encoded. */
 const phoneIn = (query: { phone?: string }) => (query.phone ?? '').replace(/^ /, '+');
 
+const faults = ['drop', 'hang', 'late'] as const;
+
 function outageOf(body: Record<string, unknown>): Outage {
-  const answer =
-    body.answer === 'drop' || body.answer === 'hang' ? body.answer : number(body.answer);
-  if (answer !== 'drop' && answer !== 'hang' && !(answer >= 100 && answer < 600)) {
-    throw badRequest('answer is a status, "drop" or "hang"');
+  const answer = faults.find((fault) => fault === body.answer) ?? number(body.answer);
+  if (typeof answer === 'number' && !(answer >= 100 && answer < 600)) {
+    throw badRequest(`answer is a status or one of ${faults.join(', ')}`);
   }
   return {
     path: text(body.path),

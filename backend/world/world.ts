@@ -16,8 +16,8 @@ export type Sent = { service: string; at: number; path: string; body: unknown };
 export type Outage = {
   path: string;
   method?: string;
-  /** A status to answer; "drop" cuts the connection, "hang" never answers. */
-  answer: number | 'drop' | 'hang';
+  /** A status to answer; "drop" cuts the connection, "hang" never answers, "late" answers late. */
+  answer: number | 'drop' | 'hang' | 'late';
   body?: Json;
   /** How many requests fail, all until it is lifted when absent. */
   times?: number;

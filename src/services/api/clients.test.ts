@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { pause } from '@/platform/pause';
 import type * as Storage from '@/services/storage';
@@ -76,17 +77,22 @@ test('requests that wait for a refresh that fails are cancelled', async () => {
 
 test('a refresh without an answer in time fails, and its late answer counts until a logout', async () => {
   const { refreshToken } = await import('./tokenRefresh');
+  const answered = (count: number) =>
+    waitFor(() => expect(requests('auth/oauth/token')).toHaveLength(count), { timeout: 10_000 });
+  backend.world.outages.push({ path: 'auth/oauth/token', answer: 'late' });
 
   const old = storage.getAccessToken();
-  const tooLate = await refreshToken(0).catch((failure) => clients.errorHandler(failure, 615));
+  const tooLate = await refreshToken(1).catch((failure) => clients.errorHandler(failure, 615));
   expect(tooLate).toMatchObject({ statusCode: 0, raw: { type: 'request' } });
-  await pause(100);
-  expect(storage.getAccessToken()).not.toBe(old);
+  expect(storage.getAccessToken()).toBe(old);
+  await answered(1);
+  await waitFor(() => expect(storage.getAccessToken()).not.toBe(old));
   expect(storage.getAccessToken()).not.toBe('');
 
-  await refreshToken(0).catch(() => {});
+  await refreshToken(1).catch(() => {});
   storage.removeToken();
-  await pause(100);
+  await answered(2);
+  await pause(50);
   expect(storage.getOAuthToken()).toBeNull();
 });
 

@@ -1,4 +1,4 @@
-import { pause } from '@/platform/pause';
+import { waitFor } from '@testing-library/react-native';
 import { storage } from '@/services/storage';
 import { purgeQuests } from './purgeQuests';
 
@@ -21,6 +21,5 @@ test('old drafts go once a week, and never on the first run', async () => {
   now.mockReturnValue(start + 7 * DAY + 1);
   await purgeQuests();
   // The entries go one by one, after the purge itself has ended.
-  await pause(50);
-  expect(await stored()).toEqual(['OTHER', 'TASKbroken', 'TASKnew']);
+  await waitFor(async () => expect(await stored()).toEqual(['OTHER', 'TASKbroken', 'TASKnew']));
 });

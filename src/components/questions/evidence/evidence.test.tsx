@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
 import { type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { files } from '@/platform/files';
@@ -54,13 +54,12 @@ test('picked photos come after those that are there, and tell of a made-up posit
   jest.mocked(pickPhotos).mockResolvedValue(['a', 'b']);
   await show('gallery', { answer: [photo('old')] });
   await capture();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   const meta = { mocked: '1', gallery: true };
-  expect(onChange).toHaveBeenCalledWith([
-    photo('old'),
+  const picked = [
     { ...photo('kept:a'), meta },
     { ...photo('kept:b'), meta },
-  ]);
+  ];
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith([photo('old'), ...picked]));
 });
 
 test('a page does not go on without the photos that are on their way', async () => {
