@@ -17,7 +17,11 @@ const TOKEN = new RegExp(
   'y',
 );
 const SPELLED_NUMBER = new RegExp(`^-?${NUMBER}$`);
-const words: Record<string, Value> = { true: true, false: false, null: null };
+const words = new Map<string, Value>([
+  ['true', true],
+  ['false', false],
+  ['null', null],
+]);
 
 const levels: Record<string, number> = {
   '||': 1,
@@ -41,7 +45,7 @@ const levels: Record<string, number> = {
 function spelled(text: string): Value {
   const plain = text.trim();
   if (SPELLED_NUMBER.test(plain)) return Number(plain);
-  const word = words[plain];
+  const word = words.get(plain);
   if (word === undefined) throw new SyntaxError('An answer stands for itself only in quotes');
   return word;
 }
@@ -63,7 +67,7 @@ function tokensOf(condition: string, answerText: (id: string) => string): Token[
     if (id !== undefined) tokens.push({ value: spelled(answerText(id)) });
     else if (text !== undefined) tokens.push({ value: quoted(text, answerText) });
     else if (number !== undefined) tokens.push({ value: Number(number) });
-    else if (word !== undefined) tokens.push({ value: words[word] ?? null });
+    else if (word !== undefined) tokens.push({ value: words.get(word) ?? null });
     else if (sign !== undefined) tokens.push({ sign });
   }
   return tokens;
