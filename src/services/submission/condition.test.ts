@@ -14,6 +14,8 @@ const answers: Answers = {
   10: '" || "1',
   11: '1 || 1',
   13: -5,
+  14: { payload: 'car' },
+  15: 'constructor',
 };
 
 test.each<[string, boolean]>([
@@ -38,6 +40,7 @@ test.each<[string, boolean]>([
   ['{4} == 0', false],
   ['{5} == ""', false],
   ['{99} == null', false],
+  ["'{14}' != 'moto'", false],
   ['true', false],
   // What a worker types is text, whatever it looks like.
   [`'{3}' == "O'Brien"`, true],
@@ -45,6 +48,7 @@ test.each<[string, boolean]>([
   [String.raw`"{9}" == "is \{2}"`, true],
   ['"{10}" == "x"', false],
   ['{11} == 2', false],
+  ['{15} != 1', false],
   // No part of the language.
   ['{1} ==', false],
   ['({1} == 5', false],
@@ -53,11 +57,14 @@ test.each<[string, boolean]>([
   ['{1} = 5', false],
   ['alert({1})', false],
   ['{1}; 1', false],
-  [`${'('.repeat(100_000)}{1}`, false],
 ])('%s', (condition, shown) => {
   expect(evaluate(condition, answers)).toBe(shown);
 });
 
 test('a form without answers shows no conditional question', () => {
   expect(evaluate('{1} == 5', undefined)).toBe(false);
+});
+
+test('a condition too deep to be read hides its question', () => {
+  expect(evaluate(`${'('.repeat(100_000)}{1}`, answers)).toBe(false);
 });

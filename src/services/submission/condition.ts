@@ -4,8 +4,11 @@ import { valueOf } from './conditionLanguage';
 const textOf = (answer: unknown): string =>
   Array.isArray(answer) ? answer.map(textOf).join(',') : String(answer);
 
-const isGiven = (answer: Answer | undefined) =>
-  answer !== undefined && answer !== null && answer !== '' && answer !== 0 && answer !== false;
+/** A record, such as a choice of vehicle, has no text to compare. */
+const isRecord = (answer: Answer | undefined) =>
+  typeof answer === 'object' && !Array.isArray(answer);
+
+const isGiven = (answer: Answer | undefined) => Boolean(answer) && !isRecord(answer);
 
 /**
  * Whether the question with this condition is shown. Answers stand in it as "{id}"; a condition
