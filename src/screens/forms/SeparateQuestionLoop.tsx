@@ -31,7 +31,10 @@ export function SeparateQuestionLoop({ schema, quest, onNext }: Props) {
       buttonTitle="FINALIZAR"
       isTaskPage
       onSubmit={onSubmit}
-      onSave={(questionId, answer) => dispatch(setSeparateQuestionAnswer(questionId, answer))}
+      // A photo may arrive when the worker is at another task.
+      onSave={(questionId, answer) =>
+        dispatch(setSeparateQuestionAnswer(questionId, answer, quest.id))
+      }
     />
   );
 }
