@@ -18,11 +18,12 @@ export function QuorviToast({ isInDialog = false }) {
     const timer = setTimeout(ShownToast.preload, QUIET_MS);
     return () => clearTimeout(timer);
   }, []);
-  const showing = useSyncExternalStore(toastOnScreen.subscribe, () =>
-    toastPlaces.isTopmost(place) ? toastOnScreen.get() : undefined,
-  );
+  const showing = useSyncExternalStore(toastOnScreen.subscribe, () => {
+    const toast = toastOnScreen.get();
+    return toast && toastPlaces.isPlaceOf(toast, place) ? toast : undefined;
+  });
   // A toast that takes another's place appears anew.
   return showing ? (
-    <ShownToast key={showing.id} options={showing.options} offset={isInDialog ? 0 : TAB_BAR} />
+    <ShownToast key={showing.id} showing={showing} offset={isInDialog ? 0 : TAB_BAR} />
   ) : null;
 }

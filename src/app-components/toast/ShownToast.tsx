@@ -3,29 +3,28 @@ import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '@/platform/motion';
 import { QoBanner } from './QoBanner';
-import { Toast } from './Toast';
-import { type ToastOptions } from './toast.types';
+import { type Showing, tellShown, Toast } from './Toast';
 import { ToastLayout } from './ToastLayout';
 
 const TOP_OFFSET = 8;
 const RISE = 24;
 
 type Props = {
-  options: ToastOptions;
+  showing: Showing;
   /** How far from the bottom, unless the toast says so itself. */
   offset: number;
 };
 
-export function ShownToast({ options, offset }: Props) {
+export function ShownToast({ showing, offset }: Props) {
+  const { options } = showing;
   const insets = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
   const top = options.position === 'top';
 
-  const { onShow } = options;
   useEffect(() => {
     Animated.timing(progress, { toValue: 1, duration: 200, useNativeDriver }).start();
-    onShow?.();
-  }, [onShow, progress]);
+    tellShown(showing);
+  }, [showing, progress]);
 
   const translateY = progress.interpolate({
     inputRange: [0, 1],

@@ -46,8 +46,22 @@ export const toastPlaces = {
       tellAll();
     };
   },
-  isTopmost: (place: object) => places.at(-1) === place,
+  /**
+   * A passing message is read above whatever is open. One that stays belongs to the screen: over a
+   * dialog it would cover the buttons for good.
+   */
+  isPlaceOf: ({ options }: Showing, place: object) =>
+    places.at(options.autoHide === false ? 0 : -1) === place,
 };
+
+let lastTold = 0;
+
+/** A toast is drawn anew when a dialog above or below it opens or goes, but has appeared once. */
+export function tellShown({ id, options }: Showing) {
+  if (id <= lastTold) return;
+  lastTold = id;
+  options.onShow?.();
+}
 
 export const toastOnScreen = {
   get: () => current,
