@@ -28,6 +28,7 @@ let clientOf: ((user?: string) => FlagClient) | undefined;
 let starting: Promise<void> | undefined;
 let identity: string | undefined;
 let current = unknown;
+let waiting: Promise<void> | undefined;
 
 async function start(): Promise<void> {
   try {
@@ -49,16 +50,21 @@ export const splitio = {
   setIdentity: (key: string): void => {
     if (key === identity) return;
     identity = key;
+    waiting = undefined;
     if (clientOf) current = clientOf(key);
   },
   getInstance: (): FlagClient => current,
 };
 
-/** For decisions that cannot be taken back: ends once the flags are known, or are late. */
-export async function flagsReady(): Promise<void> {
-  const known = splitio.initSDK().then(() => current.whenReadyFromCache());
+/**
+ * For decisions that cannot be taken back: ends once the worker's flags are known, or are late. A
+ * start asks more than once, and waits no second time for what was late before.
+ */
+export function flagsReady(): Promise<void> {
   const nothing = () => {};
-  await withinTime(known.catch(nothing), PATIENCE_MS, nothing);
+  const known = () => splitio.initSDK().then(() => current.whenReadyFromCache());
+  waiting ??= withinTime(known().then(nothing, nothing), PATIENCE_MS, nothing);
+  return waiting;
 }
 
 export const evaluateFlag = (flagName: string): boolean => current.getTreatment(flagName) === 'on';
