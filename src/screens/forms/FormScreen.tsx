@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
-import { type ScreenProps } from '@/services/screen.types';
+import { type Quest } from '@/model/Quest';
+import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
 import { color } from '@/theme/color';
 import { FormHeader } from './FormHeader';
 import { type FormScreenParams } from './formParams';
@@ -28,11 +29,22 @@ const loadPages = () =>
 
 /** Where every task begins that is carried out in the app. */
 export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>) {
-  const { quest, batchedQuests, origin = 'quests', customParams } = route.params ?? {};
-  const { form, orders, onPressRetry } = useTaskForm(batchedQuests ?? (quest ? [quest] : []));
+  const { quest, batchedQuests = quest ? [quest] : [], ...params } = route.params ?? {};
+  // A notice may lead to another task while this one is open.
+  const key = batchedQuests.map(({ id }) => id).join();
+  return <Form key={key} {...params} navigation={navigation} batchedQuests={batchedQuests} />;
+}
+
+type Props = Pick<FormScreenParams, 'origin' | 'customParams'> & {
+  navigation: ScreenNavigation;
+  batchedQuests: Quest[];
+};
+
+function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Props) {
+  const { form, orders, onPressRetry } = useTaskForm(batchedQuests);
   const [head] = orders;
   useTaskBar(navigation, {
-    quest: head ?? quest,
+    quest: head,
     withStatus: true,
     isModal: true,
     isBranded: true,
