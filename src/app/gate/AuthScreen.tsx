@@ -20,9 +20,8 @@ export function AuthScreen({ navigation }: ScreenProps) {
   useEffect(() => {
     // A worker who is known goes on to the stores in a moment, and those come first.
     if (getAccessToken()) return;
-    // The browser draws the text first.
-    const afterDrawing = setTimeout(loadClients, 100);
-    return () => clearTimeout(afterDrawing);
+    // The browser draws the text first. On a quick phone the gate is left before this is due.
+    setTimeout(loadClients, 100);
   }, []);
 
   if (standing === 'askingForLocation') {
