@@ -26,8 +26,8 @@ type Joining = {
 /** The worker's channel at the control tower. */
 export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
   let current: Channel | undefined;
+  let last: Channel | undefined;
   let joins = 0;
-  let hasJoined = false;
 
   function leave() {
     joins += 1;
@@ -39,13 +39,12 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
     // The channel of an earlier visit would hear everything a second time.
     leave();
     const own = joins;
-    hasJoined = true;
     const { socket, userId, joinWebSocketChannel } = desk.session();
-    socket?.connect();
     const channel = await joinWebSocketChannel(store, lastPosition(desk)).catch(() => undefined);
     if (own !== joins) return;
     if (!channel) return onFailed();
     current = channel;
+    last = channel;
 
     const isCurrent = () => current === channel;
     const hear = (event: ChannelEvent) => (payload: object) => {
@@ -73,16 +72,18 @@ export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
         .receive('error', fail)
         .receive('timeout', fail);
     };
+    socket?.connect();
     channel.join().receive('ok', askStanding).receive('error', fail);
   }
 
   return {
     join,
     leave,
-    /** The list is gone. That of another store may still need the connection. */
+    /** The list is gone. The one that comes into view for it may have joined already. */
     close: () => {
       leave();
-      if (hasJoined) desk.session().socket?.disconnect();
+      const { socket, channel } = desk.session();
+      if (last && last === channel) socket?.disconnect();
     },
   };
 }

@@ -59,8 +59,11 @@ beforeAll(async () => {
     socket,
     hasInternet: true,
     userTypeData: { meta: { supportOrdersHandler: true } },
-    joinWebSocketChannel: async ({ id }) =>
-      socket.channel(`user:${userId}`, { userId, storeId: id }),
+    joinWebSocketChannel: async ({ id }) => {
+      const channel = socket.channel(`user:${userId}`, { userId, storeId: id });
+      session = { ...session, channel };
+      return channel;
+    },
   };
   // Everything is loaded here, which takes its time on a fresh clone.
 }, 30_000);
@@ -84,6 +87,9 @@ const list = (): TaskListHost => ({
   askDelivery: () => {},
 });
 
+const isListening = () =>
+  [...backend.world.connections].some((line) => line.has(`user:${session.userId}`));
+
 /** The list of a store where the worker is checked in, listening to the control tower. */
 async function openList() {
   const { updateCheckinRecords } = await import('@/services/checkin');
@@ -92,9 +98,7 @@ async function openList() {
   const handler = createOrdersHandler(list(), () => session);
   const close = handler.open();
   await handler.showCrossCheckinLayout();
-  const isListening = () =>
-    [...backend.world.connections].some((line) => line.has(`user:${session.userId}`));
-  await waitFor(() => expect(isListening()).toBe(true));
+  await waitFor(() => expect(handler.getState().wsUserMeta).toBeTruthy());
   return { handler, close };
 }
 
@@ -137,6 +141,19 @@ test('a list that had lost its connection loads what was reserved meanwhile', as
   await ask(backend, 'POST', '/dev/sockets');
   await waitFor(() => expect(fetchQuests).toHaveBeenCalled(), patient);
   close();
+});
+
+test('a list that comes back into view listens on when the one over it goes', async () => {
+  const under = await openList();
+  const over = await openList();
+  const { wsUserMeta } = under.handler.getState();
+  await under.handler.showCrossCheckinLayout();
+  await waitFor(() => expect(under.handler.getState().wsUserMeta).not.toBe(wsUserMeta));
+  over.close();
+  await ask(backend, 'POST', '/dev/sockets');
+  await waitFor(() => expect(isListening()).toBe(true), patient);
+  under.close();
+  await waitFor(() => expect(isListening()).toBe(false));
 });
 
 test('an order waits until a check-out is called off', async () => {
