@@ -147,8 +147,10 @@ test('a fix ends in time though the device never answers', async () => {
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ code: 408 }));
   expect(Date.now() - started).toBeLessThan(10_000);
 
-  // With location services off nobody waits at all.
+  // With location services off nobody waits at all, be it for the worker's permission.
   Object.assign(globalThis, { navigator: {} });
+  const { location: device } = await import('@/platform/location');
+  jest.spyOn(device, 'requestPermission').mockReturnValue(new Promise(() => {}));
   const onSuccess = jest.fn();
   expect(await location.getCurrentLocation({}, onSuccess, onSuccess)).toBeUndefined();
   expect(onSuccess).not.toHaveBeenCalled();

@@ -94,7 +94,8 @@ export async function getCurrentLocation<Answer = unknown>(
   onError?: ((error: unknown) => void) | null,
 ): Promise<LocationResult<Answer> | undefined> {
   if (!(await device.isEnabled())) {
-    await device.requestPermission().catch(() => {});
+    // A system whose services are off may show the question and never answer it.
+    device.requestPermission().catch(() => {});
     return undefined;
   }
   let locationRaw: Fix;
