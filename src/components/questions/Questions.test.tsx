@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
 import { setLocale } from '@/locales';
-import { type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
 import { StoreProvider, storeReady } from '@/store';
 import { fields } from './fields/registry';
@@ -77,7 +77,7 @@ function holdUploads() {
 beforeAll(async () => {
   await storeReady;
   setLocale('en');
-  Object.assign(fields, { TEXT_INPUT: Field, IMAGE_LOADER: Field });
+  Object.assign(fields, { TEXT_INPUT: Field, IMAGE_LOADER: Field, CALENDAR: Field });
 });
 beforeEach(() => {
   jest.clearAllMocks();
@@ -116,6 +116,16 @@ test('a page says what is missing, and hands over only what is shown', async () 
   await pressNext();
   expect(accepted()).toEqual({ 1: 'no', 9: 'of another page' });
   expect(onSave).not.toHaveBeenCalled();
+});
+
+test("the owner's format is for what is typed, not for dates", async () => {
+  const questions = [question(1), question(2, { response_type: 'CALENDAR' })];
+  const formatInput = (id: number, value: Answer) => `${id}:${String(value)}`;
+  await show({ questions, formatInput });
+  type(1, 'x');
+  type(2, '2026-01-31');
+  await pressNext();
+  expect(accepted()).toEqual({ 1: '1:x', 2: '2026-01-31' });
 });
 
 test('after a failed upload the next press sends what is missing, and hands over once', async () => {

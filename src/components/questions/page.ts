@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { type Answer, type Answers, type FormQuestion } from '@/model/Form';
+import { type Answer, type Answers, type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
 import { createLiveState } from '@/services/liveState';
 import { errorsOf } from './validation';
 import { visibleQuestions, withoutHidden } from './visibility';
@@ -25,6 +25,9 @@ export type PageState = {
 export type Page = ReturnType<typeof createPage>;
 
 const nothing = {};
+
+/** These have one form only, which the picker writes. */
+const DATES: readonly string[] = [RESPONSE_TYPES.CALENDAR, RESPONSE_TYPES.TIME];
 
 /**
  * Holds what the worker enters on a page. Inputs watch their own question in it, so that typing
@@ -69,6 +72,10 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
       setAnswers({ ...get().answers, [id]: answer });
     }
   };
+  const formatted = (id: number, answer: Answer) => {
+    const type = get().questions.find((question) => question.id === id)?.response_type ?? '';
+    return answer === null || !format || DATES.includes(type) ? answer : format(id, answer);
+  };
 
   return {
     get,
@@ -83,10 +90,7 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     },
     /** The same function for as long as the page is shown. */
     setterOf: (id: number) => {
-      const setter =
-        setters.get(id) ??
-        ((answer: Answer) =>
-          setAnswer(id, answer === null || !format ? answer : format(id, answer)));
+      const setter = setters.get(id) ?? ((answer: Answer) => setAnswer(id, formatted(id, answer)));
       setters.set(id, setter);
       return setter;
     },
