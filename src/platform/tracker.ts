@@ -13,6 +13,9 @@ type FenceReport = { eventType: Device.LocationGeofencingEventType; region: Devi
 
 const isRunning = () => Device.hasStartedLocationUpdatesAsync(POSITIONS);
 
+/** Android does not even answer an app that may know positions only while it is open. */
+const hasWatchedFences = () => Device.hasStartedGeofencingAsync(FENCES).catch(() => false);
+
 /** Android shows a notice as long as the tracker runs, and says in it why. */
 const record = (accuracy: Device.LocationAccuracy, rationale: Rationale | undefined) =>
   Device.startLocationUpdatesAsync(POSITIONS, {
@@ -29,7 +32,7 @@ const record = (accuracy: Device.LocationAccuracy, rationale: Rationale | undefi
 const source: PositionSource = {
   define: ({ position, fence }) => {
     TaskManager.defineTask<{ locations?: Device.LocationObject[] }>(POSITIONS, async (event) => {
-      const tellsFences = !(await Device.hasStartedGeofencingAsync(FENCES));
+      const tellsFences = !(await hasWatchedFences());
       for (const located of event.data?.locations ?? [])
         await position(fixOf(located), tellsFences);
     });
@@ -65,7 +68,7 @@ const source: PositionSource = {
           radius,
         })),
       );
-    } else if (await Device.hasStartedGeofencingAsync(FENCES)) {
+    } else if (await hasWatchedFences()) {
       await Device.stopGeofencingAsync(FENCES);
     }
   },
