@@ -55,10 +55,10 @@ export function createLinks(
     }
   }
 
-  function goToTask(quest: Quest, params?: object) {
+  function goToTask(quest: Quest, customParams?: object) {
     goBack(navigation);
     const { userId, userTypeId } = session.get();
-    const place = placeOf(quest, { userId, userTypeId }, params);
+    const place = placeOf(quest, { userId, userTypeId }, customParams);
     if (place) navigateWithParams(navigation, place.route, place.params);
   }
 

@@ -7,7 +7,7 @@ export type Worker = { userId: string; userTypeId: number };
 type Place = { route: RouteName; params: object };
 
 /** The task's own form. Its steps read settings that a store's list would have worked out. */
-export function formOf(task: Quest, params?: object): Place {
+export function formOf(task: Quest, customParams?: object): Place {
   const quest = { ...task, meta: centralizeFeatureFlags(task) };
   return {
     route: 'FormScreen',
@@ -16,7 +16,8 @@ export function formOf(task: Quest, params?: object): Place {
       batchedQuests: [quest],
       origin: 'quests',
       onNavigateBack: () => {},
-      ...params,
+      // Named also when there are none: those of an earlier link may stand in the form's route.
+      customParams,
     },
   };
 }
@@ -28,7 +29,7 @@ const storeListOf = ({ store, type, location }: Quest, worker: Worker): Place =>
 });
 
 /** Where a worker goes on with a task; nowhere when it is somebody else's. */
-export function placeOf(quest: Quest, worker: Worker, params?: object): Place | undefined {
+export function placeOf(quest: Quest, worker: Worker, customParams?: object): Place | undefined {
   const { type, status, inProgressStatus } = quest;
   if (status === QUEST_STATUS.OPEN || status === QUEST_STATUS.RESERVED) {
     return storeListOf(quest, worker);
@@ -41,5 +42,7 @@ export function placeOf(quest: Quest, worker: Worker, params?: object): Place | 
       inProgressStatus === DELIVERY_STATUS.DELIVERED;
     return isDelivered ? formOf(quest) : storeListOf(quest, worker);
   }
-  return status === QUEST_STATUS.IN_PROGRESS ? formOf(quest, params) : storeListOf(quest, worker);
+  return status === QUEST_STATUS.IN_PROGRESS
+    ? formOf(quest, customParams)
+    : storeListOf(quest, worker);
 }

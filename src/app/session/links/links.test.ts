@@ -106,6 +106,12 @@ test.each<[string, Partial<Quest>, string | undefined]>([
   expect(placeOf(whole, { userId: '7', userTypeId: 1 })?.route).toBe(route);
 });
 
+test("what a link says about the task reaches the task's form", () => {
+  const quest = { id: '1', type: 'PICKING', status: 'IN_PROGRESS', ...own } as Quest;
+  const place = placeOf(quest, { userId: '7', userTypeId: 1 }, { goToView: 'chat' });
+  expect(place?.params).toHaveProperty('customParams', { goToView: 'chat' });
+});
+
 const referral = { app_url: 'quorvi://referrals' };
 
 type Push = Parameters<typeof answerInForeground>[0];
