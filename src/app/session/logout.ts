@@ -11,6 +11,7 @@ import { kvstorage, removeToken, storage } from '@/services/storage';
 import { forgetTrackedWorker } from '@/services/trackerToken';
 import { store } from '@/store/store';
 import { UserActions } from '@/store/user';
+import { applyStoredLocale } from '../language';
 import { type SessionStore } from './sessionStore';
 
 const keys = k.storageKeys;
@@ -51,6 +52,7 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     removeToken();
     forgetTrackedWorker();
     kvstorage.delete(keys.QUORVI_LOCALE);
+    applyStoredLocale();
 
     push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' });
     errorStopTrackingUser();

@@ -1,4 +1,4 @@
-import { getLanguage, strings } from '@/locales';
+import { strings } from '@/locales';
 import { type UserProfile } from '@/model/User';
 import { showAlert } from '@/platform/alert';
 import { attribution } from '@/platform/attribution';
@@ -145,7 +145,7 @@ function identify(profile: UserProfile, recordSession: boolean) {
     username: phone,
     alias: fullName,
     name: fullName,
-    language: getLanguage(),
+    language: strings.language,
     userTypeId: String(profile.userTypeId ?? ''),
     userType: String(profile.userType ?? ''),
   });

@@ -153,6 +153,14 @@ test('a logout checks out while the token works, and clears the phone whatever c
   expect(mockRestart).toHaveBeenCalledTimes(1);
 });
 
+test('the next worker does not read the language of the one before', async () => {
+  const { setLocale, strings } = await import('@/locales');
+  storage.kvstorage.set('QUORVI_LOCALE', 'pt-BR');
+  setLocale('pt-BR');
+  await openSession().clearData();
+  expect(strings.language).not.toBe('pt-BR');
+});
+
 test('a socket is kept for its worker, and for nobody else', async () => {
   // The sockets' own would hold the process for a while.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
