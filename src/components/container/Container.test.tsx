@@ -7,14 +7,15 @@ import { getResponse } from '@/services/api/clients';
 import { ContextManager, type Session, useSession } from '@/services/session';
 import { Container } from './Container';
 
-const phone: { turn: (state: AppStateStatus) => void } = { turn: () => {} };
+const mockListeners = new Set<(state: AppStateStatus) => void>();
+const turn = (state: AppStateStatus) => mockListeners.forEach((listener) => listener(state));
 
 jest.mock('@/platform/appState', () => ({
   appState: {
     current: () => 'active',
     watch: (listener: (state: AppStateStatus) => void) => {
-      phone.turn = listener;
-      return () => {};
+      mockListeners.add(listener);
+      return () => void mockListeners.delete(listener);
     },
   },
 }));
@@ -27,7 +28,7 @@ beforeEach(() => jest.clearAllMocks());
 /** What happened, in its order. */
 let events: string[];
 
-function show(session: Partial<Session>) {
+function show(session: Partial<Session>, screens = 1) {
   events = [];
   const log = (event: string) => async () => void events.push(event);
   jest.spyOn(links, 'open').mockImplementation(log('store page'));
@@ -44,7 +45,9 @@ function show(session: Partial<Session>) {
     };
     return (
       <ContextManager.Provider value={value}>
-        <Container navigation={navigation} />
+        {Array.from({ length: screens }, (_, index) => (
+          <Container key={index} navigation={navigation} />
+        ))}
       </ContextManager.Provider>
     );
   }
@@ -55,21 +58,30 @@ const answer = (result: object) => jest.mocked(getResponse).mockResolvedValue(re
 const status = (name: string) => answer({ data: { status: name }, error: null, traceId: 't1' });
 const comeBack = () =>
   act(async () => {
-    phone.turn('background');
-    phone.turn('active');
+    turn('background');
+    turn('active');
   });
 const alerts = () => jest.mocked(showAlert).mock.calls;
 const pressButton = (index: number) => act(async () => alerts().at(-1)?.[2]?.[index]?.onPress?.());
 
-test('coming back to the app checks its version and reloads the profile, but not offline', async () => {
+test.each([
+  ['reloads the profile', true, ['profile']],
+  ['asks nothing without a network', false, []],
+])('coming back to the app %s', async (_name, hasInternet, expected) => {
   status('UP_TO_DATE');
-  show({});
+  show({ hasInternet });
   await comeBack();
-  expect(events).toEqual(['profile']);
+  expect(events).toEqual(expected);
   expect(showAlert).not.toHaveBeenCalled();
-  show({ hasInternet: false });
+});
+
+test('of several screens that lie over each other one asks', async () => {
+  answer({ data: null, error: { statusCode: 500 }, traceId: 't1' });
+  show({}, 2);
   await comeBack();
-  expect(events).toEqual([]);
+  await comeBack();
+  expect(alerts()).toHaveLength(2);
+  expect(events).toEqual(['profile', 'profile']);
 });
 
 test('an outdated app opens its store page before the logout, and keeps asking', async () => {

@@ -4,6 +4,9 @@ import { useLatest } from '@/platform/useLatest';
 import { useSession } from '@/services/session';
 import { checkVersion } from './upgrade';
 
+/** Screens lie over each other, and one of them is enough to ask. */
+let refreshing: Promise<void> | undefined;
+
 /** Each time the app comes back to the front: may it still be used, and what is the worker's news? */
 export function useForeground(goToGate: () => void) {
   const session = useSession();
@@ -17,7 +20,10 @@ export function useForeground(goToGate: () => void) {
       const returned = wasAway && state === 'active';
       // Remembered before anything is waited for: the worker may leave again meanwhile.
       previous = state;
-      if (returned) void refresh();
+      if (!returned) return;
+      refreshing ??= refresh().finally(() => {
+        refreshing = undefined;
+      });
     });
 
     async function refresh() {
