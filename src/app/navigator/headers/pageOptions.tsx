@@ -14,7 +14,11 @@ export const noHeader: OptionsOf = () => ({ headerShown: false });
 /** The screen reaches up behind its header, which may be the screen's own. */
 export const transparent: OptionsOf = () => ({ headerTransparent: true });
 
-export const withoutBack: OptionsOf = () => ({ headerTransparent: true, headerBackVisible: false });
+export const withoutBack: OptionsOf = () => ({
+  headerTransparent: true,
+  headerBackVisible: false,
+  gestureEnabled: false,
+});
 
 const drawnOver =
   (draw: (view: RouteInView) => ReactElement): OptionsOf =>
@@ -101,9 +105,11 @@ function PolicyCloseHeader({ navigation }: { navigation: ScreenNavigation }) {
   return <CloseHeader onClose={onClose} />;
 }
 
-export const policyHeader = drawnOver(({ navigation }) => (
-  <PolicyCloseHeader navigation={navigation} />
-));
+/** Swiping back would lead past the dialog that the worker has to answer, to the login. */
+export const policyHeader: OptionsOf = (view) => ({
+  ...drawnOver(({ navigation }) => <PolicyCloseHeader navigation={navigation} />)(view),
+  gestureEnabled: false,
+});
 
 const brandBar = {
   headerTintColor: StyleBarBalance.headerTintColor,
