@@ -11,7 +11,8 @@ jest.mock('@/services/api/clients', () => ({
 }));
 
 const { setNewSubmission, setQuestId } = actions.SubmissionActions;
-const kept = { ...newRecord('Q'), separateAnswers: { 1: 'sent' }, currentStep: 'FormFooter' };
+/** An older app did not know of more. */
+const kept = { questId: 'Q', separateAnswers: { 1: 'sent' }, currentStep: 'FormFooter' };
 const recordOf = (id: string) => store.getState().submission.quests[id];
 
 const answer = (statusCode: number) =>
@@ -46,6 +47,7 @@ test('a task that came back is restored before it opens, whatever other task was
   expect(recordOf('A')).toMatchObject({
     questId: 'A',
     separateAnswers: { 1: 'sent' },
+    productStatus: {},
     currentStep: '',
     submissionTimestamp: null,
   });

@@ -5,6 +5,7 @@ import { type Quest } from '@/model/Quest';
 import { getSchemaResponse } from '@/services/api/clients';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
+import { newRecord } from '@/store/submission/record';
 import { color } from '@/theme/color';
 import { errorTrack, isSoftReject, k } from '@/utils';
 import { type BatchedQuest } from './formParams';
@@ -108,7 +109,10 @@ export function useTaskForm(batchedQuests: Quest[]) {
     if (current !== run.current) return;
     restored.forEach(({ record }, position) => {
       const questId = ordersToRestore[position]?.id ?? '';
-      if (record) store.dispatch(SubmissionActions.setNewSubmission({ ...record, questId }));
+      if (!record) return;
+      // What an older app sent may lack what this one keeps.
+      const whole = { ...newRecord(questId), ...record, questId };
+      store.dispatch(SubmissionActions.setNewSubmission(whole));
     });
     show({ kind: 'ready', schemas });
   }, [orders, ordersToRestore]);
