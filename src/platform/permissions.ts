@@ -40,6 +40,14 @@ const onAndroid: Record<PermissionKind, Permission | 'always'> = {
   notifications: modern ? PERMISSIONS.POST_NOTIFICATIONS : 'always',
 };
 
+/** Android 12 ignores a wish for the exact position that does not name the rough one too. */
+async function ask(permission: Permission) {
+  if (permission !== PERMISSIONS.ACCESS_FINE_LOCATION)
+    return PermissionsAndroid.request(permission);
+  const both = [permission, PERMISSIONS.ACCESS_COARSE_LOCATION];
+  return (await PermissionsAndroid.requestMultiple(both))[permission];
+}
+
 const iosAnswer = ({ granted, canAskAgain }: IosAnswer): PermissionAnswer =>
   granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
 
@@ -60,7 +68,7 @@ export const permissions: Permissions = {
     }
     const permission = onAndroid[kind];
     if (permission === 'always') return 'granted';
-    const answer = await PermissionsAndroid.request(permission);
+    const answer = await ask(permission);
     if (answer === RESULTS.GRANTED) return 'granted';
     return answer === RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied';
   },
