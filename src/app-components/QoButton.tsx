@@ -78,7 +78,9 @@ export function QoButton({
       style={[
         styles.container,
         containerStyle,
-        { height, backgroundColor: fill, paddingHorizontal: look.fill ? space.x4 : 0 },
+        // Only a label of several lines makes the button higher.
+        { height: 'auto', minHeight: height },
+        { backgroundColor: fill, paddingHorizontal: look.fill ? space.x4 : 0 },
       ]}
     >
       <Text
@@ -108,9 +110,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    paddingVertical: space.x1,
     borderRadius: space.x1,
   },
   label: {
+    flexShrink: 1,
     fontFamily: font.qoButton.family,
     fontSize: font.qoButton.size,
     fontWeight: font.weight.bold,

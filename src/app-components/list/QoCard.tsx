@@ -71,6 +71,11 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: color.neutral.x100 },
   tags: { marginVertical: 4 },
   button: { alignSelf: 'stretch', marginVertical: 4 },
-  sideButtons: { flexDirection: 'row', justifyContent: 'flex-end', marginBottom: 4 },
+  sideButtons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    marginBottom: 4,
+  },
   sideButton: { marginLeft: space.x4 },
 });

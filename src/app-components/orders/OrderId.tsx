@@ -39,6 +39,7 @@ const styles = StyleSheet.create({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
+    maxWidth: '100%',
     marginRight: space.x2,
     marginBottom: space.x1,
     paddingHorizontal: space.x2,
@@ -46,6 +47,6 @@ const styles = StyleSheet.create({
     borderRadius: 2,
   },
   flash: { width: 12, height: 14, marginRight: space.x1 },
-  id: { fontFamily: font.body2.family, fontSize: font.size.x14 },
+  id: { flexShrink: 1, fontFamily: font.body2.family, fontSize: font.size.x14 },
   bold: { fontWeight: font.weight.bold },
 });

@@ -68,7 +68,8 @@ export const HeaderStyles = StyleSheet.create({
     marginVertical: responsive(6),
   },
   productText: { ...face(font.heading5), fontSize: responsive(18), color: color.neutral.x700 },
-  product: { flex: 1 },
+  // A long word breaks before it pushes the reward off the card.
+  product: { flex: 1, minWidth: 0 },
   reward: { marginLeft: rem(8) },
   mark: { width: responsive(18), height: responsive(18), marginRight: rem(6) },
   phone: { width: 24, height: 24 },
@@ -122,7 +123,7 @@ export const HeaderStyles = StyleSheet.create({
     borderTopWidth: responsive(1),
     borderTopColor: color.neutral.x400,
   },
-  crossSlotsLeftColumn: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  crossSlotsLeftColumn: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', minWidth: 0 },
   crossSlotsRightColumn: { marginLeft: rem(8) },
 });
 

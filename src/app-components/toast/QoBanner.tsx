@@ -35,9 +35,7 @@ export function QoBanner(props: BannerProps) {
           />
         </View>
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={[styles.title, ink]}>
-            {props.title}
-          </Text>
+          <Text style={[styles.title, ink]}>{props.title}</Text>
           <Text style={[styles.line, ink]}>{props.description}</Text>
           {props.complementaryLine ? (
             <Text numberOfLines={2} style={[styles.line, ink]}>
