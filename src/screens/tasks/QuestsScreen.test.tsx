@@ -67,6 +67,26 @@ test('a list that was opened without the network loads once it is back', async (
   await act(async () => screen.unmount());
 });
 
+test('a store that asks for a check-in goes on to say so while its tasks load again', async () => {
+  const { meta } = backend.world.tasks.need('1-audit');
+  const asking = { ...meta, task: { requireCheckin: true } };
+  Object.assign(backend.world.tasks.need('1-audit'), { meta: asking });
+  render(<Store />);
+  await screen.findByText(/Check in to start/);
+
+  const api = await import('@/services/api/graphqlApi');
+  const load = jest.spyOn(api, 'getEligibleQuestsByStore').mockReturnValue(new Promise(() => {}));
+  const { emitAppEvent } = await import('@/services/events');
+  const { k } = await import('@/services/config');
+  await act(async () => emitAppEvent(k.device.APP_DEEP_LINK_OH_ENABLED, true));
+  await waitFor(() => expect(load).toHaveBeenCalled());
+  expect(screen.queryByText(/Check in to start/)).toBeTruthy();
+
+  load.mockRestore();
+  Object.assign(backend.world.tasks.need('1-audit'), { meta });
+  await act(async () => screen.unmount());
+});
+
 const refusal = (errorCode: string) => ({ errors: { errorCode, detail: 'no' } });
 
 test.each<[string, object, RegExp]>([

@@ -49,24 +49,24 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
       showAlert('', withTrace(strings.networkServerError, traceId));
       return;
     }
-    if (!data?.length) return stopLoading({ quests: [], refused: {}, hasFailed: false });
+    const loaded = { refused: {}, hasFailed: false };
+    if (!data?.length) return stopLoading({ ...loaded, quests: [], asksForCheckin: false });
 
     const { meta } = userTypeData;
     const found = switchesOf(data, { userTypeId, userTypeMeta: meta, supervisorSession });
     const before = handler.getState();
     const switches = raiseSwitches(before, found);
-    const asksForCheckin =
-      meta?.supportOrdersHandler === true ||
-      switches.showOrderHandlersLayout ||
-      found.showCrossCheckinLayout;
-    const quests = await prepareQuests(data, userId, asksForCheckin);
+    const asksForCheckin = found.showCrossCheckinLayout;
+    const mayAskForCheckin =
+      asksForCheckin || meta?.supportOrdersHandler === true || switches.showOrderHandlersLayout;
+    const quests = await prepareQuests(data, userId, mayAskForCheckin);
     if (!isNewest()) return;
 
     handler.applySwitches(switches);
     if (switches.showCrossCheckinLayout && !before.showCrossCheckinLayout) {
       void setShowCrossCheckin(true);
     }
-    stopLoading({ quests, refused: {}, storeIds: storeIds ?? [store.id], hasFailed: false });
+    stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
   }
 
   function stopLoading(changes: Partial<QuestsScreenState> = {}) {
@@ -76,11 +76,13 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
   const stable = useStable({
     async fetchQuests(isLoading = false) {
       if (!hasInternet) return;
-      const own = load(isLoading);
-      newest.current = own;
-      await own;
-      // Whoever waits for the list wants the one that counts, if another load has begun meanwhile.
-      if (newest.current !== own) await newest.current;
+      let awaited: Promise<void> | undefined;
+      newest.current = load(isLoading);
+      // Whoever waits for the list wants the one that counts, if others have begun meanwhile.
+      while (awaited !== newest.current) {
+        awaited = newest.current;
+        await awaited;
+      }
     },
     stopLoading: () => stopLoading(),
   });

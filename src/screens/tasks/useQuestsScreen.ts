@@ -83,7 +83,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       freeUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
       await handler.validateCheckinState();
       if (!isCurrent()) return;
-      await handler.showCrossCheckinLayout();
+      await handler.showCrossCheckinLayout(list.get().asksForCheckin);
       if (!isCurrent()) return;
       setTimeout(() => {
         if (isCurrent()) void handler.checkPendingInvitations();

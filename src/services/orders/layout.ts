@@ -61,7 +61,7 @@ export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
     });
   }
 
-  async function showCrossCheckinLayout(): Promise<void> {
+  async function showCrossCheckinLayout(isAskedForByTasks = false): Promise<void> {
     const { store } = list.params();
     const stored = await getCheckin();
     const record = covers(stored, store.id) ? stored : null;
@@ -71,7 +71,8 @@ export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
 
     const { userTypeData } = session();
     const decision = decideLayout({ record, settings, userType: userTypeData.meta });
-    const { showCrossCheckinLayout: isCross, showOrderHandlersLayout, requireCheckout } = decision;
+    const { showOrderHandlersLayout, requireCheckout } = decision;
+    const isCross = decision.showCrossCheckinLayout || isAskedForByTasks;
     const userCheckedIn = !!record && !get().supervisorSession;
     set({
       showCrossCheckinLayout: isCross,

@@ -90,9 +90,12 @@ export type OrdersHandler = {
   getState: () => OrdersHandlerState;
   /** The list has learnt from its tasks what the store asks for. */
   applySwitches: (switches: Partial<LayoutSwitches>) => void;
-  /** The three steps of every return to the list, in this order; the last is not waited for. */
+  /**
+   * The three steps of every return to the list, in this order; the last is not waited for. What the
+   * tasks of the last load ask for holds until they are loaded again, or the page would jump twice.
+   */
   validateCheckinState: () => Promise<void>;
-  showCrossCheckinLayout: () => Promise<void>;
+  showCrossCheckinLayout: (isAskedForByTasks: boolean) => Promise<void>;
   checkPendingInvitations: () => Promise<void>;
   /** The switch in the header: asks for a check-out when checked in, else for a check-in. */
   toggleCheckin: () => void;

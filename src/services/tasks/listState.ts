@@ -6,6 +6,8 @@ export type QuestsScreenState = {
   quests: readonly Quest[];
   /** Stores whose orders the worker gets while checked in. */
   storeIds: readonly number[];
+  /** These tasks are for workers who are checked in. */
+  asksForCheckin: boolean;
   /** Status that a refusal gave a card, or null for a card put aside; the next load forgets them. */
   refused: Readonly<Record<string, string | null>>;
   /** No load has ended yet. */
@@ -30,6 +32,7 @@ export type QuestsScreenState = {
 export const defaultQuestsScreenState: QuestsScreenState = {
   quests: [],
   storeIds: [],
+  asksForCheckin: false,
   refused: {},
   isFirstRequest: true,
   hasFailed: false,
