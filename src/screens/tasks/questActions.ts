@@ -44,10 +44,7 @@ export function createQuestActions(needs: Needs) {
   const { list, handler, open, updateQuestStatus, delivery, show } = needs;
 
   /** The task as the last load left it. */
-  const latestOf = (quest: Quest): Quest => {
-    const { quests } = list.get();
-    return quests.find(({ id }) => id === quest.id) ?? findByReference(quests, quest.id) ?? quest;
-  };
+  const latestOf = (quest: Quest): Quest => findByReference(list.get().quests, quest.id) ?? quest;
 
   async function questActionHandler({ type, payload }: QuestAction): Promise<void> {
     const quest = list.get().quests.find(({ id }) => id === payload.id) ?? wholeTask(payload);

@@ -100,8 +100,13 @@ export function questsToCarryOut(quest: Quest): [Quest, ...Quest[]] {
   return first ? [first, ...others] : [quest];
 }
 
-/** The listed task that a batch's reference, or the id of a batch of one, stands for. */
+/** The listed task that stands for a batch, named by its reference or by one of its tasks. */
 export function findByReference(quests: readonly Quest[], reference: string): Quest | undefined {
-  const [, member] = reference.split(',');
-  return quests.find((quest) => quest.id === member || batchIdOf(quest) === reference);
+  const [first, member = first] = reference.split(',');
+  return quests.find(
+    (quest) =>
+      quest.id === member ||
+      batchIdOf(quest) === reference ||
+      quest.batchedQuests?.some(({ id }) => id === member),
+  );
 }

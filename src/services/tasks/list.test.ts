@@ -116,7 +116,10 @@ describe('batches', () => {
       pickingAndDelivery: { batchId: 'O-a,O-b,O-c' },
     });
     expect(ids(list[0]?.batchedQuests ?? [])).toBe('a b c');
-    expect(findByReference(list, 'BTCH1,a,b,c')?.id).toBe('a');
+    const named = ['BTCH1,a,b,c', 'a', 'b', 'alone', 'x'].map(
+      (id) => findByReference(list, id)?.id,
+    );
+    expect(named).toEqual(['a', 'a', 'a', 'alone', undefined]);
   });
 
   test('an offer of a batch of one goes once its task stands alone', () => {
