@@ -184,6 +184,7 @@ export { maybeUpdateUserAppInfo } from '@/services/appInfo';
 export {
   getCheckin,
   isUserCheckedIn,
+  lastCheckin,
   removeUserCheckedIn,
   setShowCrossCheckin,
   setUserCheckedIn,

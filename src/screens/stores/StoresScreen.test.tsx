@@ -46,6 +46,7 @@ const fix = (latitude: number, longitude: number) => ({
 });
 
 beforeEach(async () => {
+  await storage.set(k.storageKeys.USER_ID, '1001');
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockReset().mockResolvedValue(fix(19.43, -99.13));
   search.mockReset().mockResolvedValue(answer([listing(1)]));
@@ -146,4 +147,13 @@ test.each([
   await screen.findByText('QuestsScreen 2');
   // The list has yet to read it.
   if (key === SHOW_CHECKOUT_WARNING) expect(await storage.get(key)).toBe('1');
+});
+
+test('a worker is not sent to where somebody else was checked out', async () => {
+  const record = { store: { id: 2 }, userId: '1002', date: new Date().toISOString() };
+  await storage.set(LAST_CHECKIN_RECORD, JSON.stringify(record));
+  await storage.set(SHOW_CHECKOUT_WARNING, '1');
+  render(<App />);
+  await waitFor(async () => expect(await storage.get(SHOW_CHECKOUT_WARNING)).toBe(''));
+  await screen.findByText(/Store 1/);
 });

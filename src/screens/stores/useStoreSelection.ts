@@ -5,13 +5,12 @@ import { getCluster } from '@/services/api/graphqlApi';
 import { type MapRegion } from '@/services/geo';
 import { type ScreenNavigation } from '@/services/screen.types';
 import { useSession } from '@/services/session';
-import { readJson } from '@/services/storedJson';
 import { type QuestsScreenParams } from '@/services/tasks/types';
 import { useStable } from '@/services/useStable';
-import { analyticsTrack, getCheckin, k, navigateWithParams, storage } from '@/utils';
+import { analyticsTrack, getCheckin, k, lastCheckin, navigateWithParams, storage } from '@/utils';
 import { clusterIdOf } from './storesRules';
 
-const { SHOW_CHECKOUT_WARNING, LAST_CHECKIN_RECORD } = k.storageKeys;
+const { SHOW_CHECKOUT_WARNING } = k.storageKeys;
 
 type InView = () => { cluster: Cluster | null; region: MapRegion };
 
@@ -78,7 +77,7 @@ export function useStoreSelection(navigation: ScreenNavigation, inView: InView) 
     /** Somebody who was checked out without asking finds out why at the store's tasks. */
     async mayBeShowCheckoutWarning() {
       if (!(await storage.get(SHOW_CHECKOUT_WARNING))) return;
-      const last = chosenOf((await readJson<CheckinRecord>(LAST_CHECKIN_RECORD)) ?? {});
+      const last = chosenOf(await lastCheckin());
       // The task list reads the flag when it opens, and clears it itself.
       const isTold = last && (await actions.trackStoreSelection(last, 'MAP'));
       if (!isTold) await storage.set(SHOW_CHECKOUT_WARNING, '');
