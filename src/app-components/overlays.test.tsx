@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
 import { QoCalendar } from './calendar/QoCalendar';
 import { ModalComponent } from './modal/ModalComponent';
 import { BottomPicker } from './sheet/BottomPicker';
+import { BottomSheet } from './sheet/BottomSheet';
 
 beforeAll(() => setLocale('en'));
 
@@ -52,4 +53,19 @@ test('a picker reports both values of the row that was pressed', () => {
   fireEvent.press(screen.getByText('Basic'));
   expect(onChange).toHaveBeenCalledWith(1, 'B');
   expect(screen.queryByText('Basic')).toBeNull();
+});
+
+test('a double tap leaves the sheet open that its first tap has opened', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(10_000);
+  const closeSheet = jest.fn();
+  render(<BottomSheet visible closeSheet={closeSheet} />);
+  const tapShadeAt = async (time: number) => {
+    clock.mockReturnValue(time);
+    const [shade] = screen.UNSAFE_getAllByProps({ focusable: false });
+    await act(async () => void (shade && fireEvent.press(shade)));
+    return closeSheet.mock.calls.length;
+  };
+  expect(await tapShadeAt(10_150)).toBe(0);
+  expect(await tapShadeAt(11_000)).toBe(1);
+  clock.mockRestore();
 });
