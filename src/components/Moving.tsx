@@ -26,23 +26,31 @@ type Props = {
 /** Plays the motion when it appears, and again whenever it is given another one. */
 export function Moving({ motion, duration = 1000, delay = 0, style, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
+  // Each motion begins where the last one ended. From 0 again, a fade-out would show its end first.
+  const [run, setRun] = useState({ motion, start: 0 });
+  if (run.motion !== motion) setRun({ motion, start: run.start + 1 });
+  const { start } = run;
 
   useEffect(() => {
-    progress.setValue(0);
-    const run = Animated.timing(progress, {
-      toValue: 1,
+    progress.setValue(start);
+    const timing = Animated.timing(progress, {
+      toValue: start + 1,
       duration,
       delay,
       easing: Easing.out(Easing.cubic),
       useNativeDriver,
     });
-    run.start();
-    return () => run.stop();
-  }, [progress, motion, duration, delay]);
+    timing.start();
+    return () => timing.stop();
+  }, [progress, start, duration, delay]);
 
   const { opacity, y } = motions[motion];
   const between = (outputRange: readonly [number, number]) =>
-    progress.interpolate({ inputRange: [0, 1], outputRange: [...outputRange] });
+    progress.interpolate({
+      inputRange: [start, start + 1],
+      outputRange: [...outputRange],
+      extrapolate: 'clamp',
+    });
   return (
     <Animated.View
       style={[style, { opacity: between(opacity), transform: [{ translateY: between(y) }] }]}

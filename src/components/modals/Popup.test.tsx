@@ -1,0 +1,30 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { Popup, type PopupHandle } from './Popup';
+
+jest.useFakeTimers();
+
+test('a card that is opened again while it closes stays, and only a whole closing is told', () => {
+  const popup = createRef<PopupHandle>();
+  const onClose = jest.fn();
+  render(
+    <Popup ref={popup} onClose={onClose}>
+      <Text>Card</Text>
+    </Popup>,
+  );
+  const isThere = () => screen.queryByText('Card') !== null;
+  const after = (time: number, press: 'open' | 'close') => {
+    act(() => popup.current?.[press]());
+    act(() => jest.advanceTimersByTime(time));
+    return [isThere(), onClose.mock.calls.length];
+  };
+  expect(isThere()).toBe(false);
+  expect(after(1000, 'open')).toEqual([true, 0]);
+  expect(after(150, 'close')).toEqual([true, 0]);
+  expect(after(1000, 'open')).toEqual([true, 0]);
+  expect(after(250, 'close')).toEqual([false, 1]);
+  // Owners rely on being told, also where there was nothing to close.
+  act(() => jest.advanceTimersByTime(50));
+  expect(after(250, 'close')).toEqual([false, 2]);
+});
