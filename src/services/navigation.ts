@@ -46,7 +46,8 @@ export function navigateWithParams(
 
 /**
  * For a press in a page, and for what came of it, such as a receipt: it may come while the lock of
- * the navigation to that page still holds, and must not be lost. Pressed twice it opens one screen all the same, as what is in view stays there.
+ * the navigation to that page still holds, and must not be lost. Pressed twice it opens one screen
+ * all the same, as what is in view stays there.
  */
 export function openFromPage(routeName: string, params?: object): void {
   free();
