@@ -161,6 +161,21 @@ test('the next worker does not read the language of the one before', async () =>
   expect(strings.language).not.toBe('pt-BR');
 });
 
+test('what the platform writes to a worker is not shown after the logout', async () => {
+  const { push } = await import('@/platform/push');
+  const { createPushHandling } = await import('./links/pushHandling');
+  const setHandlers = jest.spyOn(push, 'setHandlers');
+  const { session, clearData } = openSession();
+  createPushHandling(session, async () => {})();
+  const notification = { notificationID: '1', title: 'Hola, Ana', body: '' };
+  const receive = () => setHandlers.mock.lastCall?.[0].onForeground(notification);
+  receive();
+  expect(session.get().notification).toBe(notification);
+  await clearData();
+  receive();
+  expect(session.get().notification).toBeNull();
+});
+
 test('a socket is kept for its worker, and for nobody else', async () => {
   // The sockets' own would hold the process for a while.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });

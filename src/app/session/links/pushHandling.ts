@@ -22,14 +22,15 @@ export function createPushHandling(session: SessionStore, follow: Follow) {
   }
 
   return function installPushHandlers(): void {
-    // What was sent to this worker gives no rights to the next one.
+    // What was sent to this worker gives no rights to the next one, who does not read it either.
     const origin = { isTrusted: session.login() };
 
     const answer = (
       notification: PushNotification,
       { showsBanner, link, isReferral }: PushAnswer,
     ) => {
-      if (showsBanner) session.set({ notification, notificationTime: BANNER_SECONDS });
+      if (showsBanner && origin.isTrusted())
+        session.set({ notification, notificationTime: BANNER_SECONDS });
       if (isReferral) trackReferral();
       if (link) void follow(link, origin);
     };
