@@ -24,7 +24,7 @@ export const NavTitle = memo(function NavTitle(props: NavTitleProps) {
           {textAccesory}
         </Text>
       ) : null}
-      <View style={props.titleContStyle}>
+      <View style={[titleStyles.line, props.titleContStyle]}>
         <Text
           role={role ?? 'heading'}
           numberOfLines={1}

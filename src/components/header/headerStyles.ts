@@ -40,11 +40,13 @@ export const headerStyles = StyleSheet.create({
 
 export const titleStyles = StyleSheet.create({
   block: { height: '100%', flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  // A browser would let a long title run over the buttons.
+  line: { maxWidth: '100%' },
   title: { ...typeface(font.heading4), color: neutral.x100 },
   titleWithAccessory: typeface(font.heading5),
   accessory: { ...typeface(font.body3), color: neutral.x100 },
   withStatus: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  status: { width: 12, height: 12, marginLeft: 8 },
+  status: { width: 12, height: 12, marginHorizontal: 8 },
 });
 
 export const balanceStyles = StyleSheet.create({
