@@ -8,7 +8,7 @@ import { type ApiError, getResponse, patchRequest, putRequest } from '@/services
 import { k } from '@/services/config';
 import { getCountryMetaData } from '@/services/countries';
 import { getCurrentLocation } from '@/services/location';
-import { navigateWithParams, navigation } from '@/services/navigation';
+import { openFromPage } from '@/services/navigation';
 import { type Session, type SessionFunctions, workerProperties } from '@/services/session';
 import { type SessionStore } from '../session/sessionStore';
 
@@ -94,7 +94,7 @@ export function createDialogs(session: SessionStore) {
         analyticsTrack('PRIVACY_AND_POLICY_LOBBY', LOBBY);
       }
       set({ showingUpdatedPrivacyPolicy: false, isModalLoading: false });
-      navigateWithParams(navigation, 'PrivacyPolicyScreen', {
+      openFromPage('PrivacyPolicyScreen', {
         url: strings.appPrivacyUrl,
         showUpdatedPrivacyPolicy: functions.showUpdatedPrivacyPolicy,
       });
@@ -122,7 +122,7 @@ export function createDialogs(session: SessionStore) {
     onHowItWorksPress: async () => {
       await hideReferralDialog();
       trackReferral('SELECT_HOW_IT_WORKS');
-      navigateWithParams(navigation, 'ReferralsHowItWorks', {
+      openFromPage('ReferralsHowItWorks', {
         url: strings.referralHowItWorksURL,
         webViewStyles: { marginTop: -50 },
       });
@@ -144,7 +144,7 @@ export function createDialogs(session: SessionStore) {
     onReferredPlanPress: () => {
       set({ showReferredDialog: false });
       const userData: Partial<Session> = get();
-      navigateWithParams(navigation, 'InviteFriendsScreen', { userData });
+      openFromPage('InviteFriendsScreen', { userData });
       analyticsTrack('SELECT_REFERRAL_PROGRAM', { source: 'REFEREE_INAPP', ...worker() });
     },
   };
