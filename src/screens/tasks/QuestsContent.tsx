@@ -62,9 +62,9 @@ export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }
 type InvitationProps = Props & { isBrief?: boolean; showBookingButton?: boolean };
 
 function CheckinInvitation({ logic, ...rest }: InvitationProps) {
-  const { handler, isBannerDue } = logic;
+  const { handler, coveredByBanner } = logic;
   return (
-    <View style={[rest.isBrief ? null : styles.shared, isBannerDue && styles.overBanner]}>
+    <View style={[rest.isBrief ? null : styles.shared, { paddingBottom: coveredByBanner }]}>
       <CheckinView
         {...rest}
         hideConnectButton={handler.state.hideConnectButton}
@@ -90,7 +90,7 @@ function Tabs({ logic, tabs, firstTab }: Props & { tabs: readonly TaskTab[]; fir
           isConnected={isConnectedUser(userCheckedIn, showCrossCheckinLayout)}
           formattedQuests={cards}
           userTypeId={logic.userTypeId}
-          hasBanner={logic.isBannerDue}
+          coveredByBanner={logic.coveredByBanner}
           questActionHandler={logic.onPressAction}
           fetchQuests={logic.onRefresh}
           onPressCallHandler={logic.onPressCallHandler}
@@ -167,7 +167,6 @@ function BookingTasks({ logic }: Props) {
 
 const styles = StyleSheet.create({
   shared: { flex: 1 },
-  overBanner: { paddingBottom: 164 },
   underOffer: { height: 140 },
   divider: { width: '100%', height: 2, marginVertical: 12 },
   heading: { marginHorizontal: 16, marginBottom: 8 },

@@ -40,10 +40,10 @@ beforeEach(() => {
 
 const Stack = createNativeStackNavigator();
 
-function Store({ hasInternet = true, userTypeId = 1 }) {
+function Store({ hasInternet = true, userTypeId = 1, isReservationsActive = false }) {
   const { ContextManager, idleFunctions, initialSession } = session;
-  const worker = { userId, userTypeId, hasInternet, isAppReady: true };
-  const { store } = backend.world.tasks.need('1-audit');
+  const worker = { userId, userTypeId, hasInternet, isReservationsActive, isAppReady: true };
+  const { store, brand } = backend.world.tasks.need('1-audit');
   return (
     <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
       <NavigationContainer>
@@ -51,7 +51,7 @@ function Store({ hasInternet = true, userTypeId = 1 }) {
           <Stack.Screen
             name="QuestsScreen"
             component={QuestsScreen as never}
-            initialParams={{ store, userId, userTypeId }}
+            initialParams={{ store, brand, userId, userTypeId }}
           />
         </Stack.Navigator>
       </NavigationContainer>
@@ -84,6 +84,20 @@ test('a store that asks for a check-in goes on to say so while its tasks load ag
 
   load.mockRestore();
   Object.assign(backend.world.tasks.need('1-audit'), { meta });
+  await act(async () => screen.unmount());
+});
+
+test('tasks for workers with a shift can be taken as soon as one is booked', async () => {
+  const { tasks } = backend.world;
+  const { store, meta } = tasks.need('1-audit');
+  Object.assign(tasks.need('2-shift-1-13'), { store, meta });
+  render(<Store isReservationsActive />);
+  const needsShift = /Reserve to be able to take the order/;
+  await screen.findByText(needsShift);
+
+  fireEvent.press(screen.getAllByText('Bookings')[0] as never);
+  fireEvent.press(await screen.findByText('Reserve'));
+  await waitFor(() => expect(screen.queryByText(needsShift)).toBeNull());
   await act(async () => screen.unmount());
 });
 

@@ -24,8 +24,8 @@ type Props = {
   fetchQuests: () => void;
   onPressCallHandler: (holder: { phoneNumber: string }) => void;
   testID?: string;
-  /** A banner lies over the end of the screen. */
-  hasBanner?: boolean;
+  /** How much of the screen's end lies under a banner. */
+  coveredByBanner?: number;
 };
 
 /** One page of a store's task list. */
@@ -47,7 +47,7 @@ export const Tab = memo(function Tab(props: Props) {
           onPressCallHandler={props.onPressCallHandler}
           onRefreshData={props.fetchQuests}
           containerStyle={styles.page}
-          ListFooterComponent={props.hasBanner ? <View style={styles.underBanner} /> : undefined}
+          ListFooterComponent={<View style={{ height: props.coveredByBanner }} />}
         />
       </OrderIdListProvider>
     </View>
@@ -92,7 +92,6 @@ function TrainingTask({ task, onPressAction }: TrainingProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  underBanner: { height: 180 },
   training: { flex: 1, padding: 16 },
   card: { padding: 16, borderRadius: 5, backgroundColor: color.neutral.x200 },
   button: { height: 48, marginTop: 16, marginBottom: 0 },

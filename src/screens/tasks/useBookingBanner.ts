@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
 import { type ToastOptions } from '@/app-components/toast/toast.types';
 import { strings } from '@/locales';
@@ -11,12 +11,20 @@ import { analyticsTrack, navigateWithParams } from '@/utils';
 
 const source = 'SELECT_RESERVE_SHIFT_MAP';
 
-/** Invites to book a shift for as long as it makes sense, and leaves with the screen. */
+const FROM_BOTTOM = 20;
+/** Until it has been laid out. */
+const USUAL_HEIGHT = 144;
+
+/**
+ * Invites to book a shift for as long as it makes sense, and leaves with the screen. Answers how
+ * much of the screen's end it covers.
+ */
 export function useBookingBanner(
   isDue: boolean,
   navigation: Navigator,
   { store, brand, userTypeId }: QuestsScreenParams,
-): void {
+): number {
+  const [height, setHeight] = useState(USUAL_HEIGHT);
   const { goToReservations } = useStable({
     goToReservations() {
       analyticsTrack(source, { source, userType: userTypeId });
@@ -30,7 +38,7 @@ export function useBookingBanner(
     const banner: ToastOptions = {
       type: 'banner',
       position: 'bottom',
-      bottomOffset: 20,
+      bottomOffset: FROM_BOTTOM,
       autoHide: false,
       props: {
         title: strings.bannerBookShifts,
@@ -40,6 +48,7 @@ export function useBookingBanner(
         illustration: image.img.ReservationCalendarBlue,
         testID: testids.questScreen.reservationBanner,
         onPress: goToReservations,
+        onLayout: ({ nativeEvent }) => setHeight(nativeEvent.layout.height),
       },
     };
     Toast.show(banner);
@@ -47,4 +56,6 @@ export function useBookingBanner(
       if (toastOnScreen.get()?.options === banner) Toast.hide();
     };
   }, [isDue, goToReservations]);
+
+  return isDue ? height + FROM_BOTTOM : 0;
 }

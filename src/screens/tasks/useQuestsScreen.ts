@@ -62,9 +62,9 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const list = useQuestList(params, handler);
   const { cards, tabs } = useCards(params, list.state, handler.state);
   const open = useOpenQuest(params, list, handler);
-  const updateQuestStatus = useStatusChange(params, list, open);
-  const delivery = useDeliveryQuestion(list, show);
   const reservation = useReservation(navigation, params, list, handler);
+  const updateQuestStatus = useStatusChange(params, list, open, reservation);
+  const delivery = useDeliveryQuestion(list, show);
   const questActionHandler = createQuestActions({
     params,
     list,
@@ -175,7 +175,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   useInvitationEvents(params, handler.state);
   const { isReservationsActive, showBookingTasks } = list.state;
   const isBannerDue = isFocused && isReservationsActive && !userCheckedIn && !showBookingTasks;
-  useBookingBanner(isBannerDue, navigation, params);
+  const coveredByBanner = useBookingBanner(isBannerDue, navigation, params);
 
   return {
     ...actions,
@@ -189,7 +189,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     updateQuestStatus,
     isFocused,
     isLeavingTraining,
-    isBannerDue,
+    coveredByBanner,
     isOffline: !hasInternet,
     userTypeId: session.userTypeId,
     needsCartaPorte:

@@ -122,3 +122,5 @@ export function useReservation(
 
   return { getActiveReservation, hideToast };
 }
+
+export type Reservation = ReturnType<typeof useReservation>;

@@ -13,6 +13,9 @@ import { type QuestsScreenParams } from '@/services/tasks/types';
 import { withTrace } from '@/utils';
 import { type OpenQuest } from './useOpenQuest';
 import { type QuestList } from './useQuestList';
+import { type Reservation } from './useReservation';
+
+const T = QUEST_TYPES;
 
 export type StatusAction =
   | 'RESERVE'
@@ -36,7 +39,12 @@ const isProgress = (action: StatusAction) => action === 'MANUALLY' || action ===
 const LIMIT_ALERT_MS = 1000;
 
 /** Changes a task's status on the server, and then the list. */
-export function useStatusChange(params: QuestsScreenParams, list: QuestList, open: OpenQuest) {
+export function useStatusChange(
+  params: QuestsScreenParams,
+  list: QuestList,
+  open: OpenQuest,
+  { getActiveReservation }: Reservation,
+) {
   const { updateUserData, userTypeId } = useSession();
   const { get, set, fetchQuests, stopLoading } = list;
   /** Tasks that may have become the worker's without the app having heard of it. */
@@ -57,10 +65,12 @@ export function useStatusChange(params: QuestsScreenParams, list: QuestList, ope
     if (error) return refuse(questId, error, traceId, isQuiet);
 
     unsure.current.delete(questId);
-    const forBellvo = quest?.type === QUEST_TYPES.BELLVO_SHOPPER;
+    const forBellvo = quest?.type === T.BELLVO_SHOPPER;
     if (forBellvo && action === 'START' && !quest.batching?.batchSize) open.openClientApp(quest);
+    const isShift = get().quests.some(({ id, type }) => id === questId && type === T.RESERVATION);
     await updateUserData();
-    await fetchQuests();
+    // Who has a shift may take orders from now on.
+    await Promise.all([isShift && getActiveReservation(), fetchQuests()]);
     if (opensItself || !quest) return null;
     if (forBellvo && action === 'RESERVE') open.goToForm(quest);
     else if (isBatch(quest)) open.goToBatchForm(questId);
@@ -91,7 +101,7 @@ export function useStatusChange(params: QuestsScreenParams, list: QuestList, ope
         if (wasUnsure && refusal.status === TASK_STATUS.justReservedByOther) void fetchQuests();
         else set({ refused: { ...get().refused, [questId]: refusal.status } });
         // The card of the training has no place for a reason.
-        if (quest?.type === QUEST_TYPES.Dummy && !isQuiet) {
+        if (quest?.type === T.Dummy && !isQuiet) {
           showAlert(strings.errorOops, strings.taskAlreadyTaken);
         }
         break;
