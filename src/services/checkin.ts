@@ -6,7 +6,7 @@ import { readJson } from './storedJson';
 // What the phone remembers of a check-in. What the control tower is told of it: `presence.ts`.
 
 const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, CHECKIN_ID, USER_ID } = k.storageKeys;
-const { IS_USER_CHECKED_IN, SHOW_CROSS_CHECKIN } = k.storageKeys;
+const { IS_USER_CHECKED_IN, SHOW_CROSS_CHECKIN, USER_IN_GEOFENCE } = k.storageKeys;
 
 /** The check-in that the worker is in; an empty record outside of one. */
 export const getCheckin = async (): Promise<CheckinRecord> =>
@@ -26,10 +26,11 @@ export async function updateCheckinRecords(record: CheckinRecord): Promise<void>
   await storage.set(LAST_CHECKIN_RECORD, text);
 }
 
-/** Once the check-in has ended. The last record of all stays. */
+/** Once the check-in has ended, also by one elsewhere. The last record of all stays. */
 export async function forgetCheckin(): Promise<void> {
   await storage.removeItem(CHECKIN_RECORD);
   await storage.set(CHECKIN_ID, '');
+  await storage.removeItem(USER_IN_GEOFENCE);
   await removeUserCheckedIn();
 }
 

@@ -4,7 +4,7 @@ import { push } from '@/platform/push';
 import { tracker } from '@/platform/tracker';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
-import { getCheckin, lastCheckin, updateCheckinRecords } from '@/services/checkin';
+import { forgetCheckin, getCheckin, lastCheckin, updateCheckinRecords } from '@/services/checkin';
 import { mayCheckIn } from '@/services/checkinGate';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
@@ -82,6 +82,7 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
       [keys.ONESIGNAL_BRAND]: String(brand?.id ?? ''),
     });
     const visit = { store, brand, type, location: location ?? get().location };
+    await forgetCheckin();
     await writeRecord(recordOf(visit, switches(''), new Date()));
     if (get().forceAssignments) kvstorage.set(keys.SHOW_FORCE_ASSIGNMENTS_MODAL, '1');
 

@@ -14,7 +14,7 @@ import { storage } from '@/services/storage';
 import { type OrdersChannel } from './channel';
 import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
 import { circumstances, type Desk, tellFailure } from './desk';
-import { isAtStore, lastPosition, takePosition } from './position';
+import { isAtStore, lastPosition, takePosition, tellLocationIsOff } from './position';
 import { type CheckinSuccessParams } from './receipt.types';
 
 export function createCheckOut(desk: Desk, channel: OrdersChannel) {
@@ -86,6 +86,10 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
     if (!isGoingOn()) return;
     const isHere = typeof position === 'object' && isAtStore(desk, position);
     if (isHere || !get().requireCheckout) return checkoutAndDisconnect();
+    if (position === 'off') {
+      set({ checkinStep: null });
+      return tellLocationIsOff();
+    }
     set({ checkinStep: 'farCheckOut', isFarNoticeShown: true });
   }
 

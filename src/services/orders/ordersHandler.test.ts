@@ -2,6 +2,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { Socket } from 'phoenix';
 import { WebSocket } from 'ws';
+import { showAlert } from '@/platform/alert';
 import { pause } from '@/platform/pause';
 import { type Session } from '@/services/session';
 import { type Backend, startBackend } from '../../../backend/server';
@@ -12,11 +13,13 @@ import { type TaskListHost } from './types';
 
 const mockPosition = { latitude: 19.4187, longitude: -99.1608 };
 let mockIsLost = false;
+let mockIsOn = true;
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/location', () => ({
   location: {
-    isEnabled: async () => true,
+    isEnabled: async () => mockIsOn,
+    requestPermission: async () => {},
     getFix: () =>
       mockIsLost
         ? new Promise(() => {})
@@ -109,9 +112,26 @@ const patient = { timeout: 4000 };
 beforeEach(() => {
   isFocused = true;
   mockIsLost = false;
+  mockIsOn = true;
+  jest.mocked(showAlert).mockClear();
   navigate.mockClear();
   fetchQuests.mockClear();
   backend.world.controlTower.invitations.length = 0;
+});
+
+test('a check-in takes nothing over from an earlier one elsewhere', async () => {
+  const { storage } = await import('@/services/storage');
+  await storage.set('CHECKIN_ID', '"earlier"');
+  await storage.set('USER_IN_GEOFENCE', '0');
+  const handler = createOrdersHandler(list(), () => session);
+  const close = handler.open();
+  handler.showCheckInPopup();
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), patient);
+  expect(navigate.mock.lastCall?.[0].payload.name).toBe('CheckinSuccess');
+  expect(await storage.get('CHECKIN_ID')).toBe('');
+  await handler.validateCheckinState();
+  expect(handler.getState().userFarFromStore).toBe(false);
+  close();
 });
 
 test('two orders at once are offered one after the other, and each is answered once', async () => {
@@ -165,6 +185,16 @@ test('an order waits until a check-out is called off', async () => {
   expect(handler.getState().popupQuest).toBeNull();
   handler.closeCheckinPopup();
   await waitFor(() => expect(handler.getState().popupQuest?.id).toBe('2-order-503'), patient);
+  close();
+});
+
+test('without location services a check-out says so, and can be tried again', async () => {
+  const { handler, close } = await openList();
+  handler.applySwitches({ requireCheckout: true });
+  mockIsOn = false;
+  handler.checkout();
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
+  expect(handler.getState()).toMatchObject({ checkinStep: null, isFarNoticeShown: false });
   close();
 });
 
