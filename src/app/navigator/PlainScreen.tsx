@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { Button } from '@/components/Button';
@@ -28,11 +28,21 @@ export function PlainView({ name, children }: { name: string; children?: ReactNo
 
 function LogoutButton() {
   const { clearData } = useSession();
+  const [isLeaving, setLeaving] = useState(false);
   const onPressLogout = async () => {
+    // On a bad network the backend is waited for.
+    setLeaving(true);
     await clearData();
     emitAppEvent('logoutUser');
   };
-  return <Button text={strings.logout} noUppercase onPress={() => void onPressLogout()} />;
+  return (
+    <Button
+      text={strings.logout}
+      noUppercase
+      isLoading={isLeaving}
+      onPress={() => void onPressLogout()}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
