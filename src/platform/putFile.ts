@@ -4,13 +4,17 @@ import { files } from '@/platform/files';
 /** What came back; `hasAnswered` is false when nothing did, and the status then mostly 0. */
 export type Answer = { status: number; text: string; hasAnswered: boolean };
 
-/** Sends a file's bytes to an address. It never throws, and gives up when nothing moves any more. */
+/**
+ * Sends a file's bytes to an address, and gives up when nothing moves any more. Only a file that
+ * cannot be read makes it throw.
+ */
 export async function putFile(
   url: string,
   uri: string,
   fileType: string,
   idleMs: number,
 ): Promise<Answer> {
+  const body = await files.requestBody(uri);
   const abort = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const keepAlive = () => {
@@ -18,7 +22,6 @@ export async function putFile(
     timer = setTimeout(() => abort.abort(), idleMs);
   };
   try {
-    const body = await files.requestBody(uri);
     keepAlive();
     const { status, data } = await axios.put<string>(url, body, {
       headers: { 'Content-Type': fileType },

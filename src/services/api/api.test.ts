@@ -61,10 +61,18 @@ test('a query that the service refuses is no backend failure, an outage is one',
   const refused = await quests.getCluster('x' as unknown as number);
   expect(refused.error).toEqual({ message: 'Invalid graphql query', type: 'general' });
 
-  backend.world.outages.push({ path: '/quests/graphql', answer: 503 });
+  const outage = { path: '/graphql', answer: 503, body: {} };
+  backend.world.outages.push(outage);
   const { error, traceId } = await quests.getReservationsByUser({ userId });
   expect(error).toMatchObject({ statusCode: 503 });
   expect(traceId).not.toBe('n/a');
+
+  // Half an answer is none, nor is an empty one.
+  outage.answer = 200;
+  outage.body = { data: { cluster: { id: 1 } }, errors: [{ message: 'No stores' }] };
+  expect(await quests.getCluster(1)).toMatchObject({ data: null, error: { type: 'general' } });
+  outage.body = {};
+  expect((await quests.getCheckinAllowed(1)).error).toMatchObject({ statusCode: 650 });
 });
 
 test('a task action reaches the task, and its refusal says why', async () => {
@@ -72,6 +80,16 @@ test('a task action reaches the task, and its refusal says why', async () => {
   expect((await actions.requestForQuest(body, '1-shelf')).error).toBeNull();
   const { error } = await actions.requestForQuest(body, '1-shelf');
   expect(error).toMatchObject({ statusCode: 409, status: 'QUEST_ALREADY_RESERVED' });
+});
+
+test('a refusal of the services without a trace leads nowhere', async () => {
+  backend.world.outages.push({ path: '/api/', answer: 500 });
+  const [events, product] = await Promise.all([
+    rest.sendPickingEvents({}),
+    rest.getProduct('1', 1, '1', '1', 1),
+  ]);
+  expect(events).toMatchObject({ pickingEventsdata: null, traceId: 'n/a' });
+  expect(product.traceId).not.toBe('n/a');
 });
 
 const photo = { uri: 'blob:evidence#photo.jpg', fileType: 'image/jpeg', metadata: {} };
@@ -88,7 +106,13 @@ test('a photo is uploaded byte for byte, and a refused or silent upload says so'
   expect(shared).toMatchObject({ error: null, url: `${backend.url}/files/${id}` });
   expect(backend.world.files.get(id)?.bytes).toEqual(Buffer.from(bytes));
 
-  backend.world.outages.push({ path: '/files/', method: 'PUT', answer: 403 });
+  const gone = await rest.putImageToGCP({ ...photo, uri: 'gone.jpg', fileSource: 'CHAT' });
+  expect(gone).toMatchObject({ data: null, error: { statusCode: 702, raw: { type: 'general' } } });
+  backend.world.outages.push({ path: 'request-download-url', answer: 500 });
+  const unnamed = await rest.putImageToGCP({ ...photo, fileSource: 'CHAT' });
+  expect(unnamed).toEqual({ data: null, error: expect.anything(), traceId: 'n/a' });
+
+  backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 403 };
   const refused = await rest.putImage(photo);
   expect(refused).toMatchObject({
     data: null,

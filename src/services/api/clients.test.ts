@@ -5,7 +5,7 @@ import { pause } from '@/platform/pause';
 import type * as Storage from '@/services/storage';
 import { startBackend, type Backend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
-import type * as Clients from './clients';
+import type * as Clients from './restApi';
 
 const ana = '+525510000001';
 
@@ -17,7 +17,7 @@ beforeAll(async () => {
   backend = await startBackend({ quiet: true });
   // The browser app takes its own page's origin for the backend's.
   Object.assign(globalThis, { location: { origin: backend.url } });
-  clients = await import('./clients');
+  clients = await import('./restApi');
   storage = await import('@/services/storage');
 });
 afterAll(() => backend.close());
@@ -34,15 +34,32 @@ beforeEach(async () => {
 
 const requests = (path: string) => backend.world.asked.filter((asked) => asked.path.includes(path));
 
-test('requests that are refused together cause one refresh, and each is sent once more', async () => {
+test.each([
+  ['getResponse', ['users/me', '/task-types', 'users/me']],
+  ['getRequestApiClient', ['products?term=a', '/products/report-options', 'products?term=b']],
+] as const)('requests of %s that are refused together cause one refresh', async (ask, paths) => {
   backend.world.sessions.expire(undefined, false);
-  const paths = ['users/me', '/task-types', 'app-version?version=1&devicePlatform=web', 'users/me'];
-  const answers = await Promise.all(paths.map((path) => clients.getResponse(path)));
+  const answers = await Promise.all(paths.map((path) => clients[ask](path)));
 
-  expect(answers.map(({ error }) => error)).toEqual([null, null, null, null]);
-  expect(answers[0]?.data).toMatchObject({ phone: ana });
+  expect(answers.map(({ error }) => error)).toEqual([null, null, null]);
   expect(requests('auth/oauth/token')).toHaveLength(1);
-  expect(requests('users/me')).toHaveLength(4);
+  const own = backend.world.asked.filter(({ path }) => !path.includes('/auth/'));
+  expect(own.map(({ status }) => status).sort()).toEqual([200, 200, 200, 401, 401, 401]);
+});
+
+test('a request of a worker who has left is not sent again for the next one', async () => {
+  const Authorization = `Bearer ${storage.getAccessToken()}`;
+  const client = axios.create({ baseURL: backend.url, headers: { Authorization } });
+  const { addRefreshGate } = await import('./refreshGate');
+  const refresh = jest.fn();
+  addRefreshGate(client, refresh);
+  backend.world.sessions.expire(undefined, false);
+  storage.setOAuthToken({ access_token: 'of the next worker' });
+
+  const { error } = await clients.settle(client.get('/profile-api/users/me'), 615);
+  expect(error?.statusCode).toBe(401);
+  expect(requests('users/me')).toHaveLength(1);
+  expect(refresh).not.toHaveBeenCalled();
 });
 
 test('a refused refresh fails the request and leaves the worker logged in', async () => {
@@ -98,16 +115,22 @@ test('a refresh without an answer in time fails, and its late answer counts unti
 
 test('the record of a failure tells nothing that lets its reader act as the worker', async () => {
   const token = storage.getAccessToken();
-  backend.world.outages.push({ path: 'auth/', answer: 500 }, { path: 'users/me', answer: 500 });
+  backend.world.outages.push({ path: '', answer: 500 });
   const failures = await Promise.all([
     clients.requestToken({ user_id: '1', verification_code: '4821', device_id: 'phone' }),
     clients.logout(),
     clients.getResponse('users/me'),
+    clients.validateToken('7', 4821),
+    clients.verifyCode('1', '7', '4821'),
+    clients.getCourses('brands', 1, '1'),
   ]);
-  expect(failures.map(({ error }) => error?.statusCode)).toEqual([500, 500, 500]);
+  expect(failures.map(({ error }) => error?.statusCode)).toEqual(failures.map(() => 500));
   const told = JSON.stringify(failures);
   expect(told).toContain('auth/token');
-  for (const secret of ['4821', token, 'Bearer', 'Basic']) expect(told).not.toContain(secret);
+  expect(told).toContain('users/1/courses');
+  for (const secret of ['4821', token, 'Bearer', 'Basic', 'token=']) {
+    expect(told).not.toContain(secret);
+  }
 });
 
 test('a task action tells the backend code of its refusal apart from its text', async () => {

@@ -3,11 +3,14 @@ import { type Quest } from '@/model/Quest';
 import { store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { UserActions } from '@/store/user';
-import { putRequestApiClient } from './clients';
+import { postQuestRequestApiClient, putRequestApiClient } from './clients';
 import { getQuestsByUser } from './graphqlApi';
-import { updateQuestInProgressStatus } from './questActions';
+import { updateQuestInProgressStatus, updateQuestStatus } from './questActions';
 
-jest.mock('./clients', () => ({ putRequestApiClient: jest.fn() }));
+jest.mock('./clients', () => ({
+  postQuestRequestApiClient: jest.fn(),
+  putRequestApiClient: jest.fn(),
+}));
 jest.mock('./graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
 
 const put = jest.mocked(putRequestApiClient);
@@ -27,6 +30,18 @@ const schema = {
 } as unknown as FormSchema;
 
 beforeAll(() => storeReady);
+
+test.each([
+  ['ABORT', postQuestRequestApiClient, /\/Q%2F1$/],
+  ['CANCEL_DELIVERY', postQuestRequestApiClient, /\/Q%2F1$/],
+  ['MANUALLY', putRequestApiClient, /\/Q%2F1\/in-progress$/],
+])('%s goes its own way to the task', async (status, send, path) => {
+  await updateQuestStatus('7', quest.id, status, quest, { reason: 'rain' });
+  const [url, body] = jest.mocked(send).mock.lastCall ?? [];
+  expect(url).toMatch(path);
+  const sent: unknown = typeof body === 'string' ? JSON.parse(body) : body;
+  expect(sent).toMatchObject({ status, action: status, additionalData: { reason: 'rain' } });
+});
 
 test('a milestone carries the answers that are wanted with it, and where the worker is', async () => {
   put.mockResolvedValue(succeed);

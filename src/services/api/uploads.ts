@@ -1,7 +1,7 @@
-import { type Answer, putFile } from '@/platform/putFile';
+import { putFile } from '@/platform/putFile';
 import { k } from '@/services/config';
 import { apiClient } from './httpClients';
-import { type ApiError } from './result';
+import { type ApiError, errorHandler } from './result';
 import { settle } from './settle';
 
 /** An upload on which nothing moves for this long is given up: the worker has to go on. */
@@ -14,25 +14,35 @@ const askAddress = (path: string, body: object, fallbackCode: number) =>
   settle(apiClient.post<SignedAddress>(path, body, { credentialEndpoint: path }), fallbackCode);
 
 /** The signed address opens the file to everybody, so no error names it. */
-function uploadError({ status, text, hasAnswered }: Answer): ApiError | null {
-  if (hasAnswered && status >= 200 && status < 300) return null;
-  const kind = hasAnswered ? 'Response' : 'Request';
-  return {
-    statusCode: status,
-    statusText: `${kind} S3 (${status})`,
-    raw: { message: text, type: hasAnswered ? 'response' : 'request' },
-  };
+async function upload(
+  address: string,
+  { uri, fileType }: Image,
+  fallbackCode: number,
+): Promise<ApiError | null> {
+  try {
+    const { status, text, hasAnswered } = await putFile(address, uri, fileType, IDLE_MS);
+    if (hasAnswered && status >= 200 && status < 300) return null;
+    const kind = hasAnswered ? 'Response' : 'Request';
+    return {
+      statusCode: status,
+      statusText: `${kind} S3 (${status})`,
+      raw: { message: text, type: hasAnswered ? 'response' : 'request' },
+    };
+  } catch (failure) {
+    return errorHandler(failure, fallbackCode);
+  }
 }
 
 /** Uploads a photo or signature; `data` is the id of the file. */
-export async function putImage({ uri, fileType, metadata }: Image) {
+export async function putImage(image: Image) {
+  const { fileType, metadata } = image;
   const asked = await askAddress(
     k.api.PRE_SIGNED_URL,
     { fileSource: 'USER', fileType, metadata },
     601,
   );
   if (asked.error) return asked;
-  const error = uploadError(await putFile(asked.data.url, uri, fileType, IDLE_MS));
+  const error = await upload(asked.data.url, image, 601);
   return error
     ? { data: null, error, traceId: 'n/a' }
     : { data: asked.data.id, error: null, traceId: 'n/a' };
@@ -45,12 +55,8 @@ const sizes = [
 ];
 
 /** Uploads a picture that others will open by its address, such as one of the customer chat. */
-export async function putImageToGCP({
-  uri,
-  fileType,
-  metadata,
-  fileSource,
-}: Image & { fileSource: string }) {
+export async function putImageToGCP(image: Image & { fileSource: string }) {
+  const { fileType, metadata, fileSource } = image;
   const asked = await askAddress(
     k.api.BULK_CSV_GET_SIGNED_URL,
     { fileSource, fileType, age: 30, metadata: { ...metadata, expiration_time: 3600, sizes } },
@@ -59,7 +65,7 @@ export async function putImageToGCP({
   if (asked.error) return asked;
   const { url, id } = asked.data;
 
-  const error = uploadError(await putFile(url, uri, fileType, IDLE_MS));
+  const error = await upload(url, image, 702);
   if (error) return { data: null, error, traceId: 'n/a' };
 
   const path = k.api.BULK_CSV_GET_GET_URL(id);

@@ -1,0 +1,41 @@
+import { type Quest } from '@/model/Quest';
+import { sendOstrelNotification } from '@/services/api/restApi';
+import { sendCashierNotification, sendNPSNotification } from './customerUpdates';
+
+jest.mock('@/services/api/restApi', () => ({ sendOstrelNotification: jest.fn() }));
+
+const order = (brand: object) =>
+  ({
+    id: '7',
+    meta: { brand },
+    store: { name: 'Roma', retailer: { name: 'Solana' } },
+    pickingAndDelivery: {
+      externalOrderId: 'SOL-1',
+      customerInfo: { name: 'Lucía', phoneNumber: '+525510009001' },
+    },
+  }) as unknown as Quest;
+
+const npsURL = 'https://nps.example';
+
+test.each([
+  [{}, []],
+  [{ whatsappUpdates: false, npsURL }, []],
+  [{ whatsappUpdates: true, npsURL: '' }, ['updateorder1']],
+  [{ whatsappUpdates: true, npsURL }, ['updateorder1', 'orderdelivered']],
+])('a brand with %j has its customers told %j', (brand, templates) => {
+  const send = jest.mocked(sendOstrelNotification).mockClear();
+  sendCashierNotification(order(brand));
+  sendNPSNotification(order(brand), 'Ana');
+  expect(send.mock.calls.map((call) => call[4])).toEqual(templates);
+});
+
+test('an update names the order and its store', () => {
+  sendCashierNotification(order({ whatsappUpdates: true }));
+  expect(sendOstrelNotification).toHaveBeenLastCalledWith(
+    '+525510009001',
+    '7-cashier',
+    'cashier',
+    expect.objectContaining({ user: 'Lucía', order_number: 'SOL-1', store: 'Solana Roma' }),
+    'updateorder1',
+  );
+});
