@@ -3,6 +3,7 @@ import { getAccessToken, getOAuthToken, getRefreshToken, kvstorage, storage } fr
 
 test.each([
   ['no JSON', '', '', null],
+  ['"a text"', '', '', null],
   ['{"access_token":"a"}', 'a', '', { access_token: 'a' }],
   ['{"refresh_token":"r","scope":"x"}', '', 'r', { refresh_token: 'r', scope: 'x' }],
 ])('the stored token text %s is read as far as it can be', (text, access, refresh, record) => {

@@ -1,33 +1,37 @@
-import { evaluateFlag, flagsReady, splitio } from '.';
+import { type FlagClient } from '@/platform/flags';
+import { evaluateFlag, featureFlags, splitio, validateTreatmentByCountry } from '.';
 
-let deliver: () => void = () => {};
-const mockClient = {
-  getTreatment: () => 'on',
-  whenReadyFromCache: () => new Promise<void>((resolve) => (deliver = resolve)),
-};
-jest.mock('@/platform/flags', () => ({ startFlags: () => () => mockClient }));
+/** "Ana" may simulate her position; the new sign-up is on in Brazil. */
+const mockClientOf = jest.fn((user = 'quorvi'): FlagClient => ({
+  getTreatment: (name, attributes) => {
+    if (name === 'onboarding_revamp') return attributes?.country === 'BR' ? 'on' : 'off';
+    return user === 'Ana' ? 'on' : 'off';
+  },
+  whenReadyFromCache: async () => {},
+}));
+const mockStart = jest.fn(() => mockClientOf);
+jest.mock('@/platform/flags', () => ({ startFlags: () => mockStart() }));
 
-test('a worker waits once for flags that do not come, and again after another login', async () => {
+test('flags are off until their service is there, and then those of the worker', async () => {
+  mockStart.mockImplementationOnce(() => {
+    throw new Error('No network');
+  });
   await splitio.initSDK();
-  jest.useFakeTimers();
-  const ended: string[] = [];
-  const wait = (name: string) => void flagsReady().then(() => ended.push(name));
+  expect(evaluateFlag(featureFlags.MOCK_GPS)).toBe(false);
 
-  wait('first');
-  await jest.advanceTimersByTimeAsync(2900);
-  expect(ended).toEqual([]);
-  await jest.advanceTimersByTimeAsync(100);
-  wait('second');
-  await jest.advanceTimersByTimeAsync(0);
-  expect(ended).toEqual(['first', 'second']);
+  await splitio.initSDK();
+  expect(mockClientOf.mock.calls).toEqual([[undefined]]);
+  expect(evaluateFlag(featureFlags.MOCK_GPS)).toBe(false);
 
-  splitio.setIdentity('+525510000001');
-  wait('next worker');
-  await jest.advanceTimersByTimeAsync(0);
-  expect(ended).toHaveLength(2);
-  deliver();
-  await jest.advanceTimersByTimeAsync(0);
-  expect(ended).toHaveLength(3);
-  expect(evaluateFlag('any')).toBe(true);
-  jest.useRealTimers();
+  splitio.setIdentity('Ana');
+  splitio.setIdentity('Ana');
+  expect(mockClientOf.mock.calls).toEqual([[undefined], ['Ana']]);
+  expect(evaluateFlag(featureFlags.MOCK_GPS)).toBe(true);
+});
+
+test('a flag may go by the country', () => {
+  const { ONBOARDING_REVAMP } = featureFlags;
+  expect(
+    ['BR', 'MX'].map((country) => validateTreatmentByCountry(ONBOARDING_REVAMP, country)),
+  ).toEqual([true, false]);
 });

@@ -1,0 +1,19 @@
+import { waitFor } from '@testing-library/react-native';
+import { lateClient } from './lateClient';
+
+test('what is told while the client cannot be loaded reaches it in order once it can', async () => {
+  const told: string[] = [];
+  const tell = (text: string) => (client: string[]) => void client.push(text);
+  const load = jest.fn(async () => told).mockRejectedValueOnce(new Error('No network'));
+  const { open, use } = lateClient(load);
+
+  use(tell('first'));
+  await open();
+  expect(told).toEqual([]);
+  use(() => {
+    throw new Error('The client fails');
+  });
+  use(tell('second'));
+  await waitFor(() => expect(told).toEqual(['first', 'second']));
+  expect(load).toHaveBeenCalledTimes(2);
+});
