@@ -1,3 +1,5 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { getSchemaResponse } from '@/services/api/clients';
@@ -6,24 +8,32 @@ import { FormScreen } from './FormScreen';
 
 jest.mock('@/services/api/clients', () => ({ getSchemaResponse: jest.fn() }));
 
-test('a notice that leads to another task opens that one, also over an open form', async () => {
+const Stack = createNativeStackNavigator();
+
+test('a notice that leads to another task opens that one alone, whatever was open', async () => {
   await storeReady;
   const error = { statusCode: 500, statusText: 'No' };
   jest.mocked(getSchemaResponse).mockResolvedValue({ data: null, error, traceId: 't' } as never);
-  const navigation = { setOptions: jest.fn() } as never;
-  const formOf = (id: string) => {
+  const container = createNavigationContainerRef<{ FormScreen: object }>();
+  const paramsOf = (id: string) => {
     const quest: Quest = { id, type: 'MERCHANDISING', status: 'IN_PROGRESS' };
-    const route = { key: 'k', name: 'FormScreen', params: { quest, batchedQuests: [quest] } };
-    return (
-      <StoreProvider>
-        <FormScreen navigation={navigation} route={route} />
-      </StoreProvider>
-    );
+    return { quest, batchedQuests: [quest] };
   };
-  render(formOf('A'));
-  // The pages that follow are loaded first.
-  await act(async () => {});
+  const open = (id: string) => act(async () => container.navigate('FormScreen', paramsOf(id)));
+
+  render(
+    <StoreProvider>
+      <NavigationContainer ref={container}>
+        <Stack.Navigator>
+          <Stack.Screen name="FormFooter">{() => null}</Stack.Screen>
+          <Stack.Screen name="FormScreen" component={FormScreen as never} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </StoreProvider>,
+  );
+  await open('A');
   await screen.findByText('ID: A');
-  screen.rerender(formOf('B'));
+  expect(container.getRootState()?.routes.map(({ name }) => name)).toEqual(['FormScreen']);
+  await open('B');
   await screen.findByText('ID: B');
 });

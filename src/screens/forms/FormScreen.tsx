@@ -8,7 +8,7 @@ import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types
 import { color } from '@/theme/color';
 import { FormHeader } from './FormHeader';
 import { type FormScreenParams } from './formParams';
-import { leaveTask } from './leaveTask';
+import { closeOtherTasks, leaveTask } from './leaveTask';
 import { TaskFailure } from './TaskFailure';
 import { useTaskBar } from './useTaskBar';
 import { useTaskForm } from './useTaskForm';
@@ -32,6 +32,7 @@ export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>)
   const { quest, batchedQuests = quest ? [quest] : [], ...params } = route.params ?? {};
   // A notice may lead to another task while this one is open.
   const key = batchedQuests.map(({ id }) => id).join();
+  useEffect(() => closeOtherTasks(navigation, route.key), [navigation, route.key]);
   return <Form key={key} {...params} navigation={navigation} batchedQuests={batchedQuests} />;
 }
 
