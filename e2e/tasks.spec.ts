@@ -76,8 +76,11 @@ test('an order is taken once its worker knows the penalty and has said who deliv
   expect(order).toMatchObject({ status: 'RESERVED', pickingAndDelivery: { splittedFlow: false } });
 });
 
-test.describe('in Roma', () => {
-  test.use({ geolocation: { latitude: 19.4187, longitude: -99.1608, accuracy: 10 } });
+test.describe('in Roma, on a small phone', () => {
+  test.use({
+    geolocation: { latitude: 19.4187, longitude: -99.1608, accuracy: 10 },
+    viewport: { width: 320, height: 568 },
+  });
 
   test('a shift is booked from the list of a store that hands out orders', async ({
     app,
@@ -86,6 +89,9 @@ test.describe('in Roma', () => {
     await logIn({ app, backend }, diego);
     await app.getByText(/Condesa/).waitFor();
     await openStore(app, 'Roma');
+    await app.getByTestId('questScreen-reservationBanner').waitFor();
+    // The banner leaves the way to check in free: a trial press fails on what lies under it.
+    await app.getByText('Checkin', { exact: true }).click({ trial: true });
     await app.getByText('Reservar turno').click();
     await app.getByText('Reservar', { exact: true }).first().click();
     await expect(app.getByText('Cancelar reserva')).toBeVisible();
