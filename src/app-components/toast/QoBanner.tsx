@@ -1,4 +1,12 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { face, typeface } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
@@ -15,6 +23,8 @@ export type BannerProps = {
   linkText?: string;
   onPress?: () => void;
   type?: 'light' | 'dark';
+  /** Its height depends on the language and the phone: a screen under it has to leave room. */
+  onLayout?: (event: LayoutChangeEvent) => void;
 };
 
 /** A card with a picture, a few words and a link. */
@@ -25,7 +35,7 @@ export function QoBanner(props: BannerProps) {
   const link = { color: dark ? color.informative.x300 : color.brand.primary };
 
   return (
-    <View style={styles.box} testID={props.testID}>
+    <View style={styles.box} testID={props.testID} onLayout={props.onLayout}>
       <View style={[styles.card, dark && styles.dark]}>
         <View style={[styles.picture, !props.illustration && styles.placeholder]}>
           <Image
