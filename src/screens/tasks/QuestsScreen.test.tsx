@@ -92,12 +92,14 @@ test('tasks for workers with a shift can be taken as soon as one is booked', asy
   const { store, meta } = tasks.need('1-audit');
   Object.assign(tasks.need('2-shift-1-13'), { store, meta });
   render(<Store isReservationsActive />);
-  const needsShift = /Reserve to be able to take the order/;
-  await screen.findByText(needsShift);
+  await screen.findByText(/Reserve to be able to take the order/);
 
-  fireEvent.press(screen.getAllByText('Bookings')[0] as never);
+  const openTab = (title: string) => fireEvent.press(screen.getAllByText(title)[0] as never);
+  openTab('Bookings');
   fireEvent.press(await screen.findByText('Reserve'));
-  await waitFor(() => expect(screen.queryByText(needsShift)).toBeNull());
+  await screen.findByText('Cancel Booking');
+  openTab('Promotors');
+  await screen.findByText('Reserve');
   await act(async () => screen.unmount());
 });
 
