@@ -1,0 +1,70 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type ReactElement } from 'react';
+import { setLocale } from '@/locales';
+import { ProductList } from '../products/ProductList';
+import { BarcodeInput } from './BarcodeInput';
+import { Photo } from './photo/Photo';
+import { RatingScale } from './RatingScale';
+import { VehicleSelector } from './VehicleSelector';
+
+beforeAll(() => setLocale('en'));
+
+const tell = jest.fn();
+beforeEach(() => tell.mockClear());
+
+const shelf = 'file:///shelf.jpg';
+const photo = (
+  <Photo
+    photoData={[shelf]}
+    buttonText="Take photo"
+    capturePhoto={tell}
+    previewPhoto={tell}
+    discardPhoto={tell}
+  />
+);
+
+const milk = { id: '7', name: 'Milk', sku: '750' };
+const products = (completed: boolean) => (
+  <ProductList
+    products={[milk]}
+    extraData={{ 7: 'CLOSED' }}
+    completed={completed}
+    onProductPressHandler={tell}
+    onEditPressHandler={tell}
+    onSubmitHandler={() => tell('submit')}
+  />
+);
+
+test.each<[string, ReactElement, string, unknown[]]>([
+  // what happens, on which field, at a press on what, what the owner is told
+  ['a photo opens', photo, 'Photo', [{ type: 'PREVIEW_PHOTO', payload: shelf }]],
+  ['its badge only removes it', photo, 'Delete photo', [{ type: 'DISCARD_PHOTO', payload: shelf }]],
+  ['another is taken', photo, 'Take photo', [{ type: 'CAPTURE_PHOTO' }]],
+  [
+    'a field that cannot be typed into is scanned',
+    <BarcodeInput key="code" editable={false} onPressHandler={() => tell('scan')} />,
+    'Scan Product',
+    ['scan'],
+  ],
+  [
+    'the chosen face is told again',
+    <RatingScale key="face" ratingValue="FAIR" onPressHandler={tell} />,
+    'Fair!',
+    [{ payload: 'FAIR' }],
+  ],
+  [
+    'a vehicle is chosen',
+    <VehicleSelector key="vehicle" vehicle="car" onPressHandler={tell} />,
+    'Motorcycle',
+    [{ payload: 'moto' }],
+  ],
+  ['a product opens', products(false), 'Milk', [{ type: 'SELECT', payload: milk }]],
+  ['a done one is corrected', products(false), 'Edit', [{ type: 'EDIT', payload: milk }]],
+  ['a page with open products stays', products(false), 'Next', []],
+  ['a done page goes on', products(true), 'Next', ['submit']],
+])('%s', (_what, field, name, told) => {
+  render(field);
+  const found = screen.queryByLabelText(name) ?? screen.getByText(name);
+  fireEvent.press(found);
+  expect(tell.mock.calls.flat()).toEqual(told);
+});
