@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { setLocale } from '@/locales';
+import { analyticsTrack } from '@/services/analytics';
+import { LocationPermissions } from './LocationPermissions';
+import { LocationRequest } from './LocationRequest';
+
+jest.mock('@/services/analytics', () => ({ analyticsTrack: jest.fn() }));
+
+beforeAll(() => setLocale('en'));
+
+const told: unknown[] = [];
+const accept = () => void told.push('accepted');
+const decline = () => void told.push('declined');
+const request = <LocationRequest askForPermissionsHandler={accept} dismissAction={decline} />;
+const permissions = <LocationPermissions askForPermissionsHandler={accept} />;
+
+test.each([
+  [request, 'YES, SHARE LOCATION', 'accepted', true],
+  [request, 'NO', 'declined', false],
+  [permissions, 'Continue', 'accepted', true],
+])('an answer reaches the caller, and is then counted once', (panel, button, answer, shared) => {
+  told.length = 0;
+  jest.mocked(analyticsTrack).mockImplementation((...event) => void told.push(event));
+  render(panel);
+  fireEvent.press(screen.getByText(button));
+  expect(told).toEqual([answer, ['allow_location', { sharedLocation: shared }]]);
+});
