@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
-import { setLocale } from '@/locales';
+import { setLocale, strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
+import { evaluateFlag } from '@/services/flags';
 import { StoreProvider, storeReady } from '@/store';
 import { fields } from './fields/registry';
 import { type FieldProps } from './fields.types';
@@ -30,6 +31,10 @@ function Field(props: FieldProps) {
 }
 jest.mock('./fields/registry', () => ({ fields: {} }));
 jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
+jest.mock('@/services/flags', () => ({
+  ...jest.requireActual<object>('@/services/flags'),
+  evaluateFlag: jest.fn(),
+}));
 
 const question = (id: number, more: Partial<FormQuestion> = {}): FormQuestion => ({
   id,
@@ -150,6 +155,22 @@ test('after a failed upload the next press sends what is missing, and hands over
   expect(uploads.sent()).toEqual(['a.jpg', 'b.png', 'b.png', 'c.jpg']);
   expect(onSubmit).toHaveBeenCalledTimes(1);
   expect((accepted()[1] as ImageAnswer[]).map(({ remote }) => remote)).toEqual(['A', 'B', 'C']);
+});
+
+test('a photo from a made-up position is sent only where that is allowed', async () => {
+  const uploads = holdUploads();
+  const taken: ImageAnswer = { ...photo('a.jpg'), meta: { mocked: '1', gallery: true } };
+  await show({
+    questions: [question(1, { response_type: 'IMAGE_LOADER' })],
+    answers: { 1: [taken] },
+  });
+  await pressNext();
+  screen.getByText(strings.mocked_gps_message);
+  expect(uploads.sent()).toEqual([]);
+
+  jest.mocked(evaluateFlag).mockReturnValueOnce(true);
+  await pressNext();
+  expect(uploads.sent()).toEqual(['a.jpg']);
 });
 
 test('what changes while photos are sent is part of what is handed over', async () => {
