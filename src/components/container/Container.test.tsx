@@ -84,6 +84,20 @@ test('of several screens that lie over each other one asks', async () => {
   expect(events).toEqual(['profile', 'profile']);
 });
 
+test('a return counts also when the worker had left again during the last check', async () => {
+  let finish: (answer: never) => void = () => {};
+  jest.mocked(getResponse).mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  show({});
+  await comeBack();
+  await act(async () => {
+    turn('background');
+    finish({ data: null, error: null } as never);
+  });
+  status('UP_TO_DATE');
+  await act(async () => turn('active'));
+  expect(events).toEqual(['profile', 'profile']);
+});
+
 test('an outdated app opens its store page before the logout, and keeps asking', async () => {
   status('UPGRADE_REQUIRED');
   show({});
