@@ -55,15 +55,21 @@ test('a picker reports both values of the row that was pressed', () => {
   expect(screen.queryByText('Basic')).toBeNull();
 });
 
-test('a double tap leaves the sheet open that its first tap has opened', async () => {
+test.each([
+  ['sheet', (close: () => void) => <BottomSheet visible closeSheet={close} />],
+  [
+    'calendar',
+    (close: () => void) => <QoCalendar visible onConfirm={close} onPressClose={close} />,
+  ],
+])('a double tap leaves the %s open that its first tap has opened', async (_what, panel) => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(10_000);
-  const closeSheet = jest.fn();
-  render(<BottomSheet visible closeSheet={closeSheet} />);
+  const close = jest.fn();
+  render(panel(close));
   const tapShadeAt = async (time: number) => {
     clock.mockReturnValue(time);
     const [shade] = screen.UNSAFE_getAllByProps({ focusable: false });
     await act(async () => void (shade && fireEvent.press(shade)));
-    return closeSheet.mock.calls.length;
+    return close.mock.calls.length;
   };
   expect(await tapShadeAt(10_150)).toBe(0);
   expect(await tapShadeAt(11_000)).toBe(1);

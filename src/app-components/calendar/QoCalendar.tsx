@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Window } from '@/platform/window';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { QoButton } from '../QoButton';
 import { componentTheme } from '../theme';
+import { TouchOutside } from '../TouchOutside';
 import { type CalendarProps } from './calendar.types';
 import { CalendarHeader } from './CalendarHeader';
 import { MonthsView, YearsView } from './ChoiceViews';
@@ -22,12 +23,7 @@ export function QoCalendar(props: CalendarProps) {
   return (
     <Window visible={props.visible}>
       <View style={styles.backdrop} testID={props.testID}>
-        <Pressable
-          aria-hidden
-          focusable={false}
-          style={StyleSheet.absoluteFill}
-          onPress={calendar.close}
-        />
+        {props.visible ? <TouchOutside onPress={calendar.close} /> : null}
         <View style={styles.panel}>
           <CalendarHeader calendar={calendar} />
           <CurrentView calendar={calendar} />

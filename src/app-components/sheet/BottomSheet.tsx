@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -7,6 +7,7 @@ import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
 import { reach } from '../touch';
+import { TouchOutside } from '../TouchOutside';
 import { type SheetSize } from './sheetRules';
 import { useSheet } from './useSheet';
 
@@ -46,17 +47,10 @@ function Sheet({
   children,
 }: SheetProps) {
   const { panelStyle, canGrow, onContentLayout, pan, close } = useSheet(size, closeSheet);
-  const [openedAt] = useState(Date.now);
 
   return (
     <>
-      <Pressable
-        aria-hidden
-        focusable={false}
-        style={StyleSheet.absoluteFill}
-        // The second tap of a double tap would close what the first has opened.
-        onPress={() => Date.now() - openedAt > DOUBLE_TAP_MS && close()}
-      />
+      <TouchOutside onPress={close} />
       <Animated.View style={[styles.panel, containerStyle, panelStyle]}>
         <View style={[styles.content, style]} onLayout={onContentLayout}>
           {children}
@@ -86,7 +80,6 @@ function Sheet({
   );
 }
 
-const DOUBLE_TAP_MS = 400;
 const CLOSE_SIZE = 14;
 
 const styles = StyleSheet.create({
