@@ -1,5 +1,13 @@
 import { memo, useMemo, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import {
+  FlatList,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+} from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
@@ -30,7 +38,8 @@ export function CountryChooser({ chosen, onChoose, onClose }: Props) {
 
   return (
     <Window onBack={onClose}>
-      <View style={styles.screen}>
+      {/* The keyboard is open from the start, and would lie over the last countries. */}
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <View style={styles.bar}>
           <Pressable role="button" aria-label={strings.close} hitSlop={reach(24)} onPress={onClose}>
             <Icon name={icons.close} size={24} color={neutral.x700} />
@@ -60,7 +69,7 @@ export function CountryChooser({ chosen, onChoose, onClose }: Props) {
           initialNumToRender={16}
           keyboardShouldPersistTaps="handled"
         />
-      </View>
+      </KeyboardAvoidingView>
     </Window>
   );
 }
