@@ -46,7 +46,8 @@ export function StoreListHeader(props: Props) {
 const styles = StyleSheet.create({
   header: { shadowColor: color.neutral.x400 },
   content: { height: 45, flexDirection: 'row', alignItems: 'center' },
-  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // Equal, for the title to stand in the middle; a long one leaves room for the buttons.
+  side: { flex: 1, minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
   // The switch with its label leaves no room for a title in the middle.
   besideSwitch: { flex: 1, alignItems: 'flex-start', marginHorizontal: 16 },
