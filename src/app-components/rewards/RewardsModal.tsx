@@ -149,6 +149,9 @@ const styles = StyleSheet.create({
   header: {
     width: '100%',
     height: '42%',
+    // On a short phone it gives way to what the worker has to read.
+    flexShrink: 100,
+    minHeight: rem(110),
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 24,
