@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
 import { setLocale, strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
 import { putImage } from '@/services/api/restApi';
 import { evaluateFlag } from '@/services/flags';
 import { StoreProvider, storeReady } from '@/store';
@@ -133,6 +134,22 @@ test("the owner's format is for what is typed, not for dates", async () => {
   expect(accepted()).toEqual({ 1: '1:x', 2: '2026-01-31' });
 });
 
+test('what the app fills in is handed over however quick the worker is', async () => {
+  const hidden = (id: number, description: string, helper: string) =>
+    question(id, { response_type: 'HIDDEN_INPUT', description, helper });
+  const questions = [
+    question(1),
+    hidden(2, 'custom', 'last_word'),
+    hidden(3, 'quest', 'store.name'),
+    hidden(4, '', 'in_dropoff_location_radio'),
+  ];
+  const store = { name: 'Centro' } as Quest['store'];
+  await show({ questions, quest: { id: 'Q', type: 'SALES', status: 'IN_PROGRESS', store } });
+  act(() => inputs.get(1)?.page.onCheckLocation(false));
+  await pressNext();
+  expect(accepted()).toEqual({ 2: '2', 3: 'Centro', 4: '0' });
+});
+
 test('after a failed upload the next press sends what is missing, and hands over once', async () => {
   const uploads = holdUploads();
   const photos = ['a.jpg', 'b.png', 'c.jpg'].map(photo);
@@ -170,7 +187,8 @@ test('a photo from a made-up position is sent only where that is allowed', async
 
   jest.mocked(evaluateFlag).mockReturnValueOnce(true);
   await pressNext();
-  expect(uploads.sent()).toEqual(['a.jpg']);
+  await uploads.arrive('A');
+  expect(accepted()).toEqual({ 1: [{ ...taken, remote: 'A' }] });
 });
 
 test('what changes while photos are sent is part of what is handed over', async () => {
