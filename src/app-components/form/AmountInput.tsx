@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, TextInput, type TextStyle } from 'react-native';
+import { MOST_TYPED_SCALE } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
 import { shownAmount, typedAmount } from './amount';
 
@@ -36,6 +37,7 @@ export function AmountInput({ value, decimals, onChange, label, style, testID }:
       aria-label={label}
       keyboardType="number-pad"
       caretHidden
+      maxFontSizeMultiplier={MOST_TYPED_SCALE}
       autoCorrect={false}
       underlineColorAndroid="transparent"
       testID={testID}

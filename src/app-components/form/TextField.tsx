@@ -1,5 +1,6 @@
 import { type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { MOST_TYPED_SCALE } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
 import { reach } from '../touch';
 import { type CommonFieldProps } from './fieldProps';
@@ -48,6 +49,7 @@ export function TextField(props: Props) {
       autoCorrect={false}
       autoFocus={props.autoFocus}
       maxLength={props.maxLength}
+      maxFontSizeMultiplier={MOST_TYPED_SCALE}
       editable={props.editable}
       multiline={props.multiline}
       numberOfLines={props.multiline ? 10 : undefined}

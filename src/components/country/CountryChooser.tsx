@@ -15,7 +15,7 @@ import { CountryFlag } from '@/platform/countryFlag';
 import { Window } from '@/platform/window';
 import { getStatusBarHeight } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
-import { face, font } from '@/theme/font';
+import { face, font, MOST_TYPED_SCALE } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { tokens } from '@/theme/tokens';
 import table from './countries.json';
@@ -54,6 +54,7 @@ export function CountryChooser({ chosen, onChoose, onClose }: Props) {
               placeholderTextColor={neutral.x500}
               selectionColor={brand.primary}
               autoCorrect={false}
+              maxFontSizeMultiplier={MOST_TYPED_SCALE}
               autoFocus
               style={styles.input}
             />

@@ -3,7 +3,7 @@ import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
-import { face, font } from '@/theme/font';
+import { face, font, MOST_TYPED_SCALE } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 
@@ -20,6 +20,7 @@ export function SearchBox({ text, onChange }: Props) {
         placeholderTextColor={color.neutral.x500}
         aria-label={strings.search_by_order_id}
         autoCorrect={false}
+        maxFontSizeMultiplier={MOST_TYPED_SCALE}
         returnKeyType="search"
         testID={testids.questScreen.searchIdInput}
         style={styles.input}
