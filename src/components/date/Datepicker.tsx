@@ -55,7 +55,11 @@ export function Datepicker(props: DatepickerProps) {
         <Text
           fontFamily={props.titleFontFamily}
           testID={`${testID}-label`}
-          textStyle={[styles.title, isDark && styles.darkText]}
+          textStyle={[
+            styles.title,
+            props.titleFontFamily === 'bold' && styles.boldTitle,
+            isDark && styles.darkText,
+          ]}
         >
           {title}
         </Text>
@@ -95,6 +99,7 @@ export function Datepicker(props: DatepickerProps) {
 const styles = StyleSheet.create({
   container: { marginHorizontal: rem(24) },
   title: { ...face(font.body1), marginBottom: rem(10), color: neutral.x100 },
+  boldTitle: { fontWeight: font.weight.bold },
   darkText: { color: neutral.x700 },
   field: {
     minHeight: 44,
