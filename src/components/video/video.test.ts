@@ -1,5 +1,9 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { playerPage } from './outsideVideo';
 import { next, type PlayerEvent, progressOf, type Situation } from './playerState';
+import { usePlayer } from './usePlayer';
+
+jest.useFakeTimers();
 
 test.each<[string, PlayerEvent[], Situation]>([
   ['a video that cannot load offers another try', ['failed', 'retry'], 'loading'],
@@ -11,6 +15,21 @@ test.each<[string, PlayerEvent[], Situation]>([
 ])('%s', (_name, events, situation) =>
   expect(events.reduce<Situation>(next, 'loading')).toBe(situation),
 );
+
+test('a video gives up loading, starts by itself and hides its controls in time', () => {
+  const { result } = renderHook(() => usePlayer(true));
+  const after = (time: number, event?: PlayerEvent) => {
+    if (event) act(() => result.current.happen(event));
+    act(() => jest.advanceTimersByTime(time));
+    return result.current.situation;
+  };
+  expect(after(20_000)).toBe('failed');
+  expect([after(499, 'loaded'), after(1)]).toEqual(['paused', 'playing']);
+  // A second tap does not keep the controls for longer.
+  expect([after(1500, 'tapped'), after(499, 'tapped')]).toEqual(['peeking', 'peeking']);
+  expect(after(1)).toBe('playing');
+  expect(after(10_000, 'ended')).toBe('paused');
+});
 
 test('nothing is played while the length is unknown', () =>
   expect([progressOf(3, 0), progressOf(3, Number.NaN), progressOf(1, 4)]).toEqual([0, 0, 0.25]));
