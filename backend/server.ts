@@ -50,6 +50,8 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     bodyLimit: 50 * megabyte,
     forceCloseConnections: true,
     exposeHeadRoutes: false,
+    // The reference of a batch names all of its tasks.
+    routerOptions: { maxParamLength: 2000 },
   });
   readBodies(app);
   installGate(app, world);

@@ -10,12 +10,15 @@ type Props = {
   besideID?: string;
   /** Stands on top of the sheet. */
   above?: ReactNode;
+  /** The sheet scrolls by itself where the screen is too low for it. */
+  isScrolling?: boolean;
   /** The sheet. */
   children: ReactNode;
 };
 
 /** Lies over the screen that draws it, and has a sheet rise from its foot. */
-export function SheetLayer({ shade, onPressBeside, besideID, above, children }: Props) {
+export function SheetLayer(props: Props) {
+  const { shade, onPressBeside, besideID, above, isScrolling, children } = props;
   return (
     <Moving motion="fadeIn" duration={200} style={[styles.layer, { backgroundColor: shade }]}>
       <Pressable
@@ -25,7 +28,7 @@ export function SheetLayer({ shade, onPressBeside, besideID, above, children }: 
         style={StyleSheet.absoluteFill}
       />
       {above}
-      <Moving motion="fadeInUp" duration={200} delay={200}>
+      <Moving motion="fadeInUp" duration={200} delay={200} style={isScrolling && styles.scrolling}>
         {children}
       </Moving>
     </Moving>
@@ -39,4 +42,5 @@ const styles = StyleSheet.create({
     elevation: 5,
     justifyContent: 'flex-end',
   },
+  scrolling: { flexShrink: 1 },
 });

@@ -58,6 +58,6 @@ function Assigned({ handler, quest }: { handler: OrdersHandlerOfList; quest: Que
 }
 
 const styles = StyleSheet.create({
-  content: { padding: dims.horizontalSpace, paddingTop: 24, paddingBottom: 8 },
+  content: { flexShrink: 1, padding: dims.horizontalSpace, paddingTop: 24, paddingBottom: 8 },
   orders: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
 });

@@ -23,6 +23,7 @@ export function ModalInvitation(props: Props) {
 
   return (
     <SheetLayer
+      isScrolling
       shade={translucent(color.neutral.x700, '60')}
       above={
         props.customCloseButton ? (
@@ -53,7 +54,12 @@ export const InvitationCloseButton = ({ text, onPress, testID }: ButtonProps) =>
 );
 
 const styles = StyleSheet.create({
-  close: { alignSelf: 'flex-end' },
+  // White on what lies behind the layer could not be read outdoors.
+  close: {
+    alignSelf: 'flex-end',
+    borderTopLeftRadius: 10,
+    backgroundColor: translucent(color.neutral.x700, 'B0'),
+  },
   closeButton: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
-  sheet: { overflow: 'hidden', backgroundColor: color.neutral.x100 },
+  sheet: { flexShrink: 1, overflow: 'hidden', backgroundColor: color.neutral.x100 },
 });

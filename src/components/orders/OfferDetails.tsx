@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CrossSlots } from '@/app-components/tasks/CrossSlots';
 import { strings } from '@/locales';
 import { type OrderMark } from '@/model/FormattedQuest';
@@ -26,7 +26,7 @@ export function OfferDetails({ quest, reward, renderOrders }: Props) {
   const offered = offeredOrders(quest);
   const shiftDate = formatShiftDate(quest.pickingAndDelivery?.deliveryWindowStartTime);
   return (
-    <View style={styles.details}>
+    <ScrollView contentContainerStyle={styles.details}>
       <QoText type="heading1" color={color.neutral.x700} testID={ids.rewardAmount}>
         {texts.currency + reward}
       </QoText>
@@ -53,7 +53,7 @@ export function OfferDetails({ quest, reward, renderOrders }: Props) {
           </>
         )}
       </View>
-    </View>
+    </ScrollView>
   );
 }
 

@@ -80,7 +80,7 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
             </QoText>
           </View>
         )}
-        <View style={isLost && styles.dimmed}>
+        <View style={[styles.details, isLost && styles.dimmed]}>
           <OfferDetails
             quest={quest}
             reward={Number(quest.rewardAmount ?? 0).toFixed(2)}
@@ -128,9 +128,10 @@ const styles = StyleSheet.create({
   inView: { display: 'contents' },
   track: { height: 6, backgroundColor: color.neutral.x300 },
   bar: { height: '100%' },
-  content: { padding: dims.horizontalSpace, paddingBottom: 8 },
+  content: { flexShrink: 1, padding: dims.horizontalSpace, paddingBottom: 8 },
   countdown: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 4 },
   seconds: { ...face(font.heading5), fontVariant: ['tabular-nums'] },
   lost: { textAlign: 'center', marginBottom: 8 },
+  details: { flexShrink: 1 },
   dimmed: { opacity: 0.6 },
 });

@@ -9,7 +9,7 @@ dayjs.extend(localizedFormat);
 export function fullNameOf(store: Store | null | undefined): string {
   const name = store?.name ?? '';
   const retailer = store?.retailer?.name ?? '';
-  return name.startsWith(retailer) ? name : `${retailer} ${name}`.trim();
+  return `${name} `.startsWith(`${retailer} `) ? name : `${retailer} ${name}`.trim();
 }
 
 /** What an offered order tells of itself, ready to be shown. */
