@@ -4,14 +4,16 @@ import {
   ImageBackground,
   type ImageSourcePropType,
   type StyleProp,
+  StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
 import { type Navigator } from '@/services/navigation';
+import { getHeaderHeight } from '@/services/screenMetrics';
 import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
 import { ErrorHandler } from './ErrorHandler';
 import { NavMenu } from './NavMenu';
-import { rootStyles } from './rootStyles';
 import { useForeground } from './useForeground';
 
 export type ContainerProps = {
@@ -28,7 +30,7 @@ export function Container({ children, backgroundImage, style, navigation }: Cont
   const goToGate = () => navigation?.dispatch(CommonActions.navigate('AuthScreen'));
   useForeground(goToGate);
 
-  const rootStyle = [rootStyles.rootView, style];
+  const rootStyle = [styles.root, style];
   const content = (
     <>
       {children}
@@ -44,3 +46,8 @@ export function Container({ children, backgroundImage, style, navigation }: Cont
     <View style={rootStyle}>{content}</View>
   );
 }
+
+const styles = StyleSheet.create({
+  // The navigator draws see-through headers over a screen, which begins at the very top.
+  root: { flex: 1, paddingTop: getHeaderHeight(), backgroundColor: color.brand.primary },
+});
