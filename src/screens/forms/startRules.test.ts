@@ -2,7 +2,7 @@ import { type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { type BatchedQuest } from './formParams';
-import { isNotBegun, startOf, startsByItself } from './startRules';
+import { isNotBegun, nextOpenOrder, startOf, startsByItself } from './startRules';
 
 const questions: FormQuestion[] = [{ id: 1, response_type: 'HTML' }];
 const products = [{ id: 'p' }];
@@ -90,6 +90,14 @@ test('a delivered order that was never handed in is sent once the others are del
   const handedIn = { ...record(1, 'SUBMITTED'), submissionTimestamp: 1 };
   expect(next(record(0, 'DELIVERED'), record(1))).toEqual(['Q1', 'FormDeliveryMap']);
   expect(next(record(0, 'DELIVERED'), handedIn)).toEqual(['Q0', 'FormFooter']);
+});
+
+test('a batch that was sent back is corrected order by order', () => {
+  const batch = [0, 1].map((index) => task('PICKING_SHOPPER', index, { countSoftReject: 1 }));
+  const [first, second] = [record(0, 'SUBMITTED'), record(1, 'SUBMITTED')];
+  expect(nextOpenOrder(batch, { Q0: first, Q1: second }, 'Q0')?.id).toBe('Q1');
+  const corrected = { ...first, submissionTimestamp: 1 };
+  expect(nextOpenOrder(batch, { Q0: corrected, Q1: second }, 'Q1')).toBeUndefined();
 });
 
 test('who starts without the header pages, and who may not start yet', () => {

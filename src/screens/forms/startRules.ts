@@ -38,14 +38,15 @@ function isOpen({ id, pickingAndDelivery }: BatchedQuest, records: Records): boo
   return localState !== SUBMISSION_STEP.SUBMITTED;
 }
 
-/** The customer has the order, but its hand-in never arrived: the network or the app failed. */
+/**
+ * The customer has the order, but its hand-in never arrived, as the network or the app failed, or
+ * was sent back, which takes its time stamp away.
+ */
 export function isUnsent({ id, pickingAndDelivery }: Quest, records: Records): boolean {
-  const record = records[id];
-  return (
-    record?.localState === SUBMISSION_STEP.DELIVERED &&
-    !record.submissionTimestamp &&
-    pickingAndDelivery?.returnStore !== true
-  );
+  const { localState, submissionTimestamp } = records[id] ?? {};
+  if (submissionTimestamp) return false;
+  if (localState === SUBMISSION_STEP.SUBMITTED) return true;
+  return localState === SUBMISSION_STEP.DELIVERED && pickingAndDelivery?.returnStore !== true;
 }
 
 /** The first order of the batch that still has work in it. What only has to be sent can wait. */
