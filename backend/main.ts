@@ -15,6 +15,7 @@ async function main() {
   if (quiet) return;
   console.log(`
   Open     ${url}
+           ${url}/visit if you are not in Mexico City: the app then takes you to be there
   Log in   country Mexico, number 5510000001
   Code     appears here when the app asks for it
 

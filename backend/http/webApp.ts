@@ -1,7 +1,9 @@
 import { existsSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { resolve, sep } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
+import { visit } from './visit';
 
 /** Names that change with their content: `name-0123abcd….js` or `name.0123abcd….png`. */
 const hashed = /[.-][0-9a-f]{8,}\.[a-z0-9]+$/i;
@@ -12,6 +14,7 @@ const notBuilt =
 /** The exported browser app. Every address that is no file opens the app, which knows its own routes. */
 export function serveWebApp(app: FastifyInstance, dist: string) {
   const root = resolve(dist);
+  const start = resolve(root, 'index.html');
   app.register(fastifyStatic, {
     root,
     wildcard: true,
@@ -22,12 +25,21 @@ export function serveWebApp(app: FastifyInstance, dist: string) {
     },
   });
 
+  /** The app for whoever is far from the city. */
+  app.get('/visit', async (_request, reply) => {
+    if (!existsSync(start)) return reply.code(503).type('text/plain').send(notBuilt);
+    const page = await readFile(start, 'utf8');
+    return reply
+      .type('text/html; charset=utf-8')
+      .header('cache-control', 'no-cache')
+      .send(page.replace('<head>', `<head>${visit}`));
+  });
+
   app.setNotFoundHandler((request, reply) => {
     const wantsPage =
       request.method === 'GET' && (request.headers.accept ?? '').includes('text/html');
     if (!wantsPage) return reply.code(404).send({ message: 'Not found' });
-    if (!existsSync(resolve(root, 'index.html')))
-      return reply.code(503).type('text/plain').send(notBuilt);
+    if (!existsSync(start)) return reply.code(503).type('text/plain').send(notBuilt);
     return reply.sendFile('index.html');
   });
 }

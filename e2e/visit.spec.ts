@@ -1,0 +1,16 @@
+import { expect, test } from './harness';
+import { logIn } from './steps';
+
+// As in a browser that may not tell where it is.
+test.use({ permissions: [], geolocation: undefined });
+
+test('the app can be tried out from anywhere', async ({ app, backend }) => {
+  await app.goto(`${backend.url}/visit`);
+  await logIn({ app, backend });
+  await app.getByTestId('taskScreen-mapOrListButton').click();
+  await app.getByText('Roma', { exact: true }).click();
+  await app.getByTestId('orderHandler-carouselCheckIn').last().click();
+  await expect(app.getByTestId('orderHandler-registrationCode')).toBeVisible();
+  await app.getByTestId('orderHandler-buttonMap').click();
+  await expect(app.getByRole('switch')).toBeVisible({ timeout: 30_000 });
+});
