@@ -63,14 +63,15 @@ test('without an answer the worker tries again; what the server lost starts from
   expect(recordOf('B')?.separateAnswers).toEqual({});
 });
 
-test("the worker's own record is kept, and is no longer thrown away as sent", async () => {
-  const own = { ...newRecord('C'), separateAnswers: { 1: 'mine' }, submissionTimestamp: 1 };
-  store.dispatch(setNewSubmission(own));
+test("the worker's own record is kept, and begins anew", async () => {
+  const sent = { submissionTimestamp: 1, currentStep: 'FormDeliveryMap' as const };
+  store.dispatch(setNewSubmission({ ...newRecord('C'), separateAnswers: { 1: 'mine' }, ...sent }));
   const form = await open('C');
   expect(form.current.form.kind).toBe('ready');
   expect(getRequestApiClient).not.toHaveBeenCalled();
   expect(recordOf('C')).toMatchObject({
     separateAnswers: { 1: 'mine' },
     submissionTimestamp: null,
+    currentStep: '',
   });
 });

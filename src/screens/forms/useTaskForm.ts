@@ -71,10 +71,11 @@ function openRecords(orders: BatchedQuest[]) {
   store.dispatch(SubmissionActions.setQuestId(head.id));
   orders.forEach(({ id }, index) => {
     store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
-    // A task that came back is open again: its record must not be thrown away as sent.
-    if (isSoftReject(head.countSoftReject)) {
-      store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));
-    }
+    if (!isSoftReject(head.countSoftReject)) return;
+    // A task that came back is open again: its record must not be thrown away as sent, nor lead
+    // to the step at which its batch ended.
+    store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));
+    store.dispatch(SubmissionActions.setCurrentStep('', id));
   });
   store.dispatch(SubmissionActions.setQuestBatchId(head.batching?.batchId ?? ''));
 }
