@@ -165,6 +165,8 @@ function buttonsByStatus(facts: FooterFacts, away: boolean): FooterButton[] {
 
 const assign: FooterButton = {
   type: 'ASSIGN',
+  // Supervisors need no check-in.
+  dimmed: false,
   label: kit('assignTask'),
   look: 'filled',
   full: true,

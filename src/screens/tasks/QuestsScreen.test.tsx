@@ -40,12 +40,14 @@ beforeEach(() => {
 
 const Stack = createNativeStackNavigator();
 
-function Store({ hasInternet = true, userTypeId = 1, isReservationsActive = false }) {
+type Situation = { taskId?: string; userTypeId?: number; worker?: object };
+
+function Store({ taskId = '1-audit', userTypeId = 1, worker }: Situation) {
   const { ContextManager, idleFunctions, initialSession } = session;
-  const worker = { userId, userTypeId, hasInternet, isReservationsActive, isAppReady: true };
-  const { store, brand } = backend.world.tasks.need('1-audit');
+  const own = { userId, userTypeId, hasInternet: true, isAppReady: true, ...worker };
+  const { store, brand } = backend.world.tasks.need(taskId);
   return (
-    <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
+    <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...own }}>
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen
@@ -59,10 +61,12 @@ function Store({ hasInternet = true, userTypeId = 1, isReservationsActive = fals
   );
 }
 
+const openTab = (title: string) => fireEvent.press(screen.getAllByText(title)[0] as never);
+
 test('a list that was opened without the network loads once it is back', async () => {
-  render(<Store hasInternet={false} />);
+  render(<Store worker={{ hasInternet: false }} />);
   await screen.findByText('You are offline');
-  screen.rerender(<Store hasInternet />);
+  screen.rerender(<Store />);
   await screen.findAllByText('Reserve');
   await act(async () => screen.unmount());
 });
@@ -91,15 +95,28 @@ test('tasks for workers with a shift can be taken as soon as one is booked', asy
   const { tasks } = backend.world;
   const { store, meta } = tasks.need('1-audit');
   Object.assign(tasks.need('2-shift-1-13'), { store, meta });
-  render(<Store isReservationsActive />);
+  render(<Store worker={{ isReservationsActive: true }} />);
   await screen.findByText(/Reserve to be able to take the order/);
 
-  const openTab = (title: string) => fireEvent.press(screen.getAllByText(title)[0] as never);
   openTab('Bookings');
   fireEvent.press(await screen.findByText('Reserve'));
   await screen.findByText('Cancel Booking');
   openTab('Promotors');
   await screen.findByText('Reserve');
+  await act(async () => screen.unmount());
+});
+
+test('who supervises a store that offers its orders sees them, and hands them out', async () => {
+  const { storage } = await import('@/services/storage');
+  await storage.set('SUPERVISE_STORE', '[2]');
+  backend.world.tasks.need('2-order-501').byInvitation = false;
+  const userTypeData = { meta: { supportOrdersHandler: true } };
+  render(<Store taskId="2-audit" worker={{ userTypeData }} />);
+  await screen.findAllByText('Picking + Delivery');
+  openTab('Picking + Delivery');
+  fireEvent.press(await screen.findByText('Assign task'));
+  await screen.findByPlaceholderText('+525512345678');
+  await storage.removeItem('SUPERVISE_STORE');
   await act(async () => screen.unmount());
 });
 
@@ -113,7 +130,7 @@ test.each<[string, object, RegExp]>([
   ['sees an old batch', { errors: 'batch_id_mismatch' }, /This batch is not available anymore/],
   ['meets a failure', refusal('SOMETHING_ELSE'), /Something went wrong.*TraceId: \w/s],
 ])('a worker who %s is told so', async (_, body, text) => {
-  render(<Store hasInternet />);
+  render(<Store />);
   await screen.findAllByText('Reserve');
   backend.world.outages.push({ path: '1-audit', method: 'POST', answer: 409, body: body as never });
   const [reserve] = screen.getAllByText('Reserve');

@@ -53,7 +53,9 @@ export function createQuestActions(needs: Needs) {
     const canTrain = handler.getState().userCheckedIn && isFree(quest);
     if (type === 'DUMMY_START' && canTrain) return startTraining(quest);
 
-    if (requireCheckInTo(type, quest) && !(await mayAct(quest, needs))) return;
+    // Whoever supervises a store cannot be checked in there.
+    const asksForCheckin = type !== 'ASSIGN' && requireCheckInTo(type, quest);
+    if (asksForCheckin && !(await mayAct(quest, needs))) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
     await act(type, quest);
   }

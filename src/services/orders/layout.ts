@@ -71,13 +71,15 @@ export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
 
     const { userTypeData } = session();
     const decision = decideLayout({ record, settings, userType: userTypeData.meta });
-    const { showOrderHandlersLayout, requireCheckout } = decision;
+    const { supervisorSession } = get();
+    // A supervisor sees the store's tasks, and hands them out.
+    const showOrderHandlersLayout = decision.showOrderHandlersLayout && !supervisorSession;
     const isCross = decision.showCrossCheckinLayout || isAskedForByTasks;
-    const userCheckedIn = !!record && !get().supervisorSession;
+    const userCheckedIn = !!record && !supervisorSession;
     set({
       showCrossCheckinLayout: isCross,
       showOrderHandlersLayout,
-      requireCheckout,
+      requireCheckout: decision.requireCheckout,
       userCheckedIn,
       forceTabBar: !!record,
       hideConnectButton: settings.hideConnectButton,
