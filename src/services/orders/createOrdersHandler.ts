@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
+import { withinTime } from '@/platform/withinTime';
 import { onAppEvent } from '@/services/events';
 import { goBack, navigation } from '@/services/navigation';
 import { type Session } from '@/services/session';
@@ -18,6 +19,7 @@ import { type TaskListHost } from './types';
 
 const AFTER_EVENT_MS = 200;
 const AFTER_JOIN_MS = 1000;
+const VALIDATION_PATIENCE_MS = 2000;
 
 /** Puts together what one open task list needs of check-in and control tower. */
 export function createOrdersHandler(list: TaskListHost, session: () => Session) {
@@ -100,7 +102,8 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     applySwitches: set,
 
     validateCheckinState: async () => {
-      await checkOut.validateCheckinState();
+      // The list must not stay away for it on a bad network; an answer that comes late still counts.
+      await withinTime(checkOut.validateCheckinState(), VALIDATION_PATIENCE_MS, () => {});
       await layout.validateFarFromStore();
     },
     showCrossCheckinLayout: layout.showCrossCheckinLayout,

@@ -198,6 +198,17 @@ test('without location services a check-out says so, and can be tried again', as
   close();
 });
 
+test('the list does not wait for a control tower that is slow to answer', async () => {
+  const { handler, close } = await openList();
+  backend.world.outages.push({ path: 'checkin-info', answer: 'hang', times: 1 });
+  let isValidated = false;
+  void handler.validateCheckinState().then(() => {
+    isValidated = true;
+  });
+  await waitFor(() => expect(isValidated).toBe(true), { timeout: 10_000 });
+  close();
+});
+
 test('nobody is led back to a list that was left', async () => {
   const { close } = await openList();
   isFocused = false;
