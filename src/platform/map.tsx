@@ -15,7 +15,6 @@ const grey = '#9d9fa8';
 
 export const MapView: MapViewType = (props) => {
   const { region } = props;
-  const [initialRegion] = useState(region);
   const map = useRef<Native>(null);
   const known = useRef(region);
   /** The map also reports where it was sent, the first region included. */
@@ -48,7 +47,8 @@ export const MapView: MapViewType = (props) => {
       ref={map}
       provider={PROVIDER_GOOGLE}
       customMapStyle={mapStyle}
-      initialRegion={initialRegion}
+      // Until the map is ready this is all that it obeys, and afterwards it ignores it.
+      initialRegion={region}
       onRegionChangeComplete={onRegionChangeComplete}
       minZoomLevel={props.minZoom}
       showsUserLocation={props.showsOwnPosition}
