@@ -1,12 +1,19 @@
 import { Camera } from 'expo-camera';
 import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
-import * as Notifications from 'expo-notifications';
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
+import { OneSignal, OSNotificationPermission } from 'react-native-onesignal';
 import { type PermissionAnswer, type PermissionKind, type Permissions } from './permissions.types';
 
 type IosAnswer = { granted: boolean; canAskAgain: boolean };
 type IosPermission = { check: () => Promise<IosAnswer>; request: () => Promise<IosAnswer> };
+
+/** Asked of the push service: a second library for it would take the opened pushes away. */
+async function checkNotifications(): Promise<IosAnswer> {
+  const state = await OneSignal.Notifications.permissionNative();
+  const { Denied, NotDetermined } = OSNotificationPermission;
+  return { granted: state > Denied, canAskAgain: state === NotDetermined };
+}
 
 const onIos: Partial<Record<PermissionKind, IosPermission>> = {
   location: {
@@ -22,8 +29,11 @@ const onIos: Partial<Record<PermissionKind, IosPermission>> = {
     request: ImagePicker.requestMediaLibraryPermissionsAsync,
   },
   notifications: {
-    check: Notifications.getPermissionsAsync,
-    request: Notifications.requestPermissionsAsync,
+    check: checkNotifications,
+    request: async () => {
+      await OneSignal.Notifications.requestPermission(false);
+      return checkNotifications();
+    },
   },
 };
 

@@ -25,7 +25,7 @@ jest.mock('react-native', () => {
 jest.mock('expo-camera', () => ({ Camera: {} }));
 jest.mock('expo-image-picker', () => ({}));
 jest.mock('expo-location', () => ({}));
-jest.mock('expo-notifications', () => ({}));
+jest.mock('react-native-onesignal', () => ({}));
 
 test('a worker with Android 12 is asked for the exact position', async () => {
   mockAllowed.add('coarse').add('camera');
