@@ -262,7 +262,8 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.quorvi.worker',
     supportsTablet: false,
     associatedDomains: [`applinks:${settings.linkSite}`],
-    entitlements: { 'aps-environment': 'production' },
+    // For builds that a developer signs; the one for the store gets "production" when it is exported.
+    entitlements: { 'aps-environment': 'development' },
     infoPlist: {
       UIBackgroundModes: ['location', 'remote-notification'],
       // What the system itself draws, such as the photo picker, speaks the phone's language too.
@@ -297,6 +298,7 @@ const config: ExpoConfig = {
     mapsPlugin,
     otherAppsPlugin,
     './plugins/componentName',
+    './plugins/backupRules',
     ['expo-secure-store', { faceIDPermission: false }],
   ],
   extra: settings,
