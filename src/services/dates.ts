@@ -6,6 +6,7 @@ import 'dayjs/locale/es';
 import 'dayjs/locale/pt-br';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { trustedNow } from './time';
 
 dayjs.extend(customParseFormat);
 dayjs.extend(relativeTime);
@@ -63,15 +64,17 @@ export const isEndDateValid = (expiry: ConfigType): boolean =>
 export const isSameDay = (first: ConfigType, second: ConfigType): boolean =>
   dayjs(first).isSame(second, 'day');
 
+// A phone whose clock is set by hand is often hours off, and would call every order lost.
+
 export const isShopperOnTime = (storeArrival: Text): boolean =>
   dayjs
     .utc(storeArrival)
     .subtract(30, 'minute')
     .startOf('minute')
-    .isAfter(dayjs.utc().startOf('minute'));
+    .isAfter(dayjs.utc(trustedNow()).startOf('minute'));
 
 export const isShopperOutOfTime = (storeArrival: Text): boolean =>
-  dayjs.utc().subtract(5, 'minute').startOf('minute').isAfter(dayjs.utc(storeArrival));
+  dayjs.utc(trustedNow()).subtract(5, 'minute').startOf('minute').isAfter(dayjs.utc(storeArrival));
 
 /** Compares times of day, both bounds excluded. */
 export function isBetween(value: string, lower: string, upper: string, pattern: string): boolean {

@@ -1,5 +1,6 @@
 import { ntpRequest, ntpTime } from '@/platform/ntp';
-import { getNetworkTime } from './time';
+import { isShopperOnTime, isShopperOutOfTime } from './dates';
+import { getNetworkTime, learnTime } from './time';
 
 const mockAsk = jest.fn<Promise<number>, [AbortSignal]>();
 jest.mock('@/platform/networkTime', () => ({
@@ -32,4 +33,12 @@ test('a photo gets the time of the server, and soon that of the phone when none 
   expect(await time).toBe(9000);
   expect(mockAsk.mock.lastCall?.[0].aborted).toBe(true);
   jest.useRealTimers();
+});
+
+test('an order is late by the time of the server, whatever the phone says', async () => {
+  const hour = 3_600_000;
+  mockAsk.mockResolvedValue(Date.now() - hour);
+  await learnTime();
+  const arrival = new Date(Date.now() - hour / 4).toISOString();
+  expect([isShopperOnTime(arrival), isShopperOutOfTime(arrival)]).toEqual([true, false]);
 });

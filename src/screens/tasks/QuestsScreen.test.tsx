@@ -72,16 +72,16 @@ test('a list that was opened without the network loads once it is back', async (
 });
 
 test('a store that asks for a check-in goes on to say so while its tasks load again', async () => {
+  const api = await import('@/services/api/graphqlApi');
+  const { emitAppEvent } = await import('@/services/events');
+  const { k } = await import('@/services/config');
   const { meta } = backend.world.tasks.need('1-audit');
   const asking = { ...meta, task: { requireCheckin: true } };
   Object.assign(backend.world.tasks.need('1-audit'), { meta: asking });
   render(<Store />);
   await screen.findByText(/Check in to start/);
 
-  const api = await import('@/services/api/graphqlApi');
   const load = jest.spyOn(api, 'getEligibleQuestsByStore').mockReturnValue(new Promise(() => {}));
-  const { emitAppEvent } = await import('@/services/events');
-  const { k } = await import('@/services/config');
   await act(async () => emitAppEvent(k.device.APP_DEEP_LINK_OH_ENABLED, true));
   await waitFor(() => expect(load).toHaveBeenCalled());
   expect(screen.queryByText(/Check in to start/)).toBeTruthy();
@@ -116,8 +116,8 @@ test('who supervises a store that offers its orders sees them, and hands them ou
   openTab('Picking + Delivery');
   fireEvent.press(await screen.findByText('Assign task'));
   await screen.findByPlaceholderText('+525512345678');
-  await storage.removeItem('SUPERVISE_STORE');
   await act(async () => screen.unmount());
+  await storage.removeItem('SUPERVISE_STORE');
 });
 
 const refusal = (errorCode: string) => ({ errors: { errorCode, detail: 'no' } });

@@ -14,7 +14,7 @@ import { readJson } from '@/services/storedJson';
 import { cartaPorteModalState, getValidationForCartaPorteModal } from '@/services/tasks/cartaPorte';
 import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/types';
 import { useStable } from '@/services/useStable';
-import { k } from '@/utils';
+import { k, learnTime } from '@/utils';
 import { type Notice } from './notices.types';
 import { createQuestActions } from './questActions';
 import { useBookingBanner } from './useBookingBanner';
@@ -80,6 +80,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     async onFocus() {
       const visit = ++visits.current;
       const isCurrent = () => visit === visits.current;
+      void learnTime();
       freeUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
       await handler.validateCheckinState();
       if (!isCurrent()) return;
