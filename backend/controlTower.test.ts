@@ -104,6 +104,15 @@ test('invitations that lapse are counted until one is answered', async () => {
   expect(await ignored()).toBe(0);
 });
 
+test('a batch can be asked for, however many orders it names', async () => {
+  const orders = Array.from({ length: 20 }, (_, index) => `2-order-${600 + index}`);
+  const batchId = ['BTCH600', ...orders].join(',');
+  Object.assign(backend.world.tasks.need('2-order-503'), { batching: { batchId } });
+  const path = `/api/control-tower/api/quests/${batchId}?userId=${worker.userId}`;
+  const { body } = await ask(backend, 'GET', path, { auth: worker.auth });
+  expect(body.data).toMatchObject({ id: batchId });
+});
+
 test('a socket without a good token is refused', async () => {
   const refused = connect('stale');
   const failed = new Promise((resolve) => refused.onError(resolve));
