@@ -39,7 +39,7 @@ export const headerStyles = StyleSheet.create({
 });
 
 export const titleStyles = StyleSheet.create({
-  block: { height: '100%', flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  block: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   // A browser would let a long title run over the buttons.
   line: { maxWidth: '100%' },
   title: { ...typeface(font.heading4), color: neutral.x100 },
