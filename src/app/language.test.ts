@@ -1,0 +1,17 @@
+import dayjs from 'dayjs';
+import { strings } from '@/locales';
+import { kvstorage } from '@/services/storage';
+import { applyStoredLocale } from './language';
+
+test.each([
+  // phone, stored at the login, code in force, dates
+  ['en-US', '', 'en', 'en'],
+  ['en-BR', '', 'pt-BR', 'pt-br'],
+  ['es-CL', '', 'es-CL', 'es'],
+  ['en-US', 'es-MX', 'es-MX', 'es'],
+])('a phone in %s that has "%s" stored starts in %s', (language, stored, code, dates) => {
+  Object.defineProperty(globalThis, 'navigator', { configurable: true, value: { language } });
+  kvstorage.set('QUORVI_LOCALE', stored);
+  applyStoredLocale();
+  expect([strings.getLanguage(), dayjs.locale()]).toEqual([code, dates]);
+});
