@@ -205,7 +205,7 @@ test('who ignored too many orders can still finish the one in hand', async ({ ap
 
   world.tasks.finish(order, 'APPROVED');
   await app.reload();
-  await expect(app.getByText('3 Tareas ignoradas')).toBeVisible({ timeout: 30_000 });
+  await expect(app.getByText('3 tareas ignoradas')).toBeVisible({ timeout: 30_000 });
   await expect(toggle(app)).toBeVisible();
 });
 

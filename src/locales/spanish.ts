@@ -11,7 +11,7 @@ export const outsideMexico = {
   userTypeMerchadising: 'Mercaderista',
   tabNameAccount: 'Mis ganancias',
   updateRequired:
-    'Tu app está desactualizada. Actualízala a la versión más reciente para seguir generando ganancias',
+    'Tienes una versión anterior del app. Actualízala para seguir generando ganancias',
   welcomeMessage: 'Elige el lugar donde quieres hacer tareas y empieza a generar ganancias.',
   notAvailable: 'Agotado temporalmente',
   errorOops: 'Error',
@@ -53,7 +53,6 @@ export const colombiaAndChile = {
 export const peruAndChile = {
   yes_cancel: 'Sí, cancelar',
   will_you_complete_the_task_yes: 'Sí, lo haré manualmente',
-  errorConfirm: 'El proceso de confirmación de la tarea falló, ¿Quieres intentar de nuevo?',
   contactUs: ' Contáctanos ',
 
   // Kinds of tasks and stores that these countries do not have

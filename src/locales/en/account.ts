@@ -115,5 +115,5 @@ export const account = {
     `We know that you have come this far thanks to ${referrer} and together you can start earning extra money.`,
   referredModalLearnAndWin: 'Learn how it works and earn by inviting more friends',
   referredModalReferralPlan: 'See referral plan',
-  referralCodeSuccesfullyCopied: 'You copied your code',
+  referralCodeSuccesfullyCopied: 'Code copied',
 };

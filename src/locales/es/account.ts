@@ -86,9 +86,8 @@ export const account = {
   // Version of the app
   updateTitle: 'Actualiza tu app',
   updateRecommended:
-    'Hay una nueva versión del app. Actualízala para disfrutar de nuevas funciones y mejoras',
-  updateRequired:
-    'Tu app está desactualizada. Actualízala a la versión más reciente para seguir ganando dinero',
+    'Hay una nueva versión del app. Actualiza para disfrutar de nuevas funciones y mejoras',
+  updateRequired: 'Tienes una versión anterior del app. Actualízala para seguir ganando dinero',
   upgrade: 'Actualizar',
   notNow: 'Ahora no',
   upgradeForcedTitle: 'No puedes hacer checkin en este momento',
@@ -115,5 +114,5 @@ export const account = {
     `Sabemos que has llegado hasta aquí gracias a ${referrer} y juntos podrán empezar a ganar dinero extra.`,
   referredModalLearnAndWin: 'Conoce cómo funciona y gana invitando a más amigos',
   referredModalReferralPlan: 'Ver plan de referidos',
-  referralCodeSuccesfullyCopied: 'Copiaste tu código',
+  referralCodeSuccesfullyCopied: 'Código copiado',
 };

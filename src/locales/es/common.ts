@@ -1,5 +1,5 @@
 const locationDisclosure =
-  'Quorvi recopila datos de ubicación para encontrar tiendas cercanas y asignarte tareas, incluso cuando el app está cerrado o no está en uso.';
+  'La aplicación Quorvi recopila datos de ubicación para permitir la identificación de tiendas cercanas y asignar tareas disponibles incluso cuando la aplicación está cerrada o no está en uso';
 
 export const common = {
   // Buttons and common words
@@ -109,7 +109,7 @@ export const common = {
   locationPermissionTitle: 'Comparte tu ubicación',
   locationPermissionMessage: locationDisclosure,
   locationPermissionAccept: 'Continuar',
-  bg_location_title: 'Permite el acceso a tu ubicación todo el tiempo',
+  bg_location_title: 'Permite a Quorvi acceso a datos de ubicación',
   bg_location_message: locationDisclosure,
   bg_location_positive_action: 'Cambiar a "Permitir todo el tiempo"',
   bg_location_negative_action: 'Cancelar',

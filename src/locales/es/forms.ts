@@ -55,7 +55,7 @@ export const forms = {
   incorrectForm: 'Hubo un problema al iniciar esta tarea',
   questCompleted: '¡Completada!',
   rewardAvailable: 'Recompensa se refleja en máximo 96 hrs hábiles',
-  you_have_already_submitted_this_task_previously: 'ya enviaste esta tarea anteriormente',
+  you_have_already_submitted_this_task_previously: 'Ya enviaste esta tarea anteriormente',
   next_delivery: 'Siguiente entrega',
   tasks_group_completed: 'Grupo de tareas completado',
   please_correct_submission:

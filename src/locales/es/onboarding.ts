@@ -16,8 +16,8 @@ export const onboarding = {
   evenPlate: 'Par',
   oddPlate: 'Impar',
   whitePlate: 'Blanca',
-  signupErrorPlateNumber: 'El número de placa no es válido',
-  signupErrorPlateNumberExists: 'Esta placa ya está registrada',
+  signupErrorPlateNumber: 'Este número no es válido',
+  signupErrorPlateNumberExists: 'Este vehículo ya está registrado',
   signupErrorDocumentNumberExists: 'Este número de documento ya está registrado',
 
   // Photos of the documents

@@ -30,7 +30,7 @@ export const orders = {
   tasks_in_progress: 'Tareas en progreso:',
   waiting_for_more_tasks_from: 'Estamos buscando tareas para ti',
   see_tasks: 'Ver tareas',
-  tasks_ignored: 'Tareas ignoradas',
+  tasks_ignored: 'tareas ignoradas',
   you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow: (count: number) =>
     `Ignoraste ${count} tareas seguidas, no recibirás tareas hasta mañana.`,
   restDayTasks: 'Tareas para el resto del día',

@@ -50,7 +50,7 @@ export const profile = {
   quest_start_before_pickup_window_end_time_rate_title: 'Picking iniciado a tiempo',
   quest_start_before_pickup_window_end_time_rate_description:
     'Tareas que iniciaste antes del fin de la ventana de recolección.',
-  quest_start_soft_reject_rate_title: 'Tareas semi-rechazadas',
+  quest_start_soft_reject_rate_title: 'Tareas devueltas',
   quest_start_soft_reject_rate_description:
     'Pedidos que te devolvimos para corregir durante la revisión.',
   quest_start_submit_rate_title: '% Tareas revisadas',

@@ -54,7 +54,7 @@ export const review = {
   audit_waiting_cta: 'Consultar estado',
 
   // Cashier
-  errorConfirm: 'El proceso de confirmación de la tarea falló, ¿ Quieres intentar de nuevo?',
+  errorConfirm: 'El proceso de confirmación de la tarea falló, ¿quieres intentar de nuevo?',
   goToTasks: 'Volver a las tareas',
   go_to_checkout: 'Ir a caja',
   start_delivery: 'Iniciar entrega',

@@ -63,7 +63,7 @@ export const account = {
   wrongBirthday: 'Deve ser maior de 18 anos para realizar tarefas',
   emptyInput: 'Você precisa responder a esta pergunta para continuar',
   emptyName: 'Informe seu nome',
-  emptyLastName1: 'Informe seu primeiro sobrenome',
+  emptyLastName1: 'Informe seu sobrenome',
   emptyLastName2: 'Informe seu segundo sobrenome',
   emptyDocumentID: 'Informe o número do seu documento',
   rutInputSignupEmpty: 'Informe seu RUT',
@@ -118,5 +118,5 @@ export const account = {
     `Sabemos que você chegou até aqui graças a ${referrer} e juntos vocês podem começar a ganhar dinheiro extra.`,
   referredModalLearnAndWin: 'Saiba como funciona e ganhe indicando mais amigos',
   referredModalReferralPlan: 'Ver plano de indicações',
-  referralCodeSuccesfullyCopied: 'Você copiou seu código',
+  referralCodeSuccesfullyCopied: 'Código copiado',
 };

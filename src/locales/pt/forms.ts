@@ -55,7 +55,7 @@ export const forms = {
   incorrectForm: 'Houve um problema ao iniciar esta tarefa',
   questCompleted: 'Concluída!',
   rewardAvailable: 'O valor será adicionado em seu saldo em até 96 horas 4 dias úteis',
-  you_have_already_submitted_this_task_previously: 'você já enviou esta tarefa anteriormente',
+  you_have_already_submitted_this_task_previously: 'Você já enviou esta tarefa anteriormente',
   next_delivery: 'Próxima entrega',
   tasks_group_completed: 'Grupo de tarefas concluído',
   please_correct_submission:

@@ -30,7 +30,7 @@ export const orders = {
   tasks_in_progress: 'Tarefas em andamento:',
   waiting_for_more_tasks_from: 'Estamos procurando tarefas para você',
   see_tasks: 'Ver tarefas',
-  tasks_ignored: 'Tarefas ignoradas',
+  tasks_ignored: 'tarefas ignoradas',
   you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow: (count: number) =>
     `Se ignorar ${count} tarefas seguidas não receberá tarefas até amanhã.`,
   restDayTasks: 'Tarefas para o resto do dia',

@@ -49,7 +49,7 @@ export const profile = {
   quest_start_before_pickup_window_end_time_rate_title: 'Picking iniciado no prazo',
   quest_start_before_pickup_window_end_time_rate_description:
     'Tarefas que você iniciou antes do fim da janela de retirada.',
-  quest_start_soft_reject_rate_title: 'Tarefas semirrejeitadas',
+  quest_start_soft_reject_rate_title: 'Tarefas devolvidas',
   quest_start_soft_reject_rate_description:
     'Pedidos que voltaram para você corrigir durante a revisão.',
   quest_start_submit_rate_title: 'Tarefas revisadas',
