@@ -32,6 +32,8 @@ export function TaskList({
     <FlatList
       data={tasks}
       keyExtractor={({ id }) => id}
+      // A phone would only close the keyboard of the search with the first press on a task.
+      keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => (
         <View style={TaskStyles.itemContainer}>
           <TaskItem task={item} {...card} />
