@@ -7,6 +7,7 @@ import { KeyboardRoom } from '@/platform/keyboardRoom';
 import { onDemand } from '@/platform/onDemand';
 import { openedPart } from '@/platform/openedPart';
 import { settings } from '@/platform/settings';
+import { useIsShown } from '@/platform/shown';
 import { getAccessToken } from '@/services/storage';
 import { StoreProvider } from '@/store';
 import { NetworkStatus } from './banners/NetworkStatus';
@@ -20,6 +21,10 @@ import { startServices } from './startServices';
 const Gallery = onDemand(() => import('./gallery/Gallery').then((m) => m.Gallery));
 
 export function App() {
+  return useIsShown() ? <ShownApp /> : null;
+}
+
+function ShownApp() {
   useState(() => {
     startServices();
     applyStoredLocale();
