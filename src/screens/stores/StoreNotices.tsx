@@ -95,14 +95,14 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   state: {
     ...row,
-    height: 36,
+    minHeight: 36,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: color.neutral.x300,
   },
   cluster: {
     ...row,
-    height: 42,
+    minHeight: 42,
     alignItems: 'center',
     gap: 8,
     backgroundColor: color.informative.x700,
