@@ -1,6 +1,11 @@
 import { requireOptionalNativeModule } from 'expo';
+import { useEffect } from 'react';
 
-type KeyboardManager = { start: (doneText: string) => void };
+type KeyboardManager = {
+  start: (doneText: string) => void;
+  /** While it rests it leaves fields where they are. */
+  setResting: (isResting: boolean) => void;
+};
 
 /** Only iOS has it: Android moves focused fields into view and closes the keyboard by itself. */
 const manager = requireOptionalNativeModule<KeyboardManager>('KeyboardManager');
@@ -10,3 +15,18 @@ const manager = requireOptionalNativeModule<KeyboardManager>('KeyboardManager');
  * keyboard when the worker touches anything else.
  */
 export const startKeyboardManager = (doneText: () => string): void => manager?.start(doneText());
+
+let pages = 0;
+
+/** For a page that makes room for the keyboard itself: together they push its fields out of view. */
+export function useOwnKeyboardRoom(): void {
+  useEffect(() => {
+    pages += 1;
+    manager?.setResting(true);
+    return () => {
+      pages -= 1;
+      // The page below may make its own room, too.
+      manager?.setResting(pages > 0);
+    };
+  }, []);
+}

@@ -20,5 +20,11 @@ public class KeyboardManagerModule: Module {
         manager.resignFirstResponder()
       }
     }
+
+    Function("setResting") { (isResting: Bool) in
+      DispatchQueue.main.async {
+        IQKeyboardManager.shared.enable = !isResting
+      }
+    }
   }
 }

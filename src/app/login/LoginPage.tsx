@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useOwnKeyboardRoom } from '@/platform/keyboardManager';
 import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
 
@@ -11,6 +12,7 @@ type Props = { head: ReactNode; children: ReactNode; footer?: ReactNode };
  * leaves little room.
  */
 export function LoginPage({ head, children, footer }: Props) {
+  useOwnKeyboardRoom();
   const scroll = useRef<ScrollView>(null);
   const keepEndInView = () => scroll.current?.scrollToEnd({ animated: false });
   return (
