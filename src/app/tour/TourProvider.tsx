@@ -37,6 +37,8 @@ export function TourProvider({ children }: PropsWithChildren) {
     <CopilotProvider
       tooltipComponent={Tooltip}
       stepNumberComponent={NoNumber}
+      // Its window begins above Android's status bar, as the app does; it would subtract the bar.
+      androidStatusBarVisible
       tooltipStyle={styles.tooltip}
       arrowColor={brand.primary}
       labels={{
