@@ -56,16 +56,18 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     const found = switchesOf(data, { userTypeId, userTypeMeta: meta, supervisorSession });
     const before = handler.getState();
     const switches = raiseSwitches(before, found);
-    const asksForCheckin = found.showCrossCheckinLayout;
-    const mayAskForCheckin =
-      asksForCheckin || meta?.supportOrdersHandler === true || switches.showOrderHandlersLayout;
-    const quests = await prepareQuests(data, userId, mayAskForCheckin);
+    const hasCheckin =
+      found.showCrossCheckinLayout ||
+      switches.showOrderHandlersLayout ||
+      meta?.supportOrdersHandler === true;
+    const quests = await prepareQuests(data, userId, hasCheckin);
     if (!isNewest()) return;
 
     handler.applySwitches(switches);
     if (switches.showCrossCheckinLayout && !before.showCrossCheckinLayout) {
       void setShowCrossCheckin(true);
     }
+    const asksForCheckin = found.showCrossCheckinLayout && switches.showCrossCheckinLayout;
     stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
   }
 
