@@ -44,13 +44,16 @@ test.each<[string, string, Partial<Quest>]>([
   expect(card(quest).status).toBe(status);
 });
 
-test('where orders go to booked shifts, nobody else takes one, and shifts stay open', () => {
+test('where orders go to booked shifts, nobody else takes one, but shifts and supervisors are free', () => {
   const quest: Partial<Quest> = { type: 'SHOPPER' };
   expect(card(quest, { isReservationsActive: true })).toMatchObject({
     status: 'DISABLED',
     text: 'Reserve to be able to take the order',
   });
   expect(card({ type: 'RESERVATION' }, { isReservationsActive: true }).status).toBe('OPEN');
+  const order: Partial<Quest> = { type: 'PICKING_SHOPPER' };
+  const supervising = { isReservationsActive: true, supervisorSession: true };
+  expect(card(order, supervising)).toMatchObject({ status: 'SHOPPER', showAssignTask: true });
   const inShift = { isReservationsActive: true, isUserInReservation: true };
   expect(card(quest, inShift).status).toBe('SHOPPER');
 });

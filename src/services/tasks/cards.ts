@@ -111,7 +111,9 @@ export function formatQuest(
   }
   if (!quest.available) card.status = TASK_STATUS.disabled;
   formatDeliveryTemporal(card, quest, getInfoUserTask(quest));
-  const needsShift = isReservationsActive && !isUserInReservation && quest.type !== T.RESERVATION;
+  // A shift itself can be booked, and who hands out an order need not have one.
+  const isForAll = quest.type === T.RESERVATION || assignTask;
+  const needsShift = isReservationsActive && !isUserInReservation && !isForAll;
   if (needsShift && quest.status === QUEST_STATUS.OPEN) {
     card.status = TASK_STATUS.disabled;
     card.text = strings.reserveToTakeAnOrder;
