@@ -1,4 +1,5 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { pause } from '@/platform/pause';
 import { createPersistence, restorable } from './persistence';
 import { reducers } from './reducers';
 import { sliceText } from './sliceText';
@@ -13,6 +14,8 @@ function fakeDevice(stored: Record<string, string> = {}) {
     stored: { ...stored },
     writes: [] as string[],
     isFull: false,
+    /** What the next write takes, in milliseconds. */
+    delay: 0,
     inBackground: false,
     endReads: (how: 'answer' | 'fail') => {
       const ending = reads;
@@ -28,6 +31,9 @@ function fakeDevice(stored: Record<string, string> = {}) {
       }),
     setItem: async (key: string, value: string) => {
       if (device.isFull) throw new Error('The storage is full');
+      const { delay } = device;
+      device.delay = 0;
+      if (delay > 0) await pause(delay);
       device.writes.push(key);
       device.stored[key] = value;
     },
@@ -105,6 +111,20 @@ test('a full device is tried again, a hidden app writes at once', async () => {
   store.dispatch(UserActions.setGeolocationFallback('3'));
   await jest.advanceTimersByTimeAsync(0);
   expect(device.stored['root/user']).toContain('"3"');
+});
+
+test('a slow write never ends over a newer one', async () => {
+  const device = fakeDevice();
+  const { store, persistor } = await startedApp(device);
+  device.delay = 3000;
+  store.dispatch(UserActions.setGeolocationFallback('old'));
+  void persistor.flush();
+  await jest.advanceTimersByTimeAsync(0);
+  store.dispatch(UserActions.setGeolocationFallback('new'));
+  const written = persistor.flush();
+  await jest.advanceTimersByTimeAsync(5000);
+  await written;
+  expect(device.stored['root/user']).toContain('"new"');
 });
 
 test('the joined text is the text of the whole, before and after a change', () => {

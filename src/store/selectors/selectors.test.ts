@@ -133,6 +133,7 @@ test('picking events are logged by task until the backend has them', () => {
   log('q1');
   log('q2');
   dispatch(ProductActions.createPickingList('PICKING_LIST', ['s1'], 'q1'));
+  dispatch(ProductActions.createPickingList('PICKING_LIST', ['s2'], 'q2'));
   expect(ProductSelector.getProductsByQuestID(getState(), 'q1')).toEqual([
     {
       sku: 's1',
@@ -149,6 +150,7 @@ test('picking events are logged by task until the backend has them', () => {
   expect(ProductSelector.getProductsByQuestID(getState(), 'q1')).toBeUndefined();
   expect(ProductSelector.getPickingListByQuestId(getState(), 'q1')).toBeUndefined();
   expect(ProductSelector.getProductsByQuestID(getState(), 'q2')).toHaveLength(1);
+  expect(ProductSelector.getPickingListByQuestId(getState(), 'q2')).toEqual(['s2']);
 });
 
 test('a failed refresh of the tasks leaves none', () => {

@@ -65,11 +65,12 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
       actions.addProductMeta('p9', { channel: 'chat' }),
       actions.addProductMeta('p9', { note: 1 }),
       actions.setProductsStock({ p1: 4 }),
+      actions.setProductsStock({ p2: 5 }),
       actions.removeProductReplacement('p9'),
       actions.setProductAnswers('p8', {}, 'OPEN', 'SUGGESTED', product),
     ],
     {
-      productsStock: { p1: 4, p8: 0 },
+      productsStock: { p1: 4, p2: 5, p8: 0 },
       productMeta: { p9: { channel: 'chat', note: 1 } },
       productState: { p8: 'SUGGESTED' },
       additionalProducts: { p8: product },
@@ -150,6 +151,35 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
   steps.forEach((step) => dispatch(step));
   expect(record()).toMatchObject(expected);
   expect(record('b')).toBe(other);
+});
+
+test('what names its task goes there, whichever is open, and leaves the other answers', () => {
+  const { dispatch, record } = openBatch();
+  const open = record('a');
+  [
+    actions.setHeaderAnswer({ 1: 'x' }, 'b'),
+    actions.setHeaderQuestionAnswer(2, 'y', 'b'),
+    actions.setSeparateQuestionAnswer(1, 'x', 'b'),
+    actions.setSeparateQuestionAnswer(2, 'y', 'b'),
+    actions.setFooterAnswer({ 1: 'x' }, 'b'),
+    actions.setFooterQuestionAnswer(2, 'y', 'b'),
+    actions.setProductAnswers('p1', { 1: 3 }, 'CLOSED', 'IN_CART', null, 'b'),
+    actions.setQuestionAnswer('p1', 2, 'ripe', 'b'),
+    actions.setProductState('p2', 'NOT_AVAILABLE', 'b'),
+    actions.setCurrentStep('FormFooter', 'b'),
+    actions.setDelivered(true, 'b'),
+  ].forEach((step) => dispatch(step));
+  const both = { 1: 'x', 2: 'y' };
+  expect(record('b')).toMatchObject({
+    headerAnswers: both,
+    separateAnswers: both,
+    footerAnswers: both,
+    productAnswers: { p1: { 1: 3, 2: 'ripe' } },
+    productState: { p1: 'IN_CART', p2: 'NOT_AVAILABLE' },
+    currentStep: 'FormFooter',
+    delivered: true,
+  });
+  expect(record('a')).toBe(open);
 });
 
 test('an action for a task without a record makes none', () => {

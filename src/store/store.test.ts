@@ -1,0 +1,14 @@
+import { asyncStore } from '@/platform/asyncStore';
+import { lastWrites } from '@/platform/lastWrites';
+import { actions, store, storeReady } from '@/store';
+
+// The wait has a longest time, which would outlive the test.
+jest.mock('@/platform/pause', () => ({ pause: () => new Promise(() => {}) }));
+
+test('the last answer is stored before the app starts anew', async () => {
+  await storeReady;
+  store.dispatch(actions.SubmissionActions.setQuestId('q1'));
+  store.dispatch(actions.SubmissionActions.setHeaderAnswer({ 1: 'two crates' }));
+  await lastWrites();
+  expect(await asyncStore.getItem('root/submission')).toContain('two crates');
+});
