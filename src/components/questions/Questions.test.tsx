@@ -1,11 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
 import { setLocale, strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { location } from '@/platform/location';
 import { putImage } from '@/services/api/restApi';
 import { evaluateFlag } from '@/services/flags';
-import { StoreProvider, storeReady } from '@/store';
+import { actions, store, StoreProvider, storeReady } from '@/store';
 import { fields } from './fields/registry';
 import { type FieldProps } from './fields.types';
 import { forgetPages } from './keptPages';
@@ -140,14 +141,51 @@ test('what the app fills in is handed over however quick the worker is', async (
   const questions = [
     question(1),
     hidden(2, 'custom', 'last_word'),
-    hidden(3, 'quest', 'store.name'),
+    hidden(3, 'quest', 'store.id'),
     hidden(4, '', 'in_dropoff_location_radio'),
   ];
-  const store = { name: 'Centro' } as Quest['store'];
-  await show({ questions, quest: { id: 'Q', type: 'SALES', status: 'IN_PROGRESS', store } });
+  const quest: Quest = { id: 'Q', type: 'SALES', status: 'IN_PROGRESS', store: { id: 5 } };
+  await show({ questions, quest });
   act(() => inputs.get(1)?.page.onCheckLocation(false));
   await pressNext();
-  expect(accepted()).toEqual({ 2: '2', 3: 'Centro', 4: '0' });
+  expect(accepted()).toEqual({ 2: '2', 3: 5, 4: '0' });
+  act(() => inputs.get(1)?.page.onCheckLocation(true));
+  await pressNext();
+  expect(accepted()[4]).toBe('1');
+});
+
+test('an order tells how far its courier went, and ended from the customer', async () => {
+  const here = { latitude: 19, longitude: -99 };
+  /** One degree of latitude is 111.2 kilometres. */
+  const north = (km: number) => ({ latitude: 19 + km / 111.195, longitude: -99 });
+  const coords = { ...here, accuracy: 5, altitude: null, heading: null, speed: null };
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 7, mock: false });
+  const distances = ['', 'original_', 'reversed_'].map((kind, id) =>
+    question(id, {
+      response_type: 'HIDDEN_INPUT',
+      description: 'custom',
+      helper: `quorviro_${kind}delivery_distance`,
+    }),
+  );
+  const dropOffLocation = north(3);
+  const quest: Quest = {
+    id: 'Q',
+    type: 'DELIVERY_SHOPPER',
+    status: 'IN_PROGRESS',
+    deliveryDistance: 4.2,
+    pickingAndDelivery: { dropOffLocation, reverseGeolocation: north(1) },
+  };
+  store.dispatch(actions.SubmissionActions.setInitQuest('Q'));
+  const onChangeAnswers = jest.fn();
+  const task = { quest, questId: 'Q', questType: quest.type, isFooter: true };
+  await show({ questions: distances, ...task, onChangeAnswers });
+  await pressNext();
+  await waitFor(() =>
+    expect(onChangeAnswers).toHaveBeenLastCalledWith({ 0: '1.000', 1: '3.000', 2: '1.000' }),
+  );
+  const record = store.getState().submission.quests.Q;
+  expect(record).toMatchObject({ realDistance: '4.200', dropOffLocation });
 });
 
 test('after a failed upload the next press sends what is missing, and hands over once', async () => {
@@ -167,11 +205,29 @@ test('after a failed upload the next press sends what is missing, and hands over
 
   await pressNext();
   expect(screen.queryByText('S3 (500)')).toBeNull();
+  onSubmit.mockReturnValueOnce(new Promise(() => {}));
   await uploads.arrive('B');
   await uploads.arrive('C');
+  await pressNext();
   expect(uploads.sent()).toEqual(['a.jpg', 'b.png', 'b.png', 'c.jpg']);
   expect(onSubmit).toHaveBeenCalledTimes(1);
   expect((accepted()[1] as ImageAnswer[]).map(({ remote }) => remote)).toEqual(['A', 'B', 'C']);
+});
+
+test('a shot is sent with where and when it was taken, a picked photo with neither', async () => {
+  const shot = { mocked: '0', accuracy: 5, timestamp: 7 };
+  const photos = [
+    { ...photo('a.jpg'), meta: shot },
+    { ...photo('b.jpg'), meta: { mocked: '0', gallery: true } },
+  ] as ImageAnswer[];
+  jest.mocked(putImage).mockResolvedValue({ data: 'A', error: null, traceId: 't' });
+  const questions = [question(1, { response_type: 'IMAGE_LOADER' })];
+  await show({ questions, questId: 'Q', answers: { 1: photos } });
+  await pressNext();
+  expect(jest.mocked(putImage).mock.calls.map(([{ metadata }]) => metadata)).toEqual([
+    { ...shot, questId: 'Q' },
+    { questId: 'Q', timestamp: expect.any(Number) },
+  ]);
 });
 
 test('a photo from a made-up position is sent only where that is allowed', async () => {
@@ -218,6 +274,20 @@ test('what changes while photos are sent is part of what is handed over', async 
     ],
     2: 'new',
   });
+});
+
+test('an answer whose question goes while photos are sent is not handed over', async () => {
+  const uploads = holdUploads();
+  const questions = [
+    question(1, { response_type: 'IMAGE_LOADER' }),
+    question(2),
+    question(3, { condition: "'{2}' == 'yes'" }),
+  ];
+  await show({ questions, answers: { 1: [photo('a.jpg')], 2: 'yes', 3: 'why' } });
+  await pressNext();
+  type(2, 'no');
+  await uploads.arrive('A');
+  expect(accepted()).toEqual({ 1: [{ ...photo('a.jpg'), remote: 'A' }], 2: 'no' });
 });
 
 test('whoever goes back from a page of a task finds it as it was, until the task is handed in', async () => {

@@ -29,6 +29,7 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
   [ask('NUMBER'), 'x', 'This field must be a number'],
   [ask('IMAGE_LOADER', required), undefined, needed],
   [ask('IMAGE_LOADER', required), [], 'This field must not be empty'],
+  [ask('SIGNATURE_PAD', required), undefined, needed],
   [ask('LABEL', required), undefined, needed],
   [ask('DROPDOWN', required), '3', undefined],
   [ask('HIDDEN_INPUT', required), undefined, undefined],

@@ -1,21 +1,30 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
 import { type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { showAlert } from '@/platform/alert';
 import { files } from '@/platform/files';
 import { pickPhotos } from '@/platform/gallery';
 import { location } from '@/platform/location';
 import { putImage } from '@/services/api/restApi';
+import { setTopLevelNavigator } from '@/services/navigation';
 import { StoreProvider, storeReady } from '@/store';
+import { SignatureField } from '../fields/EvidenceFields';
 import { type ImageInputProps } from '../fields.types';
 import { Questions } from '../Questions';
 import { ImageInput } from './ImageInput';
 import { isNearCustomer } from './nearness';
+import { usePhotos } from './usePhotos';
 
 jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/gallery', () => ({ pickPhotos: jest.fn() }));
 jest.mock('@/platform/files', () => ({
   files: {
-    keep: async (uri: string) => `kept:${uri}`,
+    keep: async (uri: string) => {
+      if (uri === 'huge') throw new Error('The phone is full');
+      return `kept:${uri}`;
+    },
     addressOf: async (uri: string) => uri,
     remove: jest.fn(async () => {}),
     prune: async () => {},
@@ -62,6 +71,12 @@ test('picked photos come after those that are there, and tell of a made-up posit
   await waitFor(() => expect(onChange).toHaveBeenCalledWith([photo('old'), ...picked]));
 });
 
+test('photos that are ready at the same moment are all kept', () => {
+  const { result } = renderHook(() => usePhotos(null, onChange));
+  act(() => ['a', 'b'].forEach((file) => result.current.addShot(file)));
+  expect(onChange).toHaveBeenLastCalledWith([photo('a'), photo('b')]);
+});
+
 test('a page does not go on without the photos that are on their way', async () => {
   await storeReady;
   const onSubmit = jest.fn();
@@ -94,12 +109,13 @@ test('a page does not go on without the photos that are on their way', async () 
   });
 });
 
-test('without a position the photos are added all the same, and a pick of nothing adds nothing', async () => {
+test('without a position the photos that find room are added, and a pick of nothing adds nothing', async () => {
   jest.mocked(location.isEnabled).mockResolvedValue(false);
-  jest.mocked(pickPhotos).mockResolvedValueOnce(['a']).mockResolvedValueOnce([]);
+  jest.mocked(pickPhotos).mockResolvedValueOnce(['a', 'huge']).mockResolvedValueOnce([]);
   await show('gallery');
   await capture();
   expect(onChange).toHaveBeenCalledWith([photo('kept:a')]);
+  expect(showAlert).toHaveBeenCalledTimes(1);
   await capture();
   expect(onChange).toHaveBeenCalledTimes(1);
   expect(onCancel).not.toHaveBeenCalled();
@@ -114,11 +130,17 @@ test('a task that was sent back offers both sources', async () => {
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-test('discarding the last photo leaves no answer and no file', async () => {
-  await show('camera', { answer: [photo('only')] });
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Delete photo' })));
-  expect(onChange).toHaveBeenCalledWith(null);
-  expect(files.remove).toHaveBeenCalledWith('only');
+test('a discarded photo goes with its file, and no other; the last one leaves no answer', async () => {
+  await show('camera', { answer: [photo('good'), photo('blurred')] });
+  const discard = (place: number) =>
+    act(async () => fireEvent.press(screen.getAllByLabelText('Delete photo')[place] as never));
+  await discard(1);
+  expect(onChange).toHaveBeenLastCalledWith([photo('good')]);
+  expect(jest.mocked(files.remove).mock.calls).toEqual([['blurred']]);
+  screen.unmount();
+  await show('camera', { answer: [photo('good')] });
+  await discard(0);
+  expect(onChange).toHaveBeenLastCalledWith(null);
 });
 
 const here = { latitude: 19, longitude: -99, mocked: false };
@@ -133,4 +155,46 @@ test.each([
   ['with nothing known of the customer', here, [null, undefined], false],
 ] as const)('signing %s', (_, position, points, isNear) => {
   expect(isNearCustomer(position, points, 3)).toBe(isNear);
+});
+
+const atCustomer = (km: number, more: Partial<Quest> = {}): Partial<Quest> => ({
+  pickingAndDelivery: { dropOffLocation: { latitude: 1 + km / 111.195, longitude: 2 } },
+  ...more,
+});
+
+test.each<[string, boolean, Partial<Quest>]>([
+  ['for work without a customer', false, {}],
+  ['near the customer', false, atCustomer(2.9)],
+  ['far from the customer', true, atCustomer(3.1)],
+  ['nowhere known', true, atCustomer(0, { id: 'lost' })],
+  [
+    'as far away as the store allows',
+    false,
+    atCustomer(4.9, { meta: { store: { dropOffValidationDistance: 5 } } }),
+  ],
+  [
+    'far away, for a brand that does not mind',
+    false,
+    atCustomer(9, { meta: { brand: { ignoreDropOffValidation: true } } }),
+  ],
+])('who signs %s is warned first: %s', async (_, isWarned, task) => {
+  const fix = { coords, timestamp: 7, mock: false };
+  jest.spyOn(location, 'getFix').mockResolvedValue(fix);
+  if (task.id === 'lost') jest.spyOn(location, 'getFix').mockRejectedValue(new Error('none'));
+  const dispatch = jest.fn();
+  setTopLevelNavigator({ dispatch });
+  const onCheckLocation = jest.fn();
+  const quest: Quest = { id: 'Q', type: 'DELIVERY_SHOPPER', status: 'IN_PROGRESS', ...task };
+  const page = { quest, isFooter: true, onCheckLocation, awaitAnswer: () => {} };
+  render(<SignatureField question={question} onChange={onChange} page={page} />);
+  await act(async () => fireEvent.press(screen.getByText('Sign here')));
+  if (isWarned) {
+    const goOn = await screen.findByText('Continue');
+    expect(dispatch).not.toHaveBeenCalled();
+    fireEvent.press(goOn);
+  }
+  await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1));
+  act(() => dispatch.mock.lastCall?.[0].payload.params.onGoBack('signed.jpg'));
+  expect(onCheckLocation.mock.calls).toEqual([[!isWarned]]);
+  expect(onChange).toHaveBeenCalledWith([photo('signed.jpg')]);
 });

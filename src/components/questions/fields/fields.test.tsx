@@ -55,6 +55,21 @@ test.each([
   expect(answers).toEqual([answer]);
 });
 
+test.each([
+  ['RATING_SCALE', 'BAD'],
+  ['VEHICLE', { payload: 'car' }],
+] as const)('the first choice of a %s answers %j', (response_type, answer) => {
+  const { answers } = show({ response_type });
+  fireEvent.press(screen.getAllByRole('radio')[0] as never);
+  expect(answers).toEqual([answer]);
+});
+
+test('a quantity may have a fraction', () => {
+  const { answers } = show({ response_type: 'PICKING_INPUT' });
+  fireEvent.changeText(screen.getByDisplayValue('0'), '1,255');
+  expect(answers).toEqual([1.255]);
+});
+
 test('a list reports what was confirmed, and never an older choice', () => {
   const question_options = optionsOf('Camión', 'Cámara', ...'ABCDEFGHIJ');
   const { answers, set } = show({ response_type: 'DROPDOWN', question_options });
