@@ -3,14 +3,17 @@ import { type SubmissionRecord } from '@/model/Submission';
 import {
   getCountByState,
   getProductsSummary,
+  mapAddedProductByQuest,
   mapAndFilterProductStateBatch,
   mapAndFilterReplacementBatch,
   mapTitleByAisle,
   roundTo,
   skuBehaviorParse,
   sortProductsByState,
+  transformProductSuggestion,
   validateObjectDefineInProducts,
   verifyKeysAdditionalProductByQuest,
+  verifyProductRelation,
 } from './pickingProductUtils';
 
 const line = (id: string, more: Partial<OrderProduct> = {}): OrderProduct => ({
@@ -85,11 +88,27 @@ test('replacements point at the lines of their own order', () => {
   const ordered = [line('a'), line('a', { questId: 'Q2' }), line('y'), line('b')];
   expect(mapAndFilterReplacementBatch({ Q1: added }, ordered)).toEqual([line('a'), line('y')]);
   expect(mapAndFilterReplacementBatch({ Q1: { y: added.y } }, ordered)).toEqual([]);
+  expect(mapAddedProductByQuest('Q1', added)).toEqual([added.y]);
   expect(verifyKeysAdditionalProductByQuest('Q1', added)).toEqual(['x', 'y']);
   expect(verifyKeysAdditionalProductByQuest(null, { Q1: added, Q2: { z: line('z') } })).toEqual([
     'x',
     'y',
   ]);
+});
+
+test('a customer is asked about the product that is missing and the one in its place', () => {
+  const priced = (id: string, suggested_price: number) =>
+    line(id, { name: id, quantity: 2, attributes: { suggested_price } });
+  const replacement = { ...priced('oats', 31), originalProduct: priced('rice', 28) };
+  expect(transformProductSuggestion([replacement])).toMatchObject({
+    replacements: [
+      {
+        index: 1,
+        originalProduct: { sku: 'rice', quantity: 2, price: 28 },
+        suggestions: [{ sku: 'oats', quantity: 2, price: 31 }],
+      },
+    ],
+  });
 });
 
 test('only a task without entries takes the fallback', () => {
@@ -127,4 +146,10 @@ test('a product sold under its scanned code takes it', () => {
   const behaviour = (sku_behavior: string) => line('a', { attributes: { sku_behavior } });
   expect(skuBehaviorParse(behaviour('SCAN'), '77').sku).toBe('77');
   expect(skuBehaviorParse(behaviour('API'), '77').sku).toBe('a');
+});
+
+test('a scanned product is the ordered one when that goes by another of its codes', () => {
+  const scanned = line('77', { attributes: { alternateIds: ['12', 'b'] } });
+  expect(verifyProductRelation([line('a'), line('b')], scanned)?.id).toBe('b');
+  expect(verifyProductRelation([line('a'), line('77')], scanned)).toBeUndefined();
 });

@@ -11,6 +11,7 @@ test('answers become fields of the worker, and back', () => {
     { id: 2, response_type: 'IMAGE_LOADER', db_field: 'statement' },
     { id: 3, response_type: 'TEXT_INPUT', db_field: 'name' },
     { id: 4, response_type: 'TEXT_INPUT' },
+    { id: 5, response_type: 'TEXT_INPUT', db_field: 'number' },
   ] as const;
   const form = questions.map((question) => ({ ...question })) as Parameters<typeof mapAnswers>[1];
   const image = { local: 'file:1', remote: 'r1', meta: {} };
@@ -19,6 +20,7 @@ test('answers become fields of the worker, and back', () => {
     statement: 'r1',
     name: 'Ana',
   });
+  // The number of an account is typed anew each time.
   const stored = { number: '123', accountType: 'checking', accountHolder: { name: 'Ana' } };
   expect(getPreviousAnswers(stored, form)).toEqual({ 1: '4', 3: 'Ana' });
 });

@@ -14,17 +14,19 @@ test('two records compare by the uploaded ids of their photos', () => {
     ...newRecord('q1'),
     productAnswers: { p1: { 1: [photo('a'), photo('b')], 2: 3 }, p2: { 2: 1 } },
     separateAnswers: { 1: [photo('c')] },
+    headerAnswers: { 4: [photo('e')] },
     footerAnswers: { 5: [photo('d')] },
   };
   const questions = [question(1, 'IMAGE_LOADER'), question(2, 'PICKING_INPUT')];
+  const header_questions = [question(4, 'IMAGE_LOADER')];
   const footer_questions = [question(5, 'SIGNATURE_PAD')];
 
   const picking = prepareSubmission(
-    { questions, footer_questions, products: [{ id: 'p1' }] },
+    { questions, header_questions, footer_questions, products: [{ id: 'p1' }] },
     record,
   ).normalized;
   expect(picking.productAnswers).toEqual({ p1: { 1: ['a', 'b'], 2: 3 }, p2: { 2: 1 } });
-  expect(picking.footerAnswers).toEqual({ 5: ['d'] });
+  expect([picking.headerAnswers, picking.footerAnswers]).toEqual([{ 4: ['e'] }, { 5: ['d'] }]);
   expect(picking.separateAnswers).toEqual(record.separateAnswers);
 
   const plain = prepareSubmission({ questions, products: [] }, record).normalized;

@@ -23,6 +23,11 @@ test.each<[string, QuestMeta | undefined, Partial<QuestFeatureFlags>]>([
     { cancelEnabled: false },
   ],
   [
+    'where the store says nothing, the brand may forbid it',
+    { store: {}, brand: { cancelEnabled: false } },
+    { cancelEnabled: false },
+  ],
+  [
     'the store may demand the drop-off check',
     { store: { ignoreDropOffValidation: false }, brand: { ignoreDropOffValidation: true } },
     { ignoreDropOffValidation: false },
