@@ -2,17 +2,19 @@
 import { waitFor } from '@testing-library/react-native';
 import { Socket } from 'phoenix';
 import { WebSocket } from 'ws';
+import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
 import { pause } from '@/platform/pause';
 import { type Session } from '@/services/session';
 import { type Backend, startBackend } from '../../../backend/server';
 import { ask, logIn } from '../../../backend/testing';
-import { invite } from '../../../backend/world/offers';
+import { assign, invite } from '../../../backend/world/offers';
 import type * as CreateModule from './createOrdersHandler';
 import { type TaskListHost } from './types';
 
 const mockPosition = { latitude: 19.4187, longitude: -99.1608 };
 let mockIsLost = false;
+let mockIsSimulated = false;
 let mockIsOn = true;
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
@@ -23,7 +25,7 @@ jest.mock('@/platform/location', () => ({
     getFix: () =>
       mockIsLost
         ? new Promise(() => {})
-        : Promise.resolve({ coords: mockPosition, mock: false, timestamp: Date.now() }),
+        : Promise.resolve({ coords: mockPosition, mock: mockIsSimulated, timestamp: Date.now() }),
   },
 }));
 
@@ -75,8 +77,10 @@ afterAll(async () => {
   await backend.close();
 });
 
-const list = (): TaskListHost => ({
-  params: () => ({ store: roma, userId: session.userId, userTypeId: 1, location: mockPosition }),
+const setFullScreenLoading = jest.fn();
+
+const list = (store = roma): TaskListHost => ({
+  params: () => ({ store, userId: session.userId, userTypeId: 1, location: mockPosition }),
   isFocused: () => isFocused,
   ignoreLocation: () => false,
   quests: () => [],
@@ -84,7 +88,7 @@ const list = (): TaskListHost => ({
   hasFailed: () => false,
   questActionHandler: async () => {},
   goToBatchForm: () => {},
-  setFullScreenLoading: () => {},
+  setFullScreenLoading,
   stopLoading: () => {},
   isSplitHybrid: async () => false,
   askDelivery: () => {},
@@ -109,10 +113,15 @@ const offer = (questId: string) => invite(backend.world, session.userId, questId
 const answers = () => backend.world.controlTower.invitations.map(({ state }) => state);
 const patient = { timeout: 4000 };
 
-beforeEach(() => {
+beforeEach(async () => {
+  const { storage } = await import('@/services/storage');
+  // Each test may offer the same orders again.
+  await storage.set('QUEST_HANDLER_IDS_AND_TS', '');
   isFocused = true;
   mockIsLost = false;
+  mockIsSimulated = false;
   mockIsOn = true;
+  backend.world.outages.length = 0;
   jest.mocked(showAlert).mockClear();
   navigate.mockClear();
   fetchQuests.mockClear();
@@ -131,6 +140,105 @@ test('a check-in takes nothing over from an earlier one elsewhere', async () => 
   expect(await storage.get('CHECKIN_ID')).toBe('');
   await handler.validateCheckinState();
   expect(handler.getState().userFarFromStore).toBe(false);
+  close();
+});
+
+test('nobody is checked in from a made-up position', async () => {
+  backend.world.controlTower.checkins.clear();
+  const handler = createOrdersHandler(list(), () => session);
+  const close = handler.open();
+  mockIsSimulated = true;
+  handler.showCheckInPopup();
+  await waitFor(() => expect(handler.getState().isFarNoticeShown).toBe(true), patient);
+  expect(backend.world.controlTower.checkins.size).toBe(0);
+  close();
+});
+
+test('a cluster that refuses a check-in is not said to have taken it', async () => {
+  const { checkInAtCluster } = await import('./clusterCheckin');
+  const { getCheckin } = await import('@/services/checkin');
+  backend.world.outages.push({ path: '/control-tower/api/checkin', answer: 503 });
+  const answer = await checkInAtCluster({ cluster: { id: 12 }, userId: session.userId });
+  expect(answer.store).toBeNull();
+  expect((await getCheckin()).cluster).toBeFalsy();
+});
+
+test('a network that is down ends no check-in, and its orders go on', async () => {
+  const { getCheckin } = await import('@/services/checkin');
+  const { restartApp } = await import('@/platform/restart');
+  const { handler, close } = await openList();
+  backend.world.outages.push({ path: '/', answer: 503 });
+  await handler.validateCheckinState();
+  await handler.showCrossCheckinLayout();
+  expect(handler.getState().showOrderHandlersLayout).toBe(true);
+  // Whether an order is under way cannot be known now.
+  backend.world.outages.splice(0, 1, { path: '/quests/graphql', answer: 503 });
+  handler.checkout();
+  await waitFor(() => expect(showAlert).toHaveBeenCalled(), patient);
+  expect((await getCheckin()).store).toEqual(roma);
+  expect(restartApp).not.toHaveBeenCalled();
+  close();
+});
+
+test('the list of another store leaves the check-in alone, and its orders too', async () => {
+  const { storage } = await import('@/services/storage');
+  const { isUserCheckedIn } = await import('@/services/checkin');
+  const here = await openList();
+  const elsewhere = createOrdersHandler(list({ id: 1, name: 'Centro' }), () => session);
+  const close = elsewhere.open();
+  await storage.set('USER_IN_GEOFENCE', '0');
+  await elsewhere.validateCheckinState();
+  await elsewhere.showCrossCheckinLayout();
+  expect(elsewhere.getState()).toMatchObject({ userCheckedIn: false, userFarFromStore: false });
+  expect(await isUserCheckedIn()).toBe(true);
+
+  backend.world.controlTower.invite(session.userId, '2-order-501', 60);
+  await elsewhere.checkPendingInvitations();
+  expect(elsewhere.getState().popupQuest).toBeNull();
+  await here.handler.checkPendingInvitations();
+  expect(here.handler.getState().popupQuest).toBeTruthy();
+  close();
+  here.close();
+});
+
+test('a late answer to an offer that has lapsed leaves the next one, and the list free', async () => {
+  const { handler, close } = await openList();
+  const { invitations } = backend.world.controlTower;
+  const offered = () => handler.getState().popupQuest;
+  offer('2-order-501');
+  await waitFor(() => expect(offered()?.id).toBe('2-order-501'), patient);
+  handler.invitations.lapse();
+  handler.invitations.chooseTimeoutOption(offered() as Quest);
+  const { onChooseOption } = navigate.mock.lastCall?.[0].payload.params;
+  invitations.length = 0;
+  offer('2-order-502');
+  await waitFor(() => expect(offered()?.id).toBe('2-order-502'), patient);
+
+  onChooseOption('No la vi');
+  await waitFor(() => expect(showAlert).toHaveBeenCalled(), patient);
+  expect(jest.mocked(showAlert).mock.lastCall?.[1]).toContain(':not_found');
+  expect(offered()?.id).toBe('2-order-502');
+  expect(setFullScreenLoading).toHaveBeenLastCalledWith(false);
+  close();
+});
+
+test('an order that is given without asking shows once, and only to whom it was given', async () => {
+  const { handler, close } = await openList();
+  const { closeAssigned, handleForceAssignmentDeepLink } = handler.assignments;
+  const given = () => handler.getState().forceAssignedQuest?.id;
+  const { tasks } = backend.world;
+  assign(backend.world, session.userId, '2-order-501');
+  await waitFor(() => expect(given()).toBe('2-order-501'), patient);
+  closeAssigned();
+  await handleForceAssignmentDeepLink('2-order-501');
+  expect(given()).toBeUndefined();
+
+  tasks.reserve('2-order-502', '1002');
+  await handleForceAssignmentDeepLink('2-order-502');
+  expect(given()).toBeUndefined();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  tasks.release('2-order-501', session.userId);
+  tasks.release('2-order-502', '1002');
   close();
 });
 
