@@ -145,20 +145,23 @@ test.each<[string, object, RegExp]>([
   await act(async () => screen.unmount());
 });
 
-test('a task whose reservation got no answer is not said to be another worker’s', async () => {
-  render(<Store />);
-  await screen.findAllByText('Reserve');
-  backend.world.outages.push({ path: '1-audit', method: 'POST', answer: 'drop', times: 1 });
-  const press = () => fireEvent.press(screen.getAllByText('Reserve')[0] as never);
-  press();
-  await waitFor(() => expect(alerts).toHaveBeenCalled());
-  // The request had arrived; only its answer was lost.
-  backend.world.tasks.reserve('1-audit', userId);
-  press();
-  await screen.findByText(/Reserved for you until/);
-  backend.world.tasks.release('1-audit', userId);
-  await act(async () => screen.unmount());
-});
+test.each(['drop', 504] as const)(
+  'a task whose reservation got no answer (%s) is not said to be another worker’s',
+  async (answer) => {
+    render(<Store />);
+    await screen.findAllByText('Reserve');
+    backend.world.outages.push({ path: '1-audit', method: 'POST', answer, times: 1 });
+    const press = () => fireEvent.press(screen.getAllByText('Reserve')[0] as never);
+    press();
+    await waitFor(() => expect(alerts).toHaveBeenCalled());
+    // The request had arrived; only its answer was lost.
+    backend.world.tasks.reserve('1-audit', userId);
+    press();
+    await screen.findByText(/Reserved for you until/);
+    backend.world.tasks.release('1-audit', userId);
+    await act(async () => screen.unmount());
+  },
+);
 
 test('a trainee is told once when no training task is free any more', async () => {
   const { storage } = await import('@/services/storage');

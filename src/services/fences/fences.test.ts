@@ -6,7 +6,7 @@ import { storage } from '@/services/storage';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';
-import { onGeofenceContext } from './geofenceContext';
+import { handleNearGeofence, onGeofenceContext } from './geofenceContext';
 
 jest.mock('@/services/api/restApi', () => ({ sendNotification: jest.fn() }));
 
@@ -60,4 +60,15 @@ test.each([
   jest.advanceTimersByTime(10 * 60 * 1000);
   jest.useRealTimers();
   expect(jest.mocked(sendNotification).mock.calls).toEqual(expected.map((text) => ['+521', text]));
+});
+
+test('the time of coming near a drop-off point stays when the courier goes on', () => {
+  store.dispatch(SubmissionActions.setInitQuest('346'));
+  const walk = (action: FenceEvent['action'], now: number) => {
+    jest.spyOn(Date, 'now').mockReturnValue(now);
+    handleNearGeofence({ identifier: 'NEAR_DROPOFF_346', action } as FenceEvent, store);
+  };
+  walk('ENTER', 1000);
+  walk('EXIT', 2000);
+  expect(store.getState().submission.quests['346']?.nearGeofenceTimeStamp).toBe(1000);
 });

@@ -54,6 +54,7 @@ test('where orders go to booked shifts, nobody else takes one, but shifts and su
   const order: Partial<Quest> = { type: 'PICKING_SHOPPER' };
   const supervising = { isReservationsActive: true, supervisorSession: true };
   expect(card(order, supervising)).toMatchObject({ status: 'SHOPPER', showAssignTask: true });
+  expect(card(order).showAssignTask).toBe(false);
   const inShift = { isReservationsActive: true, isUserInReservation: true };
   expect(card(quest, inShift).status).toBe('SHOPPER');
 });
@@ -76,7 +77,8 @@ test('an order is late from half an hour before its time, and never without one'
   expect([onTime(arriving(29)), onTime(arriving(32)), onTime()]).toEqual([false, true, true]);
 });
 
-test('an order that somebody else picks tells by whom, and no reward', () => {
+test('a reward is told to the cent; an order that somebody else picks tells by whom instead', () => {
+  expect(card({ rewardAmount: 12.5 }).reward).toBe('12.50');
   const quest: Partial<Quest> = {
     type: 'DELIVERY_TEMPORAL',
     status: 'IN_PROGRESS',
