@@ -126,7 +126,14 @@ const styles = StyleSheet.create({
     width: rem(25),
     height: rem(25),
   },
-  label: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  label: {
+    // With `flex: 1` a phone gives it no width at all in a button as wide as its text.
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   text: { ...face(font.button), textAlign: 'center' },
   disabled: { color: neutral.x300 },
 });
