@@ -177,3 +177,12 @@ type NamesIn<Node> = Node extends { kind: `${string}Drawer` }
 
 /** What a navigation can ask for. The one route inside a drawer is reached by the drawer's own. */
 export type RouteName = Extract<NamesIn<typeof routes>, string>;
+
+type PlacesIn<Holder extends string, Node> = Node extends { routes: infer Routes }
+  ? {
+      [Name in keyof Routes & string]: `${Holder}/${Name}` | PlacesIn<Name, Routes[Name]>;
+    }[keyof Routes & string]
+  : never;
+
+/** A route and the navigator that holds it, as "Balance/WebScreen": some names stand in several. */
+export type RoutePlace = PlacesIn<'Root', typeof routes>;

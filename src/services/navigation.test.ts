@@ -15,19 +15,19 @@ test('a second navigation within half a second is dropped, unless the worker wen
   };
   const names = () => opened.map((payload) => (payload as { name?: string } | undefined)?.name);
 
-  navigateWithParams(navigator, 'First');
+  navigateWithParams(navigator, 'StoresScreen');
   jest.advanceTimersByTime(100);
-  navigateWithParams(navigator, 'Dropped');
+  navigateWithParams(navigator, 'QuestsScreen');
   jest.advanceTimersByTime(500);
-  navigateWithParams(navigator, 'Second');
+  navigateWithParams(navigator, 'BalanceScreen');
   goBack(navigator);
-  navigateWithParams(navigator, 'Third');
-  expect(names()).toEqual(['First', 'Second', undefined, 'Third']);
+  navigateWithParams(navigator, 'ProfileScreen');
+  expect(names()).toEqual(['StoresScreen', 'BalanceScreen', undefined, 'ProfileScreen']);
 
   // Whoever is fast presses in a page that has only just opened.
   setTopLevelNavigator(navigator);
-  openFromPage('Signature');
-  expect(names().at(-1)).toBe('Signature');
+  openFromPage('FormDeliverySignature');
+  expect(names().at(-1)).toBe('FormDeliverySignature');
   jest.useRealTimers();
 });
 

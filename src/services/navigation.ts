@@ -1,4 +1,5 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
+import { type RouteName } from '@/model/routes';
 
 /** Whatever can carry out a navigation action: the root navigator or a screen's own. */
 export type Navigator = { dispatch(action: NavigationAction): void };
@@ -25,7 +26,7 @@ export function setTopLevelNavigator(navigator: Navigator | null | undefined): v
   navigation = navigator ?? undefined;
 }
 
-export function navigate(navigator: Navigator | undefined, routeName: string): void {
+export function navigate(navigator: Navigator | undefined, routeName: RouteName): void {
   navigateWithParams(navigator, routeName);
 }
 
@@ -35,7 +36,7 @@ export function navigate(navigator: Navigator | undefined, routeName: string): v
  */
 export function navigateWithParams(
   navigator: Navigator | undefined,
-  routeName: string,
+  routeName: RouteName,
   params?: object,
 ): void {
   if (!navigator || !routeName || lock) return;
@@ -49,7 +50,7 @@ export function navigateWithParams(
  * the navigation to that page still holds, and must not be lost. Pressed twice it opens one screen
  * all the same, as what is in view stays there.
  */
-export function openFromPage(routeName: string, params?: object): void {
+export function openFromPage(routeName: RouteName, params?: object): void {
   free();
   navigateWithParams(navigation, routeName, params);
 }

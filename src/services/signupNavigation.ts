@@ -1,4 +1,5 @@
 import { strings } from '@/locales';
+import { type RouteName } from '@/model/routes';
 import { showAlert } from '@/platform/alert';
 import { getQuestsByStore } from '@/services/api/graphqlApi';
 import { getCheckin } from './checkin';
@@ -8,7 +9,7 @@ import { evaluateFlag, featureFlags, flagsReady, validateTreatmentByCountry } fr
 import { type Destination, destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
 
 /** The navigation of the screen that calls, which is not held back by the lock. */
-type ScreenNavigation = { navigate: (route: string, params?: object) => void };
+type ScreenNavigation = { navigate: (route: RouteName, params?: object) => void };
 
 /** The one decision of where a worker goes after login and at every start. */
 export async function signupNavigationStart(

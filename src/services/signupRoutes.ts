@@ -1,10 +1,11 @@
+import { type RouteName } from '@/model/routes';
 import { type UserProfile, TrainingStatus, UserTypeId } from '@/model/User';
 import { STAGES_ERP } from './stages';
 
 /** The worker's record as the backend sends it or as the session holds it. */
 export type RoutedWorker = UserProfile;
 
-export type Destination = { route: string; params?: object };
+export type Destination = { route: RouteName; params?: object };
 
 /** What decides beside the worker's record. */
 export type Circumstances = {
@@ -42,7 +43,7 @@ export function destinationOf(
   return route === 'SignupStep1Screen' ? { route } : { route, params: { resetNav: true } };
 }
 
-function onboardingRoute(worker: RoutedWorker, hasStoreSelection: boolean): string {
+function onboardingRoute(worker: RoutedWorker, hasStoreSelection: boolean): RouteName {
   if (!hasBasics(worker)) return 'GreetingScreen';
   const document = worker.shopperDetails?.document;
   if (!hasStoreSelection || !document || !('frontSideId' in document)) {
@@ -53,7 +54,7 @@ function onboardingRoute(worker: RoutedWorker, hasStoreSelection: boolean): stri
     : 'StoreSelectionScreen';
 }
 
-function signupRoute(worker: RoutedWorker, isAndroid: boolean): string {
+function signupRoute(worker: RoutedWorker, isAndroid: boolean): RouteName {
   const isMexican = worker.country === 'MX';
   if (!hasBasics(worker)) return isMexican ? 'SignupWelcomeStepScreen' : 'SignupStep1Screen';
 
@@ -66,7 +67,7 @@ function signupRoute(worker: RoutedWorker, isAndroid: boolean): string {
   return document?.frontSideId ? 'SignupTrainingStepScreen' : 'SignupPicturesStepScreen';
 }
 
-const trainingRoutes: Readonly<Record<string, string | undefined>> = {
+const trainingRoutes: Readonly<Record<string, RouteName | undefined>> = {
   [TrainingStatus.SELECT_STORE]: 'IdealStoreScreen',
   [TrainingStatus.GO_TO_STORE]: 'ProfilingDeliveryMapScreen',
   [TrainingStatus.START_TRAINING]: 'StartTrainingScreen',
@@ -74,5 +75,5 @@ const trainingRoutes: Readonly<Record<string, string | undefined>> = {
 };
 
 /** The step of the training in a store that the worker has reached. */
-export const trainingRoute = ({ settings }: RoutedWorker): string =>
+export const trainingRoute = ({ settings }: RoutedWorker): RouteName =>
   trainingRoutes[settings?.trainingStatus ?? ''] ?? 'IdealStoreScreen';

@@ -7,7 +7,7 @@ import { setTopLevelNavigator } from '@/services/navigation';
 import { Root } from './root';
 import { rootNavigation } from './rootNavigation';
 
-const goToGate = () => rootNavigation.navigate('AuthScreen' as never);
+const goToGate = () => rootNavigation.navigate('AuthScreen');
 
 function goBack(): boolean {
   const canGoBack = rootNavigation.canGoBack();

@@ -1,8 +1,9 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
+import { type RouteName } from '@/model/routes';
 import { getActiveRouteState } from '@/services/navigation';
 
 /** For code outside screens that asks where the worker is. */
-export const rootNavigation = createNavigationContainerRef();
+export const rootNavigation = createNavigationContainerRef<Record<RouteName, object | undefined>>();
 
 /** Asking before the navigator is drawn is an error to it. */
 const state = () => (rootNavigation.isReady() ? rootNavigation.getRootState() : undefined);

@@ -1,4 +1,5 @@
 import { type ComponentType } from 'react';
+import { type RoutePlace } from '@/model/routes';
 import { settings } from '@/platform/settings';
 import { type RoutePart, routeOnDemand } from './routeOnDemand';
 
@@ -17,7 +18,7 @@ const webForm: Load = () => import('@/screens/webForm/TaskScreen').then((m) => m
  * The screens that exist, by the navigator that holds the route and the route's name. A route that
  * is not here shows the plain view.
  */
-const loaders: Record<string, Load> = {
+const loaders: Partial<Record<RoutePlace, Load>> = {
   'AuthStack/OnboardingScreen': () => login().then(([m]) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () => login().then(([, m]) => m.PhoneVerificationScreen),
   'AuthStack/WelcomeScreen': () => import('../web/WelcomeScreen').then((m) => m.WelcomeScreen),

@@ -1,5 +1,6 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { type RouteName } from '@/model/routes';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from './footerRules';
@@ -9,7 +10,7 @@ type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 type Batch = BatchedQuest[];
 
 /** "replace" leaves no way back to the header pages. */
-type Opening = { route: string; how: 'navigate' | 'replace' };
+type Opening = { route: RouteName; how: 'navigate' | 'replace' };
 export type Start = Opening & { quest: BatchedQuest; schema: FormSchema };
 
 /** A task that was left half-way goes on at its step, without its header pages. */
@@ -114,7 +115,8 @@ export function startOf(
   } else if (!isMerchandising(quest.type) && footerPages(schema, quest).length > 0) {
     opening = footer;
   }
-  const target = step || opening.route;
+  // What is stored as a task's step is the name of its route.
+  const target = (step as RouteName) || opening.route;
   // The review is built from the list, which leads there by itself.
   const isReview = target === SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
   const route = isReview ? SUBMISSION_STEP.PICKING_LIST : target;

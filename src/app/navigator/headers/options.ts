@@ -1,15 +1,18 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { createElement } from 'react';
+import { type RouteName } from '@/model/routes';
 import { type OptionsOf, type RouteInView } from './options.types';
 import * as page from './pageOptions';
 import { StackHeader } from './StackHeader';
 import * as task from './taskOptions';
 
-const same = (options: OptionsOf, ...routes: string[]) =>
+type Headers = Partial<Record<RouteName, OptionsOf>>;
+
+const same = (options: OptionsOf, ...routes: RouteName[]): Headers =>
   Object.fromEntries(routes.map((route) => [route, options]));
 
 /** The header of each route, by the navigator that holds it. Screens lay their own options over it. */
-const headers: Record<string, Record<string, OptionsOf> | undefined> = {
+const headers: Record<string, Headers | undefined> = {
   AuthStack: {
     ...same(
       page.transparent,
@@ -125,5 +128,5 @@ const stacks: Record<string, NativeStackNavigationOptions | undefined> = {
 export const optionsOf = (navigator: string, view: RouteInView): NativeStackNavigationOptions => ({
   header: (props) => createElement(StackHeader, props),
   ...stacks[navigator],
-  ...headers[navigator]?.[view.route.name]?.(view),
+  ...headers[navigator]?.[view.route.name as RouteName]?.(view),
 });
