@@ -1,6 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { newRecord } from '@/store/submission/record';
-import { buildPayload, isRepeated, submissionComparison } from './submissionRules';
+import { buildPayload, isRepeated, splitFlowData, submissionComparison } from './submissionRules';
 
 const quest = (more: Partial<Quest> = {}): Quest => ({
   id: 'Q',
@@ -23,6 +23,8 @@ test.each<[Partial<Quest>, string, string[]]>([
 ])('%j is sent as %s through %j', (more, type, flows) => {
   const payload = payloadOf(quest(more));
   expect(payload).toMatchObject({
+    questId: 'Q',
+    userId: '7',
     type,
     correlative: 1,
     countSoftReject: 0,
@@ -44,6 +46,20 @@ test('an order is handed in once, unless it came back, was cancelled or may be r
   expect(isRepeated(quest({ ...order, countSoftReject: 1 }), true)).toBe(false);
   expect(isRepeated(quest({ ...order, internalType: 'MANUALLY' }), true)).toBe(false);
   expect(isRepeated(quest({ ...order, batching: { batchSize: 2 } }), true)).toBe(false);
+});
+
+test('whoever takes an order over gets the answers that are meant for it', () => {
+  const bags = {
+    id: 1,
+    response_type: 'NUMBER',
+    title: 'Bags',
+    meta: { splittedData: true },
+  } as const;
+  const schema = { footer_questions: [bags, { id: 2, response_type: 'TEXT_INPUT' as const }] };
+  const record = { ...newRecord('Q'), headerAnswers: { 1: 9 }, footerAnswers: { 1: 3, 2: 'x' } };
+  expect(splitFlowData(schema, record).splittedData).toEqual([
+    { type: 'NUMBER', title: 'Bags', value: 3 },
+  ]);
 });
 
 test('only what the worker changes is a correction', () => {

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { type Quest } from '@/model/Quest';
 import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
+import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { ContextManager, initialSession, idleFunctions } from '@/services/session';
 import { actions, store } from '@/store';
 import { newRecord } from '@/store/submission/record';
@@ -11,6 +12,9 @@ import { type Progress, useSubmission } from './useSubmission';
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/stages', () => ({ STAGES_ERP: {}, updateStageInERP: jest.fn() }));
 jest.mock('@/services/presence', () => ({ getCheckinId: jest.fn(), updateUserStatus: jest.fn() }));
+jest.mock('@/services/api/questActions', () => ({
+  updateQuestInProgressStatus: jest.fn(async () => ({ error: null })),
+}));
 jest.mock('@/services/api/clients', () => ({
   ...jest.requireActual<object>('@/services/api/clients'),
   getRequestApiClient: jest.fn(),
@@ -22,13 +26,14 @@ const taken = { data: {}, error: null, traceId: 't' };
 const refused = { data: null, error: { statusCode: 0, statusText: 'No' }, traceId: 't' } as never;
 const recordOf = (id: string) => store.getState().submission.quests[id];
 
-function open(ids: string[], userTypeId = 1) {
+function open(ids: string[], userTypeId = 1, more: Partial<Quest> = {}) {
   const quests = ids.map((id, batchIndex): Quest => ({
     id,
     type: 'PICKING_SHOPPER',
     status: 'IN_PROGRESS',
     pickingAndDelivery: { quorviOrderId: id },
     batching: { batchIndex },
+    ...more,
   }));
   ids.forEach((id, sort) =>
     store.dispatch(actions.SubmissionActions.setNewSubmission({ ...newRecord(id), sort })),
@@ -90,4 +95,30 @@ test("a trainee's status that was not saved is saved again, and the task is sent
   await retry();
   await ends('done');
   expect(postForSubmission).toHaveBeenCalledTimes(1);
+});
+
+test('an order is handed in once, and then forgets what its customer wrote', async () => {
+  jest.mocked(postForSubmission).mockResolvedValue(taken);
+  const message = { uuid: 'm', origin: 'chat', event: 'SUCCESSFUL_SENT_MESSAGE', questId: 'H' };
+  store.dispatch(actions.CommsActions.setMessageComms(message));
+  await open(['H']).ends('done');
+  expect(store.getState().comms.messages).toEqual([]);
+  await open(['I']).ends('done');
+  await open(['H']).ends('failed');
+  expect(postForSubmission).toHaveBeenCalledTimes(2);
+});
+
+test('another courier is told once that an order is ready, however often it is sent', async () => {
+  jest.mocked(postForSubmission).mockResolvedValueOnce(refused).mockResolvedValueOnce(taken);
+  const { ends, retry } = open(['S'], 1, { pickingAndDelivery: { splittedFlow: true } });
+  await ends('failed');
+  await retry();
+  await ends('done');
+  expect(updateQuestInProgressStatus).toHaveBeenCalledTimes(1);
+});
+
+test('a task that was called off does not count as done', async () => {
+  jest.mocked(postForSubmission).mockResolvedValue(taken);
+  await open(['C'], 1, { internalType: 'CANCELLATION' }).ends('done');
+  expect(recordOf('C')?.localState).toBe('');
 });
