@@ -26,7 +26,10 @@ test.describe('in Portuguese', () => {
     await app.getByTestId('common-backButton').last().click();
 
     await app.getByText(/^Cancelar reserva$/i).click();
+    // Going back leaves neither the question nor the list under it.
+    await app.goBack();
     await app.getByRole('button', { name: 'Sim, cancelar' }).click();
+    await expect(app.getByText('Reservar').first()).toBeVisible();
     await expect(app.getByText(/Reservado para você até/)).toBeHidden();
     expect(audit()).toMatchObject({ status: 'OPEN', reservation: null });
   });

@@ -1,4 +1,5 @@
 import { type AlertButton, type ShowAlert } from './alert.types';
+import { onBackPress } from './backButton';
 import { addPageStyle } from './page.web';
 
 addPageStyle(`
@@ -35,10 +36,16 @@ export const showAlert: ShowAlert = (title, message, buttons, options = {}) => {
   dialog.setAttribute('aria-label', title || message || '');
 
   const close = (then?: () => void) => {
+    stopListening();
     dialog.close();
     dialog.remove();
     then?.();
   };
+  // As on a phone, going back never reaches the screen under the alert.
+  const stopListening = onBackPress(() => {
+    if (options.cancelable) close(options.onDismiss);
+    return true;
+  });
   const row = element('div');
   if (choices.length === 2) row.className = 'pair';
   for (const { text, onPress, style = 'default' } of choices) {
