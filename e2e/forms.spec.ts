@@ -34,6 +34,8 @@ test('a task from the list is carried out, handed in, and gone from the list', a
   await sign(app);
   await takePhoto(app, 202);
   await goOn(app);
+  // It is gone however long the list takes to load again.
+  backend.world.outages.push({ path: '/quests/graphql', answer: 'hang' });
   await finish(app);
 
   expect(handedIn(backend)?.separateAnswers).toMatchObject({ 1: 12, 2: '4', 3: 'No llegó' });

@@ -1,4 +1,5 @@
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 import { type QuestAction } from '@/services/tasks/types';
 
 const T = QUEST_TYPES;
@@ -27,3 +28,14 @@ export const ownShifts = (quests: readonly Quest[]) =>
   quests.filter(
     ({ type, reservationType }) => type === T.RESERVATION && reservationType === 'user',
   );
+
+/** Without those that were handed in since then. One that was sent back later counts again. */
+export const notHandedInSince = (
+  time: number,
+  quests: readonly Quest[],
+  records: Readonly<Record<string, SubmissionRecord | undefined>>,
+) =>
+  quests.filter((quest) => {
+    const members = quest.batchedQuests?.length ? quest.batchedQuests : [quest];
+    return members.some(({ id }) => (records[id]?.submissionTimestamp ?? 0) < time);
+  });

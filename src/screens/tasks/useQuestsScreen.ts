@@ -14,7 +14,10 @@ import { readJson } from '@/services/storedJson';
 import { cartaPorteModalState, getValidationForCartaPorteModal } from '@/services/tasks/cartaPorte';
 import { type QuestAction, type QuestsScreenParams } from '@/services/tasks/types';
 import { useStable } from '@/services/useStable';
+import { store } from '@/store/store';
+import { selectors } from '@/store/storeIndex';
 import { k, learnTime } from '@/utils';
+import { notHandedInSince } from './actionRules';
 import { type Notice } from './notices.types';
 import { createQuestActions } from './questActions';
 import { useBookingBanner } from './useBookingBanner';
@@ -25,6 +28,8 @@ import { useOpenQuest } from './useOpenQuest';
 import { useQuestList } from './useQuestList';
 import { useReservation } from './useReservation';
 import { useStatusChange } from './useStatusChange';
+
+const { getSubmissions } = selectors.SubmissionSelector;
 
 const INVITATIONS_DELAY_MS = 500;
 
@@ -39,6 +44,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   /** A link from support lets a worker act from anywhere for a while. */
   const freeUntil = useRef(0);
   const visits = useRef(0);
+  const leftAt = useRef(Infinity);
   const isActing = useRef(false);
 
   const ignoreLocation = () => isFreeToRoam === true || Date.now() < freeUntil.current;
@@ -80,6 +86,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     async onFocus() {
       const visit = ++visits.current;
       const isCurrent = () => visit === visits.current;
+      // The next load may take its time, or fail: nobody should begin a finished task anew.
+      const { quests } = list.get();
+      const rest = notHandedInSince(leftAt.current, quests, getSubmissions(store.getState()));
+      if (rest.length < quests.length) list.set({ quests: rest });
       void learnTime();
       freeUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
       await handler.validateCheckinState();
@@ -102,6 +112,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setCartaPorte(await getValidationForCartaPorteModal(first.brand?.id ?? ''));
     },
     onBlur() {
+      leftAt.current = Date.now();
       setFocused(false);
       reservation.hideToast();
     },
