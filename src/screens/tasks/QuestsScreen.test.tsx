@@ -163,6 +163,20 @@ test.each(['drop', 504] as const)(
   },
 );
 
+test('a reserved task is not said to be another worker’s when the list failed to load', async () => {
+  render(<Store />);
+  await screen.findAllByText('Reserve');
+  backend.world.outages.push({ path: '/quests/graphql', answer: 500 });
+  const press = () => fireEvent.press(screen.getAllByText('Reserve')[0] as never);
+  press();
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  backend.world.outages.length = 0;
+  press();
+  await screen.findByText(/Reserved for you until/);
+  backend.world.tasks.release('1-audit', userId);
+  await act(async () => screen.unmount());
+});
+
 test('a trainee is told once when no training task is free any more', async () => {
   const { storage } = await import('@/services/storage');
   const { tasks, controlTower } = backend.world;

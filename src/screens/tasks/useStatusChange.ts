@@ -94,11 +94,12 @@ export function useStatusChange(
     stopLoading();
     if (kind === 'alreadyInProgress' && userTypeId === UserTypeId.TRAINEE) return null;
 
-    const wasUnsure = unsure.current.delete(questId);
+    // Also once the action before went through, and the load after it did not.
+    const isOutdated = unsure.current.delete(questId) || get().hasFailed;
     switch (kind) {
       case 'card':
         // The one who was quicker may have been this worker.
-        if (wasUnsure && refusal.status === TASK_STATUS.justReservedByOther) void fetchQuests();
+        if (isOutdated && refusal.status === TASK_STATUS.justReservedByOther) void fetchQuests();
         else set({ refused: { ...get().refused, [questId]: refusal.status } });
         // The card of the training has no place for a reason.
         if (quest?.type === T.Dummy && !isQuiet) {
@@ -118,7 +119,12 @@ export function useStatusChange(
         void fetchQuests(true);
         break;
       case 'failed':
-        if (!isQuiet) showAlert('', withTrace(strings.networkError, traceId));
+        if (isQuiet) break;
+        showAlert(
+          '',
+          withTrace(strings.networkError, traceId),
+          isOutdated ? understood() : undefined,
+        );
     }
     void updateUserData();
     return kind;
