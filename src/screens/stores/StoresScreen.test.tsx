@@ -154,6 +154,8 @@ test('a worker is not sent to where somebody else was checked out', async () => 
   await storage.set(LAST_CHECKIN_RECORD, JSON.stringify(record));
   await storage.set(SHOW_CHECKOUT_WARNING, '1');
   render(<App />);
-  await waitFor(async () => expect(await storage.get(SHOW_CHECKOUT_WARNING)).toBe(''));
-  await screen.findByText(/Store 1/);
+  // The worker's position is looked for last.
+  await waitFor(() => expect(search).toHaveBeenCalledTimes(2));
+  await act(async () => expect(await storage.get(SHOW_CHECKOUT_WARNING)).toBe(''));
+  expect(screen.getByText(/Store 1/)).toBeTruthy();
 });
