@@ -4,6 +4,7 @@ import { createPersistence, restorable } from './persistence';
 import { reducers } from './reducers';
 import { sliceText } from './sliceText';
 import { actions } from './storeIndex';
+import { testChecks } from './testChecks';
 
 const { SubmissionActions, UserActions } = actions;
 
@@ -45,7 +46,7 @@ function startApp(device: ReturnType<typeof fakeDevice>) {
   const persistence = createPersistence(device, () => device.inBackground);
   const store = configureStore({
     reducer: restorable(combineReducers(reducers)),
-    middleware: (defaults) => defaults().concat(persistence.middleware),
+    middleware: (defaults) => defaults(testChecks).concat(persistence.middleware),
   });
   return { store, persistor: persistence.start(store) };
 }

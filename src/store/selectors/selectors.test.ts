@@ -5,12 +5,16 @@ import { type ReattemptRecord } from '@/model/Submission';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { reducers } from '@/store/reducers';
 import { actions, selectors } from '@/store/storeIndex';
+import { testChecks } from '@/store/testChecks';
 
 const { CommsActions, ProductActions, SubmissionActions } = actions;
 const { CommsSelector, ProductSelector, SubmissionSelector } = selectors;
 
 function openStore(batchId: string, ids: string[]) {
-  const store = configureStore({ reducer: reducers });
+  const store = configureStore({
+    reducer: reducers,
+    middleware: (defaults) => defaults(testChecks),
+  });
   ids.forEach((id) => store.dispatch(SubmissionActions.setInitQuest(id)));
   store.dispatch(SubmissionActions.setQuestId(ids[0] ?? ''));
   store.dispatch(SubmissionActions.setQuestBatchId(batchId));

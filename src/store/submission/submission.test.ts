@@ -1,6 +1,7 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { type ReattemptRecord, type SubmissionRecord } from '@/model/Submission';
 import { reducers, type RootState } from '@/store/reducers';
+import { testChecks } from '@/store/testChecks';
 import { SubmissionActions as actions } from './actions';
 import { newRecord } from './record';
 
@@ -8,7 +9,10 @@ const HOUR = 60 * 60 * 1000;
 const noon = Date.parse('2026-01-10T12:00:00.250Z');
 
 function openBatch() {
-  const store = configureStore({ reducer: reducers });
+  const store = configureStore({
+    reducer: reducers,
+    middleware: (defaults) => defaults(testChecks),
+  });
   const slice = () => store.getState().submission;
   store.dispatch(actions.setQuestId('a'));
   store.dispatch(actions.setInitQuest('a', 0, null));
