@@ -79,6 +79,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   });
   tracker.on('http', (answer) => void answers.push(answer));
   const token = await tokens.getTrackerToken(phone, userId);
+  tracker.setExtras({ orders: [{ questId: 'of the worker before' }] });
   await location.preparGeoLocationService(token);
 
   // A check-in well away from the store is no way out of it.
@@ -138,6 +139,16 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   await waitFor(() => expect(kept()).not.toContain(renewed));
 });
 
+test.each([
+  [900, false, true],
+  [1100, false, false],
+  [1100, true, true],
+])('%i metres away, free to act from anywhere: %s', async (metres, isFree, isNear) => {
+  walk(metres);
+  const answer = await location.isValidDistance(store, isFree, 1);
+  expect(answer?.success).toBe(isNear);
+});
+
 test('a fix ends in time though the device never answers', async () => {
   isAnswering = false;
   const onError = jest.fn();
@@ -146,6 +157,14 @@ test('a fix ends in time though the device never answers', async () => {
   await expect(fix).rejects.toMatchObject({ code: 408 });
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ code: 408 }));
   expect(Date.now() - started).toBeLessThan(10_000);
+
+  // Some callers mean milliseconds.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const late = location.getCurrentLocation({ timeout: 30_000 });
+  const ends = expect(late).rejects.toMatchObject({ code: 408 });
+  await jest.advanceTimersByTimeAsync(30_000);
+  await ends;
+  jest.useRealTimers();
 
   // With location services off nobody waits at all, be it for the worker's permission.
   Object.assign(globalThis, { navigator: {} });
