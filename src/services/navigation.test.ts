@@ -20,8 +20,11 @@ test('a second navigation within half a second is dropped, unless the worker wen
   navigateWithParams(navigator, 'QuestsScreen');
   jest.advanceTimersByTime(500);
   navigateWithParams(navigator, 'BalanceScreen');
+  jest.advanceTimersByTime(400);
   goBack(navigator);
   navigateWithParams(navigator, 'ProfileScreen');
+  jest.advanceTimersByTime(400);
+  navigateWithParams(navigator, 'QuestsScreen');
   expect(names()).toEqual(['StoresScreen', 'BalanceScreen', undefined, 'ProfileScreen']);
 
   // Whoever is fast presses in a page that has only just opened.

@@ -20,7 +20,7 @@ const LOCK_MS = 500;
 /** The root navigator; code outside screens hands it to the functions below. */
 export let navigation: Navigator | undefined;
 
-let lock = '';
+let lock: ReturnType<typeof setTimeout> | undefined;
 
 export function setTopLevelNavigator(navigator: Navigator | null | undefined): void {
   navigation = navigator ?? undefined;
@@ -40,8 +40,7 @@ export function navigateWithParams(
   params?: object,
 ): void {
   if (!navigator || !routeName || lock) return;
-  lock = routeName;
-  setTimeout(free, LOCK_MS);
+  lock = setTimeout(free, LOCK_MS);
   navigator.dispatch(CommonActions.navigate(routeName, params));
 }
 
@@ -81,5 +80,6 @@ function activeRoute(state?: NavigationState): NavigationNode | undefined {
 }
 
 function free(): void {
-  lock = '';
+  clearTimeout(lock);
+  lock = undefined;
 }
