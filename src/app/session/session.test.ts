@@ -13,6 +13,22 @@ import type * as Sockets from './sockets';
 const mockRestart = jest.fn();
 jest.mock('@/platform/restart', () => ({ restartApp: () => mockRestart() as void }));
 
+/** Whom the services that watch the app believe to be using it. */
+const mockKnown = { reports: '', analytics: '' };
+jest.mock('@/platform/errorReports', () => ({
+  errorReports: {
+    start: () => {},
+    identify: (user: { id: string } | null) => (mockKnown.reports = user?.id ?? ''),
+  },
+}));
+jest.mock('@/platform/analytics', () => ({
+  analytics: {
+    start: async () => {},
+    identify: (id: string) => (mockKnown.analytics = id),
+    forget: () => (mockKnown.analytics = ''),
+  },
+}));
+
 const ana = '+525510000001';
 const record = JSON.stringify({ store: { id: 2 }, userId: '1001' });
 
@@ -28,6 +44,7 @@ beforeAll(async () => {
   backend = await startBackend({ quiet: true });
   Object.assign(globalThis, {
     location: { origin: backend.url },
+    navigator: { language: 'es-MX' },
     EventSource: class {},
     WebSocket,
   });
@@ -60,7 +77,8 @@ async function answered(path: string) {
 function openSession() {
   const session = store.createSessionStore();
   session.set({ hasInternet: true });
-  const clearData = logout.createLogout(session, () => {});
+  const closeSockets = jest.fn();
+  const clearData = logout.createLogout(session, closeSockets);
   const started: string[] = [];
   const start = (name: string) => () => void started.push(name);
   const load = profileLoad.createProfileLoad(session, {
@@ -70,7 +88,7 @@ function openSession() {
     openSockets: start('sockets'),
     showDialogs: start('dialogs'),
   });
-  return { session, clearData, load, started };
+  return { session, clearData, closeSockets, load, started };
 }
 
 test('a profile load fills the session and sets everything going', async () => {
@@ -137,7 +155,8 @@ test('a load that fails for want of the backend logs nobody out', async () => {
 
 test('a logout checks out while the token works, and clears the phone whatever comes back', async () => {
   await storage.storage.set('CHECKIN_RECORD', record);
-  await storage.storage.set('CHECKIN_FALLBACK', '9');
+  const rights = ['CHECKIN_FALLBACK', 'SUPERVISE_STORE'];
+  for (const key of rights) await storage.storage.set(key, '9');
   backend.world.outages.push({ path: 'control-tower', answer: 503 });
   const { clearData } = openSession();
   await Promise.all([clearData(), clearData()]);
@@ -146,11 +165,33 @@ test('a logout checks out while the token works, and clears the phone whatever c
     'POST /api/control-tower/api/checkout',
     expect.stringContaining('DELETE /api/auth/token/'),
   ]);
-  for (const key of ['CHECKIN_RECORD', 'CHECKIN_FALLBACK']) {
+  for (const key of ['CHECKIN_RECORD', ...rights]) {
     expect(await storage.storage.get(key)).toBeUndefined();
   }
   expect(storage.getAccessToken()).toBe('');
   expect(mockRestart).toHaveBeenCalledTimes(1);
+});
+
+test('nobody is followed, named or listened for after the logout', async () => {
+  const { store: app } = await import('@/store/store');
+  const { UserActions } = await import('@/store/user');
+  const { tracker } = await import('@/platform/tracker');
+  const { getTrackerToken } = await import('@/services/trackerToken');
+  await (await import('@/services/errors')).startErrorReports();
+  await (await import('@/services/analytics')).startAnalytics();
+  const { clearData, load, closeSockets } = openSession();
+  await load();
+  expect(mockKnown).toEqual({ reports: ana, analytics: ana });
+  const token = await getTrackerToken(ana, '1001');
+  await tracker.start();
+  app.dispatch(UserActions.setGeolocationFallback('9'));
+
+  await clearData();
+  expect(mockKnown).toEqual({ reports: '', analytics: '' });
+  expect(await tracker.isEnabled()).toBe(false);
+  expect(await getTrackerToken(ana, '1001')).not.toBe(token);
+  expect(closeSockets).toHaveBeenCalled();
+  expect(app.getState().user.geolocationFallback).toEqual({});
 });
 
 test('the next worker does not read the language of the one before', async () => {
@@ -195,6 +236,31 @@ test('a socket is kept for its worker, and for nobody else', async () => {
   jest.useRealTimers();
 });
 
+const cluster = (id: number) =>
+  JSON.stringify({ store: { id, clusterId: 10 + id }, cluster: true });
+
+test.each([
+  ['the store', '', { storeId: 2 }],
+  ['the cluster of the check-in', cluster(2), { clusterId: 12 }],
+  ['the store, whatever an earlier check-in was for', cluster(3), { storeId: 2 }],
+])('orders come for %s, and the line is kept open', async (_, held, place) => {
+  await storage.storage.set('CHECKIN_RECORD', held);
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const session = store.createSessionStore();
+  const push = jest.fn();
+  const channel = jest.fn(() => ({ state: 'joined', push }));
+  session.set({ userId: '1001', socket: { channel } as never });
+  const tower = sockets.createControlTowerSocket(session, async () => {});
+  const endPings = tower.startPings();
+  await tower.joinWebSocketChannel({ id: 2 }, null);
+  const asked = { userId: '1001', location: null, locale: expect.any(String), ...place };
+  expect(channel).toHaveBeenCalledWith('user:1001', asked);
+  jest.advanceTimersByTime(20_000);
+  expect(push).toHaveBeenCalledWith('ping', {});
+  endPings();
+  jest.useRealTimers();
+});
+
 test('nobody is checked out of where another worker was last', async () => {
   await storage.storage.set('LAST_CHECKIN_RECORD', record);
   await storage.storage.set('USER_ID', '1002');
@@ -204,14 +270,18 @@ test('nobody is checked out of where another worker was last', async () => {
 });
 
 test('a check-out that is refused leaves the worker checked in', async () => {
+  const { tracker } = await import('@/platform/tracker');
+  await tracker.start();
   await storage.storage.set('CHECKIN_RECORD', record);
   await storage.storage.set('LAST_CHECKIN_RECORD', record);
   expect(await checkOut.checkOutContext()).toBe(false);
   expect(await storage.storage.get('CHECKIN_RECORD')).toBe(record);
+  expect(await tracker.isEnabled()).toBe(true);
   expect(mockRestart).not.toHaveBeenCalled();
 
   backend.world.controlTower.checkIn('1001', { storeId: 2 });
   expect(await checkOut.checkOutContext()).toBe(true);
   expect(await storage.storage.get('CHECKIN_RECORD')).toBeUndefined();
+  expect(await tracker.isEnabled()).toBe(false);
   expect(mockRestart).toHaveBeenCalledTimes(1);
 });

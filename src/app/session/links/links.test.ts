@@ -106,10 +106,23 @@ test.each<[string, Partial<Quest>, string | undefined]>([
   expect(placeOf(whole, { userId: '7', userTypeId: 1 })?.route).toBe(route);
 });
 
-test("what a link says about the task reaches the task's form", () => {
-  const quest = { id: '1', type: 'PICKING', status: 'IN_PROGRESS', ...own } as Quest;
-  const place = placeOf(quest, { userId: '7', userTypeId: 1 }, { goToView: 'chat' });
-  expect(place?.params).toHaveProperty('customParams', { goToView: 'chat' });
+test('a form knows what the link says and what the store asks for, a list where the store is', () => {
+  const meta = { store: { cancelEnabled: false } };
+  const location = { latitude: 19.43, longitude: -99.13 };
+  const quest = {
+    id: '1',
+    type: 'PICKING',
+    status: 'IN_PROGRESS',
+    meta,
+    location,
+    ...own,
+  } as Quest;
+  const worker = { userId: '7', userTypeId: 1 };
+  expect(placeOf(quest, worker, { goToView: 'chat' })?.params).toMatchObject({
+    customParams: { goToView: 'chat' },
+    quest: { meta: { brand: { cancelEnabled: false } } },
+  });
+  expect(placeOf({ ...quest, status: 'OPEN' }, worker)?.params).toMatchObject({ location });
 });
 
 const referral = { app_url: 'quorvi://referrals' };

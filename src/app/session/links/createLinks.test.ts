@@ -1,0 +1,63 @@
+import { type Quest } from '@/model/Quest';
+import { getQuestById } from '@/services/api/graphqlApi';
+import { onAppEvent } from '@/services/events';
+import { setTopLevelNavigator } from '@/services/navigation';
+import { storage } from '@/services/storage';
+import { store } from '@/store/store';
+import { createSessionStore } from '../sessionStore';
+import { createLinks } from './createLinks';
+
+let mockIsInMainApp = true;
+jest.mock('../../navigator/rootNavigation', () => ({ isInMainApp: () => mockIsInMainApp }));
+jest.mock('@/platform/alert', () => ({ showAlert: () => {} }));
+jest.mock('@/services/api/graphqlApi', () => ({ getQuestById: jest.fn() }));
+
+const push = { isTrusted: () => true };
+const hour = 3_600_000;
+
+const session = createSessionStore();
+const { follow } = createLinks(session, {
+  showYafOptions: async () => {},
+  setYafBase: async () => {},
+});
+const opened = jest.fn();
+
+beforeEach(() => {
+  // What is stored comes with an immediate.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  session.set({ userId: '7', hasInternet: true });
+  setTopLevelNavigator({ dispatch: ({ payload }) => opened(payload) });
+});
+afterEach(() => jest.useRealTimers());
+
+test('a link leads nobody past the gate', async () => {
+  mockIsInMainApp = false;
+  const following = follow('quorvi://wallet', push);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(opened).not.toHaveBeenCalled();
+  mockIsInMainApp = true;
+  await jest.advanceTimersByTimeAsync(2000);
+  await following;
+  expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'BalanceScreen' }));
+});
+
+test('what support allows from afar holds for a while', async () => {
+  await follow('quorvi://geolocation_fallback', push);
+  await follow('quorvi://action/checkin_fallback', push);
+  const until = [store.getState().user.geolocationFallback, await storage.get('CHECKIN_FALLBACK')];
+  expect(until.map((time) => (Number(time) - Date.now()) / hour)).toEqual([0.25, 8]);
+});
+
+test('an order that was given without asking is announced until somebody can hear it', async () => {
+  const data = { id: '345' } as Quest;
+  jest.mocked(getQuestById).mockResolvedValue({ data, error: null, traceId: '' });
+  const heard: unknown[] = [];
+  const following = follow('quorvi://task/BTCH1,345/autoassigned', push);
+  await jest.advanceTimersByTimeAsync(1000);
+  // The screen that answers it has only now been opened.
+  const end = onAppEvent('forceAssignmentDeepLink', (assigned) => heard.push(assigned));
+  await jest.advanceTimersByTimeAsync(1000);
+  await following;
+  end();
+  expect(heard).toEqual(['BTCH1,345']);
+});

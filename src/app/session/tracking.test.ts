@@ -1,0 +1,59 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../../../backend/server';
+import { logIn } from '../../../backend/testing';
+import type * as SessionStore from './sessionStore';
+import type * as Tracking from './tracking';
+
+const ana = '+525510000001';
+
+let backend: Backend;
+let userId: string;
+let tracking: typeof Tracking;
+let store: typeof SessionStore;
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  const navigator = { language: 'es-MX' };
+  Object.assign(globalThis, { location: { origin: backend.url }, navigator });
+  const { setOAuthToken, storage } = await import('@/services/storage');
+  const login = await logIn(backend, ana);
+  userId = login.userId;
+  setOAuthToken({ access_token: login.auth.slice(7) });
+  await storage.set('USER_ID', userId);
+  await storage.set('USER_PHONE', ana);
+  tracking = await import('./tracking');
+  store = await import('./sessionStore');
+});
+afterAll(() => backend.close());
+
+async function openTracking() {
+  const { tracker } = await import('@/platform/tracker');
+  await tracker.stop();
+  const session = store.createSessionStore();
+  session.set({ hasInternet: true, userId });
+  return { session, tracker, ...tracking.createTracking(session) };
+}
+
+test.each([
+  ['has no task in hand', true, undefined],
+  ['is out with an order', true, 'DELIVERY_SHOPPER'],
+  ['works inside a store', false, 'INVENTORY'],
+])('a worker who %s is followed: %s', async (_, isFollowed, type) => {
+  const task = backend.world.tasks.need('1-audit');
+  const inHand = { type, status: 'IN_PROGRESS', reservation: { userId } };
+  Object.assign(task, type ? inHand : { status: 'OPEN', reservation: null });
+  const { tracker, inProgressTrackingHandler } = await openTracking();
+  await inProgressTrackingHandler();
+  expect(await tracker.isEnabled()).toBe(isFollowed);
+});
+
+test('who leaves while the phone still asks for the permission is not followed', async () => {
+  const { session, tracker, initBGLocation } = await openTracking();
+  const start = tracker.start;
+  jest.spyOn(tracker, 'start').mockImplementationOnce(async () => {
+    session.endLogin();
+    await start();
+  });
+  await initBGLocation(ana, userId, false);
+  expect(await tracker.isEnabled()).toBe(false);
+});
