@@ -24,7 +24,9 @@ const zones = layers.slice(0, -1).flatMap((names, level) =>
     from: [...layers.slice(level + 1).flat(), ...names.filter((other) => other !== name)].map(
       (other) => `./src/${other}`,
     ),
-    message: `${name} stands above that folder and must not know it.`,
+    message: level
+      ? `From ${name}, import only ${layers.slice(0, level).flat().join(', ')}: move there what both need.`
+      : `${name} knows no other folder: hand it what it needs.`,
   })),
 );
 
@@ -74,6 +76,23 @@ export default tseslint.config(
     files: ['src/**/*.{ts,tsx}'],
     plugins: { 'react-hooks': reactHooks },
     rules: { 'react-hooks/rules-of-hooks': 'error', 'react-hooks/exhaustive-deps': 'error' },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/platform/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: ['expo-*', '!expo-status-bar', '@react-native-community/*'],
+              message: 'Ask the module of that capability in src/platform, or add one there.',
+            },
+          ],
+        },
+      ],
+    },
   },
   {
     files: ['**/*.{js,mjs,cjs}'],
