@@ -21,7 +21,7 @@ export type FieldProps = AnswerInputProps & { page: PageContext };
 /**
  * Draws the question of one type. The engine keeps these in `fields/registry.tsx` and puts each
  * into a box with the test id "question-" + id, so inputs need no id of their own.
- * `HIDDEN_INPUT` has none.
+ * `HIDDEN_INPUT` has none, nor has a type that is newer than this app.
  */
 export type FieldRegistry = Partial<Record<ResponseType, ComponentType<FieldProps>>>;
 

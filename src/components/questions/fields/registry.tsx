@@ -1,5 +1,5 @@
 import { type ComponentType } from 'react';
-import { type Answer, type AnswerInputProps } from '@/model/Form';
+import { type Answer, type AnswerInputProps, type ResponseType } from '@/model/Form';
 import { type FieldProps, type FieldRegistry } from '../fields.types';
 import { CheckBoxInput } from './CheckBoxInput';
 import { RatingField, VehicleField } from './ChoiceFields';
@@ -43,4 +43,4 @@ export const fields: FieldRegistry = {
   VEHICLE: field(VehicleField),
   CALENDAR: field(DateField),
   TIME: field(TimeField),
-};
+} satisfies Record<Exclude<ResponseType, 'HIDDEN_INPUT'>, unknown>;
