@@ -1,6 +1,7 @@
 import { type FormQuestion, type FormQuestionMeta, type ResponseType } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
-import { footerPages } from './footerRules';
+import { newRecord } from '@/store/submission/record';
+import { finishProperties, footerPages } from './footerRules';
 
 let lastId = 0;
 const ask = (response_type: ResponseType, meta?: FormQuestionMeta): FormQuestion => ({
@@ -65,4 +66,17 @@ test.each<[string, Quest, FormQuestion[], FormQuestion[][]]>([
 test('the split flow asks its own questions, on one page', () => {
   const schema = { footer_questions: [signature, split, note] };
   expect(footerPages(schema, quest('PICKING_SHOPPER'), true)).toEqual([[split]]);
+});
+
+test('a product was found when its quantity says so, whatever else was noted of it', () => {
+  const schema = {
+    questions: [note, ask('PICKING_INPUT')],
+    products: [{ id: 'a', sku: 'a', quantity: 2 }],
+  };
+  const [remark, quantity] = schema.questions.map(({ id }) => id) as [number, number];
+  const productAnswers = { a: { [remark]: '1 box is open', [quantity]: 2 } };
+  expect(finishProperties(schema, { ...newRecord('Q'), productAnswers })).toMatchObject({
+    totalFoundProducts: 1,
+    totalProductsRemoved: 0,
+  });
 });

@@ -77,7 +77,9 @@ export function footerPages(
 export function finishProperties(schema: FormSchema, record: SubmissionRecord | undefined) {
   const products = schema.products ?? [];
   const added = record?.additionalProducts ?? {};
-  const order = getFinalOrderParams(record?.productAnswers, products, added);
+  const isQuantity = ({ response_type }: FormQuestion) => response_type === 'PICKING_INPUT';
+  const quantityId = schema.questions?.find(isQuantity)?.id;
+  const order = getFinalOrderParams(record?.productAnswers, products, added, quantityId);
   const { equal, modified, deleted } = getFinalOrderDiff(products, order);
   return {
     totalFoundProducts: equal.length,
