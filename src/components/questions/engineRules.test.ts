@@ -33,6 +33,7 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
   [ask('LABEL', required), undefined, needed],
   [ask('DROPDOWN', required), '3', undefined],
   [ask('HIDDEN_INPUT', required), undefined, undefined],
+  [ask('OF_A_NEWER_APP' as ResponseType, required), undefined, undefined],
   [ask('TEXT_INPUT', { ...required, validation: { type: 'any', optional: true } }), '', undefined],
   [
     ask('NUMBER', {

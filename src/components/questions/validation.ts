@@ -109,13 +109,16 @@ function ruleOf(question: FormQuestion): ValidationRule {
   return question.required ? rule : { ...rule, optional: true, empty: true };
 }
 
+/** The app fills hidden inputs itself, and draws none for a type that is newer than it is. */
+const isAsked = ({ response_type: type }: FormQuestion) =>
+  type !== RESPONSE_TYPES.HIDDEN_INPUT && Object.hasOwn(RESPONSE_TYPES, type);
+
 /** The messages of a page, by question id; empty when all is well. */
 export function errorsOf(questions: FormQuestion[], answers: Answers): Record<string, string> {
   const errors: Record<string, string> = {};
   for (const question of questions) {
     // The worker cannot give what the app has no value for, or not yet.
-    const isHidden = question.response_type === RESPONSE_TYPES.HIDDEN_INPUT;
-    if (isHidden && answers[question.id] === undefined) continue;
+    if (!isAsked(question) && answers[question.id] === undefined) continue;
     const rule = ruleOf(question);
     const failures = failuresOf(answers[question.id], rule);
     if (failures.length === 0) continue;
