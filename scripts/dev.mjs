@@ -14,10 +14,10 @@ backend.on('exit', (code) => process.exit(code ?? 0));
 
 let app;
 createInterface({ input: backend.stdout }).on('line', (line) => {
-  // Of what it prints, its address is for the app and the codes are for whoever logs in.
+  // Of what it prints, its address is for the app and the rest for whoever logs in.
   const [address] = /http:\/\/localhost:\d+/.exec(line) ?? [];
   if (address) app ??= startApp(address);
-  if (line.startsWith('One-time code')) console.log(line);
+  if (/^ *(Log in|More workers|One-time code)/.test(line)) console.log(line);
 });
 
 function startApp(address) {
