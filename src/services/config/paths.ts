@@ -4,22 +4,23 @@ const part = (value: string | number | boolean) => encodeURIComponent(String(val
 type Id = string | number;
 
 /**
- * Paths of the backend's services. A path that ends with "/" is followed directly by an id; all
- * others are complete, or followed by "/" or "?" and what the caller asks for.
+ * Paths of the backend's services, for `apiClient` where no other is named. One that ends with "/"
+ * is followed directly by an id; all others are complete, or followed by "/" or "?" and what the
+ * caller asks for.
  */
 export const paths = {
   // Quest service and task reservation.
   QUEST_GRAPHQL: '/graphql',
   QUEST: '/quests/',
 
-  // Login, on the main service.
+  // Login.
   API_OAUTH: 'auth/oauth/token',
   REQUEST_VERIFICATION_CODE: 'auth/verification-code',
   REQUEST_TOKEN: 'auth/token',
   LOGOUT: 'auth/token',
   BLOCK_USER: 'auth/block-user',
 
-  // The worker's record, on the legacy service.
+  // The worker's record: `baseClient`.
   USER_DATA: 'users/me',
   UPDATE_USER_SETTINGS: 'users/me/settings',
   USER_APP_INFO: 'users/me/app-info',
@@ -51,7 +52,7 @@ export const paths = {
   CONTROL_TOWER_QUEST_WS: 'control-tower/api/quests/',
   CONTROL_TOWER_WS: 'control-tower/socket',
 
-  // Forms, submissions and files.
+  // Forms, the first with `keloClient`, submissions and files.
   FORM_SCHEMA: '/form-schemas',
   FORM_SUBMISSION: 'submissions',
   COMPLETE_SUBMISSION: 'submissions/complete',
