@@ -6,8 +6,8 @@ import { GestureRoot } from '@/platform/gestureRoot';
 import { KeyboardRoom } from '@/platform/keyboardRoom';
 import { onDemand } from '@/platform/onDemand';
 import { openedPart } from '@/platform/openedPart';
+import { useHasBeenSeen } from '@/platform/seen';
 import { settings } from '@/platform/settings';
-import { useIsShown } from '@/platform/shown';
 import { getAccessToken } from '@/services/storage';
 import { StoreProvider } from '@/store';
 import { NetworkStatus } from './banners/NetworkStatus';
@@ -21,7 +21,7 @@ import { startServices } from './startServices';
 const Gallery = onDemand(() => import('./gallery/Gallery').then((m) => m.Gallery));
 
 export function App() {
-  return useIsShown() ? <ShownApp /> : null;
+  return useHasBeenSeen() ? <ShownApp /> : null;
 }
 
 function ShownApp() {

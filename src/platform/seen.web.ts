@@ -1,2 +1,2 @@
 /** A page may be drawn before anybody looks at it. */
-export const useIsShown = (): boolean => true;
+export const useHasBeenSeen = (): boolean => true;

@@ -9,15 +9,15 @@ const isUnseen = () => Platform.OS === 'ios' && appState.current() === 'backgrou
  * Whether the app has come to the front. An iPhone also starts it unseen, to tell where the worker
  * is. Its window has no measures then, and what is drawn into it would stay white for good.
  */
-export function useIsShown(): boolean {
-  const [isShown, setShown] = useState(() => !isUnseen());
+export function useHasBeenSeen(): boolean {
+  const [isSeen, setSeen] = useState(() => !isUnseen());
   useEffect(() => {
-    if (isShown) return undefined;
+    if (isSeen) return undefined;
     const look = () => {
-      if (!isUnseen()) setShown(true);
+      if (!isUnseen()) setSeen(true);
     };
     look();
     return appState.watch(look);
-  }, [isShown]);
-  return isShown;
+  }, [isSeen]);
+  return isSeen;
 }
