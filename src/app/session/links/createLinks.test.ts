@@ -3,7 +3,7 @@ import { getQuestById } from '@/services/api/graphqlApi';
 import { onAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation';
 import { storage } from '@/services/storage';
-import { store } from '@/store/store';
+import { store, storeReady } from '@/store/store';
 import { createSessionStore } from '../sessionStore';
 import { createLinks } from './createLinks';
 
@@ -22,6 +22,7 @@ const { follow } = createLinks(session, {
 });
 const opened = jest.fn();
 
+beforeAll(() => storeReady);
 beforeEach(() => {
   // What is stored comes with an immediate.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
