@@ -22,7 +22,7 @@ export function useRanking(navigation: ScreenNavigation) {
   const actions = useStable({
     async rankingUserLevelRequest() {
       if (!phone) return;
-      const address = k.api.API_BASE_URL + k.api.USER_RANKING + phone;
+      const address = k.api.USER_RANKING + phone;
       const { data, error, traceId } = await getRequestApiClient<UserRanking>(address);
       if (error) return errorTrack(new Error('user-ranking'), { error, phone, traceId });
       if (!data?.levelStatus) return;

@@ -50,7 +50,7 @@ export function useReservation(
     const { store, brand, userId } = params;
     if (!session.isReservationsActive || !brand) return undefined;
     const path = k.api.GET_RESERVATIONS(userId, store.id, brand.id ?? '', true);
-    const { data, error, traceId } = await getRequestApiClient<Reply>(k.api.API_BASE_URL + path);
+    const { data, error, traceId } = await getRequestApiClient<Reply>(path);
     if (error) return traceId;
     if (data?.status !== 'success') return undefined;
 

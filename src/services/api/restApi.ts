@@ -138,7 +138,7 @@ export const sendOstrelNotification = (
   params: object,
   template: string,
 ) =>
-  postRequestApiClient(k.api.API_BASE_URL + k.api.OSTREL_SEND_NOTIFICATION(template), {
+  postRequestApiClient(k.api.OSTREL_SEND_NOTIFICATION(template), {
     phoneNumber,
     conversationId,
     messageId,

@@ -16,7 +16,7 @@ import { answeredIdOf, type Invitation } from './invitationRules';
 import { lastPosition } from './position';
 import { type CheckinSummary } from './types';
 
-const { API_BASE_URL, ...paths } = k.api;
+const paths = k.api;
 
 /**
  * Where the worker is checked in, as the control tower names it. Nothing for the list of another
@@ -33,7 +33,7 @@ const vehicleTypeOf = ({ session }: Desk): string =>
   session().shopperDetails?.vehicle?.type || 'na';
 
 export const getActiveInvitations = (userId: string) =>
-  getRequestApiClient<Invitation[]>(API_BASE_URL + paths.CONTROL_TOWER_ACTIVE_INVITATIONS(userId));
+  getRequestApiClient<Invitation[]>(paths.CONTROL_TOWER_ACTIVE_INVITATIONS(userId));
 
 /** The task or batch that was offered or, with `force`, given to the worker. */
 async function getAssignment(
@@ -50,7 +50,7 @@ async function getAssignment(
     userId: session().userId,
     ...more,
   });
-  return getRequestApiClient(`${API_BASE_URL}${paths.CONTROL_TOWER_QUEST_WS}${reference}?${query}`);
+  return getRequestApiClient(`${paths.CONTROL_TOWER_QUEST_WS}${reference}?${query}`);
 }
 
 /** The members of its batch, in the batch's own order. */
@@ -99,9 +99,7 @@ export async function checkSummary(desk: Desk): Promise<void> {
   const [pending, nextSlot, summary] = await Promise.all([
     getPendingQuestsByStoreUser(store.id, userTypeId),
     getPendingQuestsNextSlotByStoreUser(store.id, userTypeId),
-    getRequestApiClient<CheckinSummary>(
-      API_BASE_URL + paths.CONTROL_TOWER_USER_SUMMARY(session().userId, room),
-    ),
+    getRequestApiClient<CheckinSummary>(paths.CONTROL_TOWER_USER_SUMMARY(session().userId, room)),
   ]);
   if (summary.data?.users_checked_in === undefined) return;
   set({
