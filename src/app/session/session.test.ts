@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { WebSocket } from 'ws';
+import { type FenceEvent } from '@/platform/tracker.types';
 import type * as CheckOut from '@/services/fences/checkOut';
 import type * as Storage from '@/services/storage';
 import { type Backend, startBackend } from '../../../backend/server';
@@ -284,4 +285,13 @@ test('a check-out that is refused leaves the worker checked in', async () => {
   expect(await storage.storage.get('CHECKIN_RECORD')).toBeUndefined();
   expect(await tracker.isEnabled()).toBe(false);
   expect(mockRestart).toHaveBeenCalledTimes(1);
+});
+
+test('a worker who is back at the store gets orders again', async () => {
+  const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
+  const checkin = backend.world.controlTower.checkIn('1001', { storeId: 2 });
+  checkin.presence = 'back_to_store';
+  await storage.storage.set('CHECKIN_RECORD', record);
+  await onGeofenceContext({ identifier: 'CURRENT_STORE', action: 'ENTER' } as FenceEvent);
+  expect(checkin.presence).toBe('ready');
 });

@@ -291,16 +291,18 @@ test('an answer whose question goes while photos are sent is not handed over', a
 });
 
 test('whoever goes back from a page of a task finds it as it was, until the task is handed in', async () => {
-  const task = { questions: [question(1), question(2)], isTaskPage: true, questId: 'Q' };
-  const open = async (userId: string, answers?: Answers) => {
+  const task = { questions: [question(1), question(2)], isTaskPage: true };
+  const open = async (userId: string, answers?: Answers, questId = 'Q') => {
     screen.unmount();
-    await show({ ...task, userId, answers });
+    await show({ ...task, questId, userId, answers });
     return [1, 2].map((id) => screen.getByTestId(`input-${id}`).props.value as string);
   };
-  await show({ ...task, userId: 'ana', answers: { 1: 'old', 2: 'old' } });
+  await show({ ...task, questId: 'Q', userId: 'ana', answers: { 1: 'old', 2: 'old' } });
   type(1, 'new');
   expect(await open('ana', { 1: 'old', 2: 'stored since' })).toEqual(['new', 'stored since']);
   expect(await open('diego')).toEqual(['', '']);
+  // Orders of one batch often share a form.
+  expect(await open('ana', {}, 'another')).toEqual(['', '']);
   forgetPages('Q');
   expect(await open('ana')).toEqual(['', '']);
 });

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type FormQuestion } from '@/model/Form';
-import { StoreProvider, storeReady } from '@/store';
+import { type Quest } from '@/model/Quest';
+import { actions, store, StoreProvider, storeReady } from '@/store';
+import { newRecord } from '@/store/submission/record';
 import { HeaderQuestionLoop } from './HeaderQuestionLoop';
 import { inBatchOrder } from './schemaRules';
 
@@ -28,4 +30,29 @@ test('a double tap turns one page', async () => {
   screen.getByTestId('question-3');
   await tapAt(12_000);
   expect(onNext).toHaveBeenCalledTimes(1);
+});
+
+test('what is asked before the work is answered for every order of the batch', async () => {
+  await storeReady;
+  const { setInitQuest, setNewSubmission } = actions.SubmissionActions;
+  store.dispatch(setNewSubmission({ ...newRecord('A'), headerAnswers: { 1: 'by car' } }));
+  store.dispatch(setInitQuest('B'));
+  const orders = ['A', 'B'].map((id): Quest => ({ id, type: 'SHOPPER', status: 'IN_PROGRESS' }));
+  const batch = inBatchOrder(orders, ['']);
+  const pages: FormQuestion[][] = [[{ id: 1, response_type: 'LABEL' }]];
+  const [quest] = batch;
+  if (!quest) throw new Error('No task');
+  render(
+    <StoreProvider>
+      <HeaderQuestionLoop
+        {...{ pages, quest }}
+        schema={{}}
+        batchedQuests={batch}
+        onNext={() => {}}
+      />
+    </StoreProvider>,
+  );
+  await act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+  const { A, B } = store.getState().submission.quests;
+  expect([A?.headerAnswers, B?.headerAnswers]).toEqual([{ 1: 'by car' }, { 1: 'by car' }]);
 });

@@ -9,6 +9,7 @@ import { type Session } from '@/services/session';
 import { type Backend, startBackend } from '../../../backend/server';
 import { ask, logIn } from '../../../backend/testing';
 import { assign, invite } from '../../../backend/world/offers';
+import { emit } from '../../../backend/world/world';
 import type * as CreateModule from './createOrdersHandler';
 import { type TaskListHost } from './types';
 
@@ -78,6 +79,7 @@ afterAll(async () => {
 });
 
 const setFullScreenLoading = jest.fn();
+const goToBatchForm = jest.fn();
 
 const list = (store = roma): TaskListHost => ({
   params: () => ({ store, userId: session.userId, userTypeId: 1, location: mockPosition }),
@@ -87,7 +89,7 @@ const list = (store = roma): TaskListHost => ({
   fetchQuests,
   hasFailed: () => false,
   questActionHandler: async () => {},
-  goToBatchForm: () => {},
+  goToBatchForm,
   setFullScreenLoading,
   stopLoading: () => {},
   isSplitHybrid: async () => false,
@@ -195,8 +197,8 @@ test('the list of another store leaves the check-in alone, and its orders too', 
   backend.world.controlTower.invite(session.userId, '2-order-501', 60);
   await elsewhere.checkPendingInvitations();
   expect(elsewhere.getState().popupQuest).toBeNull();
-  await here.handler.checkPendingInvitations();
-  expect(here.handler.getState().popupQuest).toBeTruthy();
+  void here.handler.checkPendingInvitations();
+  await waitFor(() => expect(here.handler.getState().popupQuest).toBeTruthy(), patient);
   close();
   here.close();
 });
@@ -233,6 +235,8 @@ test('an order that is given without asking shows once, and only to whom it was 
   await handleForceAssignmentDeepLink('2-order-501');
   expect(given()).toBeUndefined();
 
+  await handleForceAssignmentDeepLink('../users/me');
+  expect(showAlert).not.toHaveBeenCalled();
   tasks.reserve('2-order-502', '1002');
   await handleForceAssignmentDeepLink('2-order-502');
   expect(given()).toBeUndefined();
@@ -248,6 +252,9 @@ test('two orders at once are offered one after the other, and each is answered o
   offer('2-order-501');
   offer('2-order-502');
   await waitFor(() => expect(offered()).toBe('2-order-501'), patient);
+  // What the worker is reading is not replaced.
+  await handler.checkPendingInvitations();
+  expect(offered()).toBe('2-order-501');
 
   const first = handler.getState().popupQuest;
   if (!first) throw new Error('Nothing is offered');
@@ -260,6 +267,26 @@ test('two orders at once are offered one after the other, and each is answered o
   expect(
     backend.world.asked.filter(({ path }) => path.includes('/invitations/accept')),
   ).toHaveLength(0);
+  close();
+});
+
+test('an accepted batch opens as a whole', async () => {
+  const { close } = await openList();
+  const told = { questId: 'BTCH511,2-order-511,2-order-512', userId: session.userId };
+  emit(backend.world, session.userId, 'quest_reserved', told);
+  await waitFor(() => expect(goToBatchForm).toHaveBeenCalledWith(told.questId), patient);
+  close();
+});
+
+test('whoever checks out is not followed any more', async () => {
+  const { getCheckin } = await import('@/services/checkin');
+  const { handler, close } = await openList();
+  const stopBGLocation = jest.fn(async () => {});
+  session = { ...session, stopBGLocation };
+  handler.checkoutAndDisconnect();
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), patient);
+  expect(stopBGLocation).toHaveBeenCalledTimes(1);
+  expect(await getCheckin()).toEqual({});
   close();
 });
 
