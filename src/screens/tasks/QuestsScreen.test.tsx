@@ -177,6 +177,22 @@ test('a reserved task is not said to be another worker’s when the list failed 
   await act(async () => screen.unmount());
 });
 
+test('a reservation that ran out meanwhile is gone once its cancellation was refused', async () => {
+  backend.world.tasks.reserve('1-audit', userId);
+  render(<Store />);
+  fireEvent.press(await screen.findByText('Cancel Booking'));
+  backend.world.tasks.release('1-audit', userId);
+  const pressButton = (index: number) => {
+    const [, , buttons] = alerts.mock.lastCall ?? [];
+    act(() => buttons?.[index]?.onPress?.());
+  };
+  pressButton(0);
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(2));
+  pressButton(0);
+  await screen.findAllByText('Reserve');
+  await act(async () => screen.unmount());
+});
+
 test('a trainee is told once when no training task is free any more', async () => {
   const { storage } = await import('@/services/storage');
   const { tasks, controlTower } = backend.world;

@@ -119,12 +119,8 @@ export function useStatusChange(
         void fetchQuests(true);
         break;
       case 'failed':
-        if (isQuiet) break;
-        showAlert(
-          '',
-          withTrace(strings.networkError, traceId),
-          isOutdated ? understood() : undefined,
-        );
+        // The task may have changed since the list was loaded, as when its reservation ran out.
+        if (!isQuiet) showAlert('', withTrace(strings.networkError, traceId), understood());
     }
     void updateUserData();
     return kind;
