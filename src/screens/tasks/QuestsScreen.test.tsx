@@ -106,6 +106,104 @@ test('tasks for workers with a shift can be taken as soon as one is booked', asy
   await act(async () => screen.unmount());
 });
 
+test('a second press on a button is no second reservation', async () => {
+  render(<Store />);
+  const [reserve] = await screen.findAllByText('Reserve');
+  backend.world.asked.length = 0;
+  fireEvent.press(reserve as never);
+  fireEvent.press(reserve as never);
+  await screen.findByText(/Reserved for you until/);
+  const sent = backend.world.asked.filter(({ path }) => path.endsWith('1-audit'));
+  expect(sent).toHaveLength(1);
+  backend.world.tasks.release('1-audit', userId);
+  await act(async () => screen.unmount());
+});
+
+test('a list is that of the newest answer, and stays when the next one fails', async () => {
+  const api = await import('@/services/api/graphqlApi');
+  const { emitAppEvent } = await import('@/services/events');
+  const { k } = await import('@/services/config');
+  render(<Store />);
+  await screen.findAllByText('Reserve');
+
+  const load = jest.spyOn(api, 'getEligibleQuestsByStore');
+  const reload = async (times: number) => {
+    await act(async () => emitAppEvent(k.device.APP_DEEP_LINK_OH_ENABLED, true));
+    await waitFor(() => expect(load).toHaveBeenCalledTimes(times));
+  };
+  let answerLate = (_: Awaited<ReturnType<typeof api.getEligibleQuestsByStore>>) => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  await reload(1);
+  await reload(2);
+  await act(async () => answerLate({ data: [], error: null, traceId: '' }));
+  expect(screen.queryAllByText('Reserve')).not.toEqual([]);
+
+  const error = { statusCode: 500 } as never;
+  load.mockResolvedValueOnce({ data: null, error, traceId: '' });
+  await reload(3);
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  expect(screen.queryAllByText('Reserve')).not.toEqual([]);
+  load.mockRestore();
+  await act(async () => screen.unmount());
+});
+
+test.each([
+  ['holds', 3_600_000, 'One step more...'],
+  ['has run out', -1, 'Oops!'],
+])('the leave to act from anywhere %s', async (_, milliseconds, told) => {
+  const { storage } = await import('@/services/storage');
+  await storage.set('CHECKIN_FALLBACK', String(Date.now() + milliseconds));
+  const task = backend.world.tasks.need('1-audit');
+  const { meta } = task;
+  Object.assign(task, { meta: { ...meta, task: { requireCheckin: true } } });
+  render(<Store />);
+  await screen.findByText(/Check in to start/);
+  fireEvent.press(screen.getAllByText('Reserve')[0] as never);
+  // This phone finds no position.
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(told));
+  await act(async () => screen.unmount());
+  Object.assign(task, { meta });
+  await storage.removeItem('CHECKIN_FALLBACK');
+});
+
+test('who is checked in for a shift can take what is for that shift only', async () => {
+  const { storage } = await import('@/services/storage');
+  const { tasks, controlTower } = backend.world;
+  const { store } = tasks.need('1-audit');
+  const inHours = (hours: number) =>
+    new Date(Date.now() + hours * 3_600_000).toLocaleString('sv').slice(0, 19);
+  const reservationInfo = { slotStartTime: inHours(-1), slotEndTime: inHours(1) };
+  const shift = tasks.need('2-shift-1-17');
+  const before = { ...shift };
+  Object.assign(shift, { store, reservationInfo, status: 'RESERVED', reservation: { userId } });
+  controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+  render(<Store worker={{ isReservationsActive: true }} />);
+  await screen.findAllByText('Reserve');
+  expect(screen.queryByText(/Reserve to be able/)).toBeNull();
+  await act(async () => screen.unmount());
+  Object.assign(shift, before);
+  controlTower.checkins.clear();
+  await storage.removeItem('CHECKIN_RECORD');
+});
+
+test('a check-in that serves several stores shows the tasks of each', async () => {
+  const { storage } = await import('@/services/storage');
+  const { tasks, controlTower } = backend.world;
+  const { store } = tasks.need('2-audit');
+  tasks.reserve('1-audit', userId);
+  controlTower.checkIn(userId, { storeId: 2 });
+  const record = { store, storeIds: [1, 2], ordersHandler: true, userId };
+  await storage.set('CHECKIN_RECORD', JSON.stringify(record));
+  const userTypeData = { meta: { supportOrdersHandler: true } };
+  render(<Store taskId="2-audit" worker={{ userTypeData }} />);
+  await screen.findByText(/Reserved for you until/);
+  await act(async () => screen.unmount());
+  tasks.release('1-audit', userId);
+  controlTower.checkins.clear();
+  await storage.removeItem('CHECKIN_RECORD');
+});
+
 test('who supervises a store that offers its orders sees them, and hands them out', async () => {
   const { storage } = await import('@/services/storage');
   await storage.set('SUPERVISE_STORE', '[2]');
