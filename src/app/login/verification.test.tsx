@@ -42,11 +42,11 @@ test.each([
   expect(refusalText({ statusCode: 400, statusText: '', raw })).toBe(text);
 });
 
-test('the message with the code logs the worker in once, without a press', async () => {
+function open(status: string) {
   const answer = { data: { access_token: 'abc' }, error: null, traceId: 't' };
-  jest.mocked(requestToken).mockResolvedValue(answer);
+  jest.mocked(requestToken).mockClear().mockResolvedValue(answer);
   jest.mocked(getResponse).mockResolvedValue({
-    data: { userId: '7', status: 'active', country: 'MX' },
+    data: { userId: '7', status, country: 'MX' },
     error: null,
     traceId: 't',
   });
@@ -58,7 +58,11 @@ test('the message with the code logs the worker in once, without a press', async
       route={{ key: 'a', name: 'PhoneVerificationScreen', params }}
     />,
   );
+  return navigation;
+}
 
+test('the message with the code logs the worker in once, without a press', async () => {
+  const navigation = open('active');
   act(() => receive('Sin código'));
   expect(requestToken).not.toHaveBeenCalled();
   act(() => {
@@ -72,4 +76,11 @@ test('the message with the code logs the worker in once, without a press', async
   expect(requestToken).toHaveBeenCalledTimes(1);
   expect(getAccessToken()).toBe('abc');
   expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('who is blocked for fraud gets no further than the code', async () => {
+  const navigation = open('blocked_fraud');
+  act(() => receive('Quorvi: 4821'));
+  await waitFor(() => expect(showAlert).toHaveBeenCalled(), { timeout: 4000 });
+  expect(navigation.navigate).not.toHaveBeenCalled();
 });
