@@ -1,3 +1,4 @@
+import { showAlert } from './alert';
 import { type Links } from './links.types';
 
 const ownScheme = 'quorvi:';
@@ -18,9 +19,9 @@ export const links: Links = {
     else throw new Error(`No app opens ${url.split(':')[0]} links here`);
   },
   canOpen: async (url) => known.some((scheme) => url.startsWith(scheme)),
-  openSettings: async () => {
-    throw new Error('The settings of a page are in the address bar of the browser');
-  },
+  // A page cannot open them, and a button that does nothing would tell nobody why.
+  openSettings: async () =>
+    showAlert('', 'Allow it in the settings of this page, next to its address in the browser.'),
   /** A page is opened with a link as `/?link=quorvi://profile`. A restart does not open it again. */
   initial: async () => {
     const link = new URLSearchParams(window.location.search).get('link');
