@@ -1,3 +1,6 @@
+// A worker's time is never that of the backend, so it is not that of the tests either.
+process.env.TZ = 'America/Mexico_City';
+
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',

@@ -204,6 +204,24 @@ test('a check-in that serves several stores shows the tasks of each', async () =
   await storage.removeItem('CHECKIN_RECORD');
 });
 
+test('a number from outside can only be called', async () => {
+  const { links } = await import('@/platform/links');
+  const call = jest.spyOn(links, 'open').mockResolvedValue();
+  const { tasks, workers } = backend.world;
+  const diego = workers.get('1002')?.profile;
+  Object.assign(diego ?? {}, { phone: '+52 (55) 10*21#' });
+  const task = tasks.need('1-audit');
+  const before = { ...task };
+  Object.assign(task, { type: 'DELIVERY_TEMPORAL', reservation: { userId: '1002' } });
+  render(<Store />);
+  await screen.findAllByText('Delivery');
+  openTab('Delivery');
+  fireEvent.press(await screen.findByRole('button', { name: /call/i }));
+  expect(call).toHaveBeenCalledWith('tel:+52551021');
+  await act(async () => screen.unmount());
+  Object.assign(task, before);
+});
+
 test('who supervises a store that offers its orders sees them, and hands them out', async () => {
   const { storage } = await import('@/services/storage');
   await storage.set('SUPERVISE_STORE', '[2]');

@@ -71,6 +71,19 @@ test.each<[string, Partial<Quest>]>([
   expect(pickingAndDelivery?.orderStatus).toBe(orderStatus);
 });
 
+test('a card names the money of the task, and its hour by the clock of the phone', () => {
+  const quest = {
+    country: { currencySymbol: 'S/' },
+    reservation: { userId: '9', expirationDate: '2030-05-02T20:45:17' },
+  };
+  const known = { reservationLimit: 5, reservationExpirationTime: '01 Jan, 09:00' };
+  expect(formatQuest(testQuest(quest), known, ordinary)).toMatchObject({
+    currency: 'S/',
+    dueTime: '02 May, 14:45',
+  });
+  expect(formatQuest(testQuest(), known, ordinary).dueTime).toBe('01 Jan, 09:00');
+});
+
 test('an order is late from half an hour before its time, and never without one', () => {
   const onTime = (pickingAndDelivery?: Quest['pickingAndDelivery']) =>
     card({ type: 'SHOPPER', status: 'RESERVED', pickingAndDelivery }).pickingAndDelivery?.onTime;

@@ -1,7 +1,13 @@
 import { setLocale } from '@/locales';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { type Quest, type QuestMeta } from '@/model/Quest';
-import { addMembers, findByReference, groupBatches, missingMembers } from './batches';
+import {
+  addMembers,
+  findByReference,
+  groupBatches,
+  missingMembers,
+  questsToCarryOut,
+} from './batches';
 import { formatQuest } from './cards';
 import { searchCards, sortCards } from './sorting';
 import { raiseSwitches, switchesOf, withSettings } from './storeSettings';
@@ -120,6 +126,13 @@ describe('batches', () => {
       (id) => findByReference(list, id)?.id,
     );
     expect(named).toEqual(['a', 'a', 'a', 'alone', undefined]);
+  });
+
+  test('they are carried out in the order of the batch, not of the list', () => {
+    const at = (id: string, batchIndex: number) =>
+      member(id, 1, { batching: { ...batching, batchIndex } });
+    const [head] = groupBatches([at('c', 2), at('a', 0), at('b', 1)]);
+    expect(ids(questsToCarryOut(head ?? testQuest()))).toBe('a b c');
   });
 
   test('an offer of a batch of one goes once its task stands alone', () => {
