@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { WebSocket } from 'ws';
+import { type Quest } from '@/model/Quest';
 import { type FenceEvent } from '@/platform/tracker.types';
 import type * as CheckOut from '@/services/fences/checkOut';
 import type * as Storage from '@/services/storage';
@@ -287,11 +288,17 @@ test('a check-out that is refused leaves the worker checked in', async () => {
   expect(mockRestart).toHaveBeenCalledTimes(1);
 });
 
-test('a worker who is back at the store gets orders again', async () => {
+test('an order that ends on the way brings none; a worker who is back at the store gets more', async () => {
   const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
+  const { updateUserStatus } = await import('@/services/presence');
   const checkin = backend.world.controlTower.checkIn('1001', { storeId: 2 });
-  checkin.presence = 'back_to_store';
   await storage.storage.set('CHECKIN_RECORD', record);
-  await onGeofenceContext({ identifier: 'CURRENT_STORE', action: 'ENTER' } as FenceEvent);
+  const walk = (action: FenceEvent['action']) =>
+    onGeofenceContext({ identifier: 'CURRENT_STORE', action } as FenceEvent);
+  await walk('ENTER');
+  await walk('EXIT');
+  await updateUserStatus({ id: '1' } as Quest);
+  expect(checkin.presence).toBe('back_to_store');
+  await walk('ENTER');
   expect(checkin.presence).toBe('ready');
 });
