@@ -8,6 +8,7 @@ import { location } from '@/platform/location';
 import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/map.types';
 import { getCluster, getStores } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
+import { goBack } from '@/services/navigation';
 import { ContextManager, idleFunctions, initialSession } from '@/services/session';
 import { storage } from '@/services/storage';
 import { StoresScreen } from './StoresScreen';
@@ -46,6 +47,8 @@ const fix = (latitude: number, longitude: number) => ({
 });
 
 beforeEach(async () => {
+  // A page that was opened a moment ago keeps the next one from opening.
+  goBack();
   await storage.set(k.storageKeys.USER_ID, '1001');
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockReset().mockResolvedValue(fix(19.43, -99.13));
@@ -62,11 +65,16 @@ function Opened() {
   return <Text>{`${name} ${store?.id ?? cluster?.id}`}</Text>;
 }
 
-function App({ hasInternet = true }: { hasInternet?: boolean }) {
+type Situation = { hasInternet?: boolean; supportClustering?: boolean };
+
+const updateError = jest.fn();
+
+function App({ hasInternet = true, supportClustering = true }: Situation) {
   const worker = {
     userId: '1001',
     hasInternet,
-    userTypeData: { meta: { supportClustering: true } },
+    updateError,
+    userTypeData: { meta: { supportClustering } },
   };
   return (
     <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
@@ -125,6 +133,24 @@ test('a search that the network kept from happening happens once it is back', as
   expect(search).not.toHaveBeenCalled();
   screen.rerender(<App />);
   await screen.findByText(/Store 1/);
+});
+
+test('a store opens its tasks to workers who do not check in at clusters', async () => {
+  search.mockResolvedValue(answer([listing(4, 12)]));
+  render(<App supportClustering={false} />);
+  fireEvent.press(await screen.findByText(/Store 4/));
+  await screen.findByText('QuestsScreen 4');
+});
+
+test('a search that fails is told, and the stores that were found stay', async () => {
+  render(<App />);
+  await screen.findByText(/Store 1/);
+  const error = { statusCode: 503, statusText: 'down' } as never;
+  search.mockResolvedValueOnce({ data: null, error, traceId: 't' });
+  await moveTo({ ...elsewhere, latitude: 19.4301, longitude: -99.1301 });
+  const told = { statusCode: 503, statusText: 'down', traceId: 't' };
+  await waitFor(() => expect(updateError).toHaveBeenCalledWith(told));
+  expect(screen.queryByText(/Store 1/)).toBeTruthy();
 });
 
 test('a store opens the check-in of its own cluster, not of the one in view', async () => {
