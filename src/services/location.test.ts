@@ -79,6 +79,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   });
   tracker.on('http', (answer) => void answers.push(answer));
   const token = await tokens.getTrackerToken(phone, userId);
+  expect(await tokens.getTrackerToken('+525510000002', '1002')).not.toBe(token);
   tracker.setExtras({ orders: [{ questId: 'of the worker before' }] });
   await location.preparGeoLocationService(token);
 

@@ -18,12 +18,32 @@ jest.mock('@/platform/flags', () => ({
   }),
 }));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
-jest.mock('@/platform/permissions', () => ({ permissions: { check: async () => 'granted' } }));
+/** What the phone says, and what the worker answers when asked. */
+let mockPermission = { check: 'granted', request: 'granted' };
+jest.mock('@/platform/permissions', () => ({
+  permissions: {
+    check: async () => mockPermission.check,
+    request: async () => mockPermission.request,
+  },
+}));
 
 configure({ asyncUtilTimeout: 10_000 });
 beforeAll(() => storeReady);
 
 const ana = { userId: '1001', phone: '+52551', status: 'active' };
+
+function openGate(worker: object) {
+  const navigate = jest.fn<void, [string]>();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <StoreProvider>
+      <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
+        {children}
+      </ContextManager.Provider>
+    </StoreProvider>
+  );
+  const navigation = { navigate } as unknown as ScreenNavigation;
+  return { navigate, ...renderHook(() => useGate(navigation), { wrapper }) };
+}
 
 test.each([
   ['who is known goes in', ana, false, false, 'App'],
@@ -37,18 +57,19 @@ test.each([
   const coords = { latitude: 19.4, longitude: -99.1 };
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockResolvedValue({ coords, mock, timestamp: 1 } as Fix);
-  const navigate = jest.fn();
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <StoreProvider>
-      <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
-        {children}
-      </ContextManager.Provider>
-    </StoreProvider>
-  );
-  const { unmount } = renderHook(() => useGate({ navigate } as unknown as ScreenNavigation), {
-    wrapper,
-  });
+  const { navigate, unmount } = openGate(worker);
   await waitFor(() => expect(route ? navigate : alert).toHaveBeenCalled());
   await act(async () => unmount());
-  expect(navigate.mock.calls.map(([name]: [string]) => name)).toEqual(route ? [route] : []);
+  expect(navigate.mock.calls.map(([name]) => name)).toEqual(route ? [route] : []);
+});
+
+test('a worker goes on as soon as the app may know the position, and not before', async () => {
+  mockPermission = { check: 'denied', request: 'denied' };
+  const { navigate, result } = openGate(ana);
+  await waitFor(() => expect(result.current.standing).toBe('askingForLocation'));
+  await act(() => result.current.requestPermissions());
+  expect(navigate).not.toHaveBeenCalled();
+  mockPermission.request = 'granted';
+  await act(() => result.current.requestPermissions());
+  expect(navigate).toHaveBeenCalledWith('App', undefined);
 });

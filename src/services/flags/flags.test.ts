@@ -1,5 +1,5 @@
 import { type FlagClient } from '@/platform/flags';
-import { evaluateFlag, featureFlags, splitio, validateTreatmentByCountry } from '.';
+import { evaluateFlag, featureFlags, flagsReady, splitio, validateTreatmentByCountry } from '.';
 
 /** "Ana" may simulate her position; the new sign-up is on in Brazil. */
 const mockClientOf = jest.fn((user = 'quorvi'): FlagClient => ({
@@ -34,4 +34,15 @@ test('a flag may go by the country', () => {
   expect(
     ['BR', 'MX'].map((country) => validateTreatmentByCountry(ONBOARDING_REVAMP, country)),
   ).toEqual([true, false]);
+});
+
+test('no worker waits for long for flags that do not come', async () => {
+  const late = { getTreatment: () => 'control', whenReadyFromCache: () => new Promise(() => {}) };
+  mockClientOf.mockReturnValueOnce(late as FlagClient);
+  splitio.setIdentity('Luis');
+  jest.useFakeTimers();
+  const ready = flagsReady();
+  await jest.advanceTimersByTimeAsync(3000);
+  await ready;
+  jest.useRealTimers();
 });

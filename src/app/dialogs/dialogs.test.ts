@@ -1,0 +1,46 @@
+import { location } from '@/platform/location';
+import { getResponse, patchRequest, putRequest } from '@/services/api/clients';
+import { createSessionStore } from '../session/sessionStore';
+import { createDialogs } from './dialogFunctions';
+
+jest.mock('@/platform/alert', () => ({ showAlert: () => {} }));
+jest.mock('@/services/api/clients', () => ({
+  getResponse: jest.fn(),
+  patchRequest: jest.fn(),
+  putRequest: jest.fn(),
+}));
+
+const failed = { data: null, error: { statusCode: 503 } as never, traceId: 't' };
+
+test('a new policy waits for the worker’s word, and for nothing else', async () => {
+  jest.mocked(patchRequest).mockResolvedValue(failed);
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockRejectedValue(new Error('No position'));
+  const session = createSessionStore();
+  const { functions, showDialogs } = createDialogs(session);
+  showDialogs({ status: 'active', hasAcceptedPrivacyPolicies: true });
+  expect(session.get().showingUpdatedPrivacyPolicy).toBe(false);
+  showDialogs({ status: 'active', hasAcceptedPrivacyPolicies: false });
+  expect(session.get().showingUpdatedPrivacyPolicy).toBe(true);
+
+  await functions.hideUpdatedPrivacyPolicy();
+  const nowhere = { latitude: null, longitude: null };
+  expect(patchRequest).toHaveBeenCalledWith(expect.anything(), nowhere);
+  expect(session.get()).toMatchObject({
+    showingUpdatedPrivacyPolicy: false,
+    isModalLoading: false,
+  });
+});
+
+test('an invitation to refer friends closes, whatever becomes of it', async () => {
+  const info = { referrerRewardAmount: 150 };
+  jest.mocked(getResponse).mockResolvedValue({ data: info, error: null, traceId: 't' });
+  jest.mocked(putRequest).mockResolvedValue(failed);
+  const session = createSessionStore();
+  const { functions, showDialogs } = createDialogs(session);
+  showDialogs({ referralCode: 'ANA12345', settings: {} });
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(session.get().shownReferralDialog).toBe(true);
+  await functions.onHowItWorksPress();
+  expect(session.get()).toMatchObject({ shownReferralDialog: false, isModalLoading: false });
+});
