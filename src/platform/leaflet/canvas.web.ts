@@ -122,6 +122,8 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     },
     remove() {
       sizes.disconnect();
+      // The library would still end a zoom that is under way, on a map that is gone.
+      Object.assign(map, { _animatingZoom: false });
       map.remove();
     },
   };
