@@ -25,6 +25,8 @@ export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtons
     else navigate(props.navigation, 'Balance');
   };
 
+  // Right after the login the record is still on its way: nobody should take that for an empty purse.
+  const amount = currencySymbol && `${currencySymbol} ${balanceAmount(userTypeId, balance)}`;
   return (
     <View style={balanceStyles.container}>
       <TouchableOpacity
@@ -36,7 +38,7 @@ export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtons
         style={balanceStyles.chip}
       >
         <Text size="medium" fontFamily="bold" numberOfLines={1}>
-          {`${currencySymbol} ${balanceAmount(userTypeId, balance)}`}
+          {amount}
         </Text>
       </TouchableOpacity>
     </View>

@@ -26,6 +26,11 @@ test.each([
   expect(openWallet).toHaveBeenCalledTimes(calls);
 });
 
+test('a balance that is not known yet does not read as zero', () => {
+  show(<BalanceButtons />, {});
+  expect(screen.queryByText(/0/)).toBeNull();
+});
+
 test.each([
   ['MAP', 'LIST'],
   ['LIST', 'MAP'],
