@@ -9,7 +9,10 @@ export function useLate(isWaiting: boolean): boolean {
   useEffect(() => {
     if (!isWaiting) return;
     const patience = setTimeout(() => setLate(true), PATIENCE_MS);
-    return () => clearTimeout(patience);
+    return () => {
+      clearTimeout(patience);
+      setLate(false);
+    };
   }, [isWaiting]);
   return isWaiting && isLate;
 }

@@ -3,7 +3,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/alert';
-import { onBackPress } from '@/platform/backButton';
 import { links } from '@/platform/links';
 import { onAppEvent } from '@/services/events';
 import { type TaskListHost } from '@/services/orders/types';
@@ -28,6 +27,7 @@ import { useOpenQuest } from './useOpenQuest';
 import { useQuestList } from './useQuestList';
 import { useReservation } from './useReservation';
 import { useStatusChange } from './useStatusChange';
+import { useTrainingExit } from './useTrainingExit';
 
 const { getSubmissions } = selectors.SubmissionSelector;
 
@@ -39,7 +39,6 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const { hasInternet, ignoreLocation: isFreeToRoam } = session;
   const [notice, show] = useState<Notice | null>(null);
   const [cartaPorte, setCartaPorte] = useState<string>(cartaPorteModalState.idle);
-  const [isLeavingTraining, setLeavingTraining] = useState(false);
   const [isFocused, setFocused] = useState(false);
   /** A link from support lets a worker act from anywhere for a while. */
   const freeUntil = useRef(0);
@@ -143,14 +142,6 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       await list.fetchQuests(true);
     },
     onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
-    cancelSignupExit: () => setLeavingTraining(false),
-    async exitSignup() {
-      setLeavingTraining(false);
-      list.set({ isFullScreenLoading: true });
-      await session.clearData();
-      list.stopLoading();
-      navigation.navigate('OnboardingScreen');
-    },
   });
 
   // Also when the network comes back: a list that was opened without it is still empty.
@@ -170,14 +161,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     };
   }, [onFocus]);
 
-  const { isDummyTaskType } = params;
-  useEffect(() => {
-    if (!isDummyTaskType || !isFocused) return;
-    return onBackPress(() => {
-      setLeavingTraining(true);
-      return true;
-    });
-  }, [isDummyTaskType, isFocused]);
+  const trainingExit = useTrainingExit(!!params.isDummyTaskType && isFocused, navigation, list);
 
   const { forceTabBar, userCheckedIn } = handler.state;
   useEffect(() => {
@@ -191,6 +175,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
 
   return {
     ...actions,
+    ...trainingExit,
     state: list.state,
     handler,
     cards,
@@ -200,7 +185,6 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     delivery,
     updateQuestStatus,
     isFocused,
-    isLeavingTraining,
     coveredByBanner,
     isOffline: !hasInternet,
     userTypeId: session.userTypeId,
