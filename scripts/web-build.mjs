@@ -15,6 +15,7 @@ import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
+import { gzipSync } from 'node:zlib';
 import { environment, ensureInstalled, root } from './install.mjs';
 import { lateSharedScript } from './lateSharedScript.mjs';
 import { linkKey } from './linkKey.mjs';
@@ -75,6 +76,10 @@ if (result.status !== 0) {
 lateSharedScript(fresh);
 for (const [name, file] of Object.entries(served)) {
   cpSync(join(root, 'node_modules', file), join(fresh, 'wasm', name));
+}
+// Served in their place, they reach a phone in a third of the time.
+for (const file of filesBelow(fresh)) {
+  if (/\.(js|html|wasm|ttf)$/.test(file)) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
 }
 writeFileSync(join(fresh, '.built'), wanted);
 rmSync(out, { recursive: true, force: true });

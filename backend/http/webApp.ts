@@ -18,9 +18,12 @@ export function serveWebApp(app: FastifyInstance, dist: string) {
   app.register(fastifyStatic, {
     root,
     wildcard: true,
+    // The build lays a compressed copy beside each file that gains by it.
+    preCompressed: true,
     cacheControl: false,
     setHeaders(reply, path) {
-      const lasting = hashed.test(path) && !path.endsWith(`${sep}index.html`);
+      const name = path.replace(/\.gz$/, '');
+      const lasting = hashed.test(name) && !name.endsWith(`${sep}index.html`);
       reply.header('cache-control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
     },
   });
