@@ -114,7 +114,7 @@ test('a full device is tried again, a hidden app writes at once', async () => {
   expect(device.stored['root/user']).toContain('"3"');
 });
 
-test('a slow write never ends over a newer one', async () => {
+test('a slow write keeps no newer one waiting, and never ends over it', async () => {
   const device = fakeDevice();
   const { store, persistor } = await startedApp(device);
   device.delay = 3000;
@@ -123,6 +123,9 @@ test('a slow write never ends over a newer one', async () => {
   await jest.advanceTimersByTimeAsync(0);
   store.dispatch(UserActions.setGeolocationFallback('new'));
   const written = persistor.flush();
+  // The page may be closing.
+  await jest.advanceTimersByTimeAsync(0);
+  expect(device.stored['root/user']).toContain('"new"');
   await jest.advanceTimersByTimeAsync(5000);
   await written;
   expect(device.stored['root/user']).toContain('"new"');

@@ -67,29 +67,40 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
 
   function start(store: Store<Record<string, unknown>>): Persistor {
     const slices = Object.keys(store.getState());
-    const written: Record<string, unknown> = {};
-    let writing = Promise.resolve();
+    /** What the storage was given last of each slice. */
+    const given: Record<string, unknown> = {};
+    let writing: Promise<unknown> = Promise.resolve();
     let timer: ReturnType<typeof setTimeout> | undefined;
 
-    async function write() {
+    async function write(): Promise<void> {
       clearTimeout(timer);
       timer = undefined;
       if (!isRestored) return;
       const state = store.getState();
-      const changed = slices.filter((slice) => state[slice] !== written[slice]);
+      const changed = slices.filter((slice) => state[slice] !== given[slice]);
       // All at once: a page that is closing does not live to see the first one end.
-      const results = await Promise.allSettled(
-        changed.map(async (slice) => {
-          await storage.setItem(keyOf(slice), sliceText(state[slice]));
-          written[slice] = state[slice];
-        }),
-      );
+      const results = await Promise.allSettled(changed.map((slice) => keep(slice, state[slice])));
       if (results.some(({ status }) => status === 'rejected')) schedule();
     }
 
-    function flush() {
-      writing = writing.then(write);
-      return writing;
+    async function keep(slice: string, value: unknown): Promise<void> {
+      given[slice] = value;
+      const isKept = await storage.setItem(keyOf(slice), sliceText(value)).then(
+        () => true,
+        () => false,
+      );
+      // A newer text was given meanwhile, and this one may have ended over it.
+      const isOld = given[slice] !== value;
+      if (isKept && !isOld) return;
+      given[slice] = undefined;
+      if (!isKept) throw new Error('The storage took nothing');
+      await write();
+    }
+
+    /** Waits for no earlier write before it begins, for the same reason. */
+    async function flush() {
+      writing = Promise.all([writing, write()]);
+      await writing;
     }
 
     function schedule() {
@@ -100,7 +111,7 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
       const stored = await Promise.all(slices.map((slice) => read(storage, slice)));
       isRestored = true;
       store.dispatch({ type: RESTORED, payload: Object.fromEntries(stored) });
-      Object.assign(written, store.getState());
+      Object.assign(given, store.getState());
       store.subscribe(() => {
         // Timers may stand still in the background.
         if (isInBackground()) void flush();
