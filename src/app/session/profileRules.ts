@@ -3,7 +3,12 @@ import { type UserProfile, type UserTypeData } from '@/model/User';
 import { type ApiError } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { formatQuestEndTime } from '@/services/dates';
-import { initialSession, type SessionState, type TaskFilters } from '@/services/session';
+import {
+  initialSession,
+  type SessionError,
+  type SessionState,
+  type TaskFilters,
+} from '@/services/session';
 
 export type TaskType = {
   id: number;
@@ -88,8 +93,9 @@ export function failureOf({ statusCode, raw }: ApiError): 'blocked' | 'loggedOut
   return isTokenRefused ? 'loggedOut' : 'failed';
 }
 
-export const sessionErrorOf = ({ statusCode, statusText }: ApiError, traceId: string) => ({
-  statusCode,
-  statusText: statusCode === 409 ? strings.doubleLogin : statusText,
+export const sessionErrorOf = (error: ApiError, traceId: string): SessionError => ({
+  statusCode: error.statusCode,
+  statusText: error.statusCode === 409 ? strings.doubleLogin : error.statusText,
   traceId,
+  isLoginOver: failureOf(error) === 'loggedOut',
 });

@@ -1,7 +1,13 @@
 import { type ApiError } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { onAppState } from './foreground';
-import { failureOf, profileMembersOf, taskFiltersOf, userTypeDataOf } from './profileRules';
+import {
+  failureOf,
+  profileMembersOf,
+  sessionErrorOf,
+  taskFiltersOf,
+  userTypeDataOf,
+} from './profileRules';
 
 const minute = 60_000;
 
@@ -35,6 +41,7 @@ test.each([
     raw: { message: '', type: 'response', url },
   };
   expect(failureOf(error)).toBe(failure);
+  expect(sessionErrorOf(error, 't1').isLoginOver).toBe(failure === 'loggedOut');
 });
 
 test('task types are named for the country, under what the worker has chosen', () => {

@@ -130,12 +130,15 @@ test.each([
   expect(events).toEqual(['profile']);
 });
 
+const leaving = ['no error', 'logout', 'gate'];
+
 test.each([
-  ['a failed first load runs again', 500, '', 'OK', ['no error', 'profile']],
-  ['a later failure is only put away', 500, '1001', 'OK', ['no error']],
-  ['a second login ends the first', 409, '1001', 'Understood', ['no error', 'logout', 'gate']],
-])('%s', async (_name, statusCode, userId, button, expected) => {
-  show({ error: { statusCode, statusText: 'Down', traceId: 't9' }, userId });
+  ['a failed first load runs again', 500, false, '', 'OK', ['no error', 'profile']],
+  ['a later failure is only put away', 500, false, '1001', 'OK', ['no error']],
+  ['a second login ends the first', 409, false, '1001', 'Understood', leaving],
+  ['who has to log in again is led there', 400, true, '1001', 'Understood', leaving],
+])('%s', async (_name, statusCode, isLoginOver, userId, button, expected) => {
+  show({ error: { statusCode, statusText: 'Down', traceId: 't9', isLoginOver }, userId });
   screen.getByText(/Down TraceId: t9/);
   await act(async () => fireEvent.press(screen.getByText(button)));
   expect(events).toEqual(expected);

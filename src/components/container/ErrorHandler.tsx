@@ -16,11 +16,11 @@ type Props = { error: SessionError; goToGate: () => void };
 export function ErrorHandler({ error, goToGate }: Props) {
   const { userId, clearData, updateError, updateUserData } = useSession();
   const { statusCode, statusText, traceId } = error;
-  const isSecondLogin = statusCode === SECOND_LOGIN;
+  const isLoginOver = error.isLoginOver === true || statusCode === SECOND_LOGIN;
 
   const onPressOk = async () => {
     updateError(null);
-    if (isSecondLogin) {
+    if (isLoginOver) {
       await clearData();
       goToGate();
     } else if (!userId) {
@@ -47,7 +47,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
           </CardSection>
           <View style={styles.button}>
             <Button
-              text={isSecondLogin ? strings.understood : strings.ok}
+              text={isLoginOver ? strings.understood : strings.ok}
               noUppercase
               backgroundColor={color.brand.primary}
               fontColor={color.neutral.x100}

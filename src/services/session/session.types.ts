@@ -10,7 +10,13 @@ import {
 import { type Coordinates } from '@/model/wire';
 
 /** What the error view of a screen shows; a failed request's `ApiError` with its trace id fits. */
-export type SessionError = { statusCode: number; statusText: string; traceId?: string };
+export type SessionError = {
+  statusCode: number;
+  statusText: string;
+  traceId?: string;
+  /** Nothing works any more until the worker logs in again. */
+  isLoginOver?: boolean;
+};
 
 export type TaskFilters = Readonly<
   Record<string, { id: number; key: string; name: string; switch: boolean }>
