@@ -40,7 +40,7 @@ export function navigateWithParams(
   params?: object,
 ): void {
   if (!navigator || !routeName || lock) return;
-  lock = setTimeout(free, LOCK_MS);
+  lock = setTimeout(freeNavigation, LOCK_MS);
   navigator.dispatch(CommonActions.navigate(routeName, params));
 }
 
@@ -50,17 +50,17 @@ export function navigateWithParams(
  * all the same, as what is in view stays there.
  */
 export function openFromPage(routeName: RouteName, params?: object): void {
-  free();
+  freeNavigation();
   navigateWithParams(navigation, routeName, params);
 }
 
 export function goBack(navigator?: Navigator): void {
-  free();
+  freeNavigation();
   navigator?.dispatch(CommonActions.goBack());
 }
 
 export function goToTop(navigator: Navigator | undefined): void {
-  free();
+  freeNavigation();
   navigator?.dispatch(StackActions.popToTop());
 }
 
@@ -79,7 +79,8 @@ function activeRoute(state?: NavigationState): NavigationNode | undefined {
   return route?.state?.routes.length ? activeRoute(route.state) : route;
 }
 
-function free(): void {
+/** Presses count again at once: what is in view now has nothing to do with the last one. */
+export function freeNavigation(): void {
   clearTimeout(lock);
   lock = undefined;
 }

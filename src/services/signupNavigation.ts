@@ -6,6 +6,7 @@ import { getCheckin } from './checkin';
 import { k } from './config';
 import { errorTrack } from './errors';
 import { evaluateFlag, featureFlags, flagsReady, validateTreatmentByCountry } from './flags';
+import { freeNavigation } from './navigation';
 import { type Destination, destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
 
 /** The navigation of the screen that calls, which is not held back by the lock. */
@@ -35,6 +36,8 @@ export async function signupNavigationStart(
   const { route, params } =
     destination === 'training' ? await trainingDestination(worker) : destination;
   navigation.navigate(route, params);
+  // The code may have been typed in less time than the page that asked for it holds presses back.
+  freeNavigation();
 }
 
 async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
