@@ -17,10 +17,7 @@ export const test = base.extend<{ backend: Backend; app: Page }>({
   /** The page, with the app open in it. */
   app: async ({ page, backend }, use) => {
     const errors: Error[] = [];
-    page.on('pageerror', (error) => {
-      // A browser plays no sound before the first press.
-      if (error.name !== 'NotAllowedError') errors.push(error);
-    });
+    page.on('pageerror', (error) => errors.push(error));
     await page.goto(backend.url);
     await use(page);
     expect(errors, 'errors that nothing in the app caught').toEqual([]);

@@ -1,6 +1,6 @@
 /** The scanner's beep. A phone that cannot play it stays silent. */
 export function playSound(): void {
-  import('@/platform/sound').then(({ playBeep }) => playBeep()).catch(() => {});
+  import('@/platform/sound').then(({ sounds }) => sounds.beep()).catch(() => {});
 }
 
 /** An order is offered. The answer ends the ringing, and may be called before it has begun. */
@@ -8,8 +8,8 @@ export function startRing(): () => void {
   let stop = () => {};
   let isOver = false;
   import('@/platform/sound')
-    .then(({ ring }) => {
-      if (!isOver) stop = ring();
+    .then(({ sounds }) => {
+      if (!isOver) stop = sounds.ring();
     })
     .catch(() => {});
   return () => {

@@ -1,0 +1,5 @@
+export type Sounds = {
+  beep: () => void;
+  /** Rings until the answer is called. */
+  ring: () => () => void;
+};
