@@ -182,6 +182,7 @@ test('who looks at another store meanwhile is still called for an order', async 
   };
   await lookElsewhere();
   await app.getByTestId('common-backButton').last().click();
+  await expect(app.getByText('1-audit')).toBeHidden();
   await expect(connected(app)).toBeVisible();
 
   await lookElsewhere();
