@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { appState } from './appState';
+// Keeps the link that brings an unseen app to the front, before anybody asks for it.
 import './links';
 
 const isUnseen = () => Platform.OS === 'ios' && appState.current() === 'background';
