@@ -6,6 +6,7 @@ import reactHooks from 'eslint-plugin-react-hooks';
 
 /** Each folder of `src` may import from those above it in this list, and from itself. */
 const layers = [
+  ['lib'],
   ['platform', 'model'],
   ['locales'],
   ['theme'],
@@ -30,7 +31,7 @@ const zones = layers.slice(0, -1).flatMap((names, level) =>
   })),
 );
 
-/** A feature reaches another one's screens by navigating, never by importing them. */
+/** A feature may import another one's `shared` folder; it reaches its screens by navigating. */
 const features = existsSync('src/screens')
   ? readdirSync('src/screens', { withFileTypes: true }).filter((entry) => entry.isDirectory())
   : [];
@@ -38,8 +39,8 @@ for (const { name } of features) {
   zones.push({
     target: `./src/screens/${name}`,
     from: './src/screens',
-    except: [`./${name}`],
-    message: 'Navigate to the screens of another feature, or move what both need to services.',
+    except: [`./${name}`, ...features.map((other) => `./${other.name}/shared`)],
+    message: "Navigate to another feature's screens; import only from its shared/ folder.",
   });
 }
 
@@ -93,6 +94,11 @@ export default tseslint.config(
         },
       ],
     },
+  },
+  {
+    // The two indexes also re-export views that features own.
+    files: ['src/components/index.ts', 'src/app-components/index.ts'],
+    rules: { 'import-x/no-restricted-paths': 'off' },
   },
   {
     files: ['**/*.{js,mjs,cjs}'],

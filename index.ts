@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from './src/app/App';
 import { headlessTask } from './src/app/headlessTask';
-import { tracker } from './src/platform/tracker';
+import { tracker } from './src/platform/tracking/tracker';
 
 registerRootComponent(App);
 // The phones' own shells start the app by this name.

@@ -11,9 +11,9 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-config.transformer.asyncRequireModulePath = join(__dirname, 'src/platform/asyncRequire.js');
+config.transformer.asyncRequireModulePath = join(__dirname, 'src/platform/bundler/asyncRequire.js');
 
-const unscaledText = join(__dirname, 'src/platform/unscaledText.js');
+const unscaledText = join(__dirname, 'src/platform/bundler/unscaledText.js');
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolve = resolveRequest ?? context.resolveRequest;

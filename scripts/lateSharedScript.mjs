@@ -1,7 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** See `src/platform/asyncRequire.js`. */
+/** See `src/platform/bundler/asyncRequire.js`. */
 export function lateSharedScript(dist) {
   const page = join(dist, 'index.html');
   const html = readFileSync(page, 'utf8');

@@ -11,9 +11,9 @@ export {
   removeToken,
   setOAuthToken,
   storage,
-} from '@/services/storage';
+} from '@/services/storage/storage';
 export { updateQuestInProgressStatus } from '@/services/api/questActions';
-export { useKeyboard } from '@/platform/useKeyboard';
+export { useKeyboard } from '@/platform/keyboard/useKeyboard';
 export { StyleBar, StyleBarBalance, styleBarHeight, styleBarPaddingTop } from '@/theme/header';
 
 export {
@@ -47,8 +47,8 @@ export {
   navigation,
   openFromPage,
   setTopLevelNavigator,
-} from '@/services/navigation';
-export { signupNavigationStart } from '@/services/signupNavigation';
+} from '@/services/navigation/navigation';
+export { signupNavigationStart } from '@/services/navigation/signupNavigation';
 
 export {
   commaSeparatePrice,
@@ -64,7 +64,7 @@ export {
   validateBooleanString,
   weekDayNumberToString,
   withTrace,
-} from '@/services/formatters';
+} from '@/services/format/formatters';
 export {
   isEmailValid,
   isPhoneNumberValid,
@@ -80,7 +80,7 @@ export {
   validateDocumentNumber,
   validatePlateNumber,
   validateSignupInput,
-} from '@/services/validators';
+} from '@/services/format/validators';
 export {
   convertDate,
   durationHumanize,
@@ -98,7 +98,7 @@ export {
   isShopperOutOfTime,
   localizeDate,
   reservationsOverlap,
-} from '@/services/dates';
+} from '@/services/format/dates';
 export {
   countries,
   getCorrelativeCountry,
@@ -106,10 +106,10 @@ export {
   getCountryMetaData,
   getInvoicingAvailable,
   isMexicoCountry,
-} from '@/services/countries';
+} from '@/services/format/countries';
 export { setLocale } from '@/locales';
-export { getPreviousAnswers, mapAnswers } from '@/services/forms/workerFields';
-export { StyleFont, createExtendedStyle } from '@/services/styles';
+export { getPreviousAnswers, mapAnswers } from '@/services/account/workerFields';
+export { StyleFont, createExtendedStyle } from '@/theme/styles';
 export {
   CONTENT_SPACING,
   SAFE_AREA_PADDING,
@@ -121,7 +121,7 @@ export {
   isIphoneProMax,
   isIphoneX,
   screenSize,
-} from '@/services/screenMetrics';
+} from '@/theme/screenMetrics';
 
 export {
   getFilteredTaskTypes,
@@ -129,7 +129,7 @@ export {
   getStoresByDistance,
   mapVerticalDistance,
   shortCoordinates,
-} from '@/services/geo';
+} from '@/services/location/geo';
 export {
   IsGpsMocked,
   SetBgRationale,
@@ -145,16 +145,16 @@ export {
   isValidDistance,
   preparGeoLocationService,
   setLastMapLocation,
-} from '@/services/location';
-export { mayCheckIn } from '@/services/checkinGate';
-export { openBellvoDeepLinkForQuest } from '@/services/clientApp';
+} from '@/services/location/location';
+export { mayCheckIn } from '@/services/checkin/checkinGate';
+export { openBellvoDeepLinkForQuest } from '@/services/quests/clientApp';
 export {
   getBatchShifts,
   getDescription,
   getStoreType,
   isChatActive,
   isMerchandising,
-} from '@/services/questRules';
+} from '@/services/quests/questRules';
 export {
   DASTIRO_PICKING_TYPES,
   DELIVERY,
@@ -178,9 +178,9 @@ export {
   onQuestsScreenEventDispatch,
   questIsPickingAndDeliveryLayout,
   showAssignTask,
-} from '@/services/tasks/questsScreenHelpers';
+} from '@/services/quests/questsScreenHelpers';
 
-export { maybeUpdateUserAppInfo } from '@/services/appInfo';
+export { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 export {
   getCheckin,
   isUserCheckedIn,
@@ -189,7 +189,7 @@ export {
   setShowCrossCheckin,
   setUserCheckedIn,
   showCrossCheckin,
-} from '@/services/checkin';
+} from '@/services/checkin/checkin';
 export {
   getCheckinId,
   getCheckinInfo,
@@ -197,29 +197,33 @@ export {
   isConnectedUser,
   updateUserBusy,
   updateUserStatus,
-} from '@/services/presence';
+} from '@/services/checkin/presence';
 export {
   askForPermission,
   askMediaImagePermissions,
   isLocationAllowed,
   permission,
   requestCameraPermissions,
-} from '@/services/permissions';
-export { getNotificationsToken, subscribeToPushNotifications } from '@/services/push';
+} from '@/services/device/permissions';
+export { getNotificationsToken, subscribeToPushNotifications } from '@/services/device/push';
 
-export { savePhoto } from '@/services/photos';
-export { Tiksa, getNetworkTime, getTime, learnTime, trustedNow } from '@/services/time';
-export { playSound, startRing } from '@/services/sound';
+export { savePhoto } from '@/services/device/photos';
+export { Tiksa, getNetworkTime, getTime, learnTime, trustedNow } from '@/services/device/time';
+export { playSound, startRing } from '@/services/device/sound';
 
 export {
   sendCashierNotification,
   sendDeliveryNotification,
   sendNPSNotification,
   sendPickingStartedNotification,
-} from '@/services/customerUpdates';
-export { getRetryTimeout, otpCodeErrorKeys, referralErrorFlags } from '@/services/errorCodes';
-export { STAGES_ERP, updateStageInERP } from '@/services/stages';
-export { onOpenWhatsAppAssistance } from '@/services/supportChat';
+} from '@/services/quests/customerUpdates';
+export {
+  getRetryTimeout,
+  otpCodeErrorKeys,
+  referralErrorFlags,
+} from '@/services/account/errorCodes';
+export { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
+export { onOpenWhatsAppAssistance } from '@/services/account/supportChat';
 
 export {
   extractSections,

@@ -1,5 +1,5 @@
+import { distanceBetween } from '../../src/lib/distance';
 import type { Quest, StoreListing } from '../../src/model/Quest';
-import { distanceBetween } from '../../src/platform/distance';
 import { placeOf, places } from '../world/city';
 import type { Task } from '../world/defaultTasks';
 import { reserveLimit, seenBy } from '../world/tasks';

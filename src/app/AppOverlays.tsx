@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { onDemand } from '@/platform/onDemand';
+import { onDemand } from '@/lib/onDemand';
 import { type PushNotice, useSession } from '@/services/session';
 
 const SessionDialogs = onDemand(() =>

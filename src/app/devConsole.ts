@@ -1,5 +1,5 @@
-import { asyncStore } from '@/platform/asyncStore';
 import { settings } from '@/platform/settings';
+import { asyncStore } from '@/platform/storage/asyncStore';
 import { rootNavigation } from './navigator/rootNavigation';
 
 const storage = {

@@ -2,7 +2,7 @@
 import { type Backend, startBackend } from '../../backend/server';
 import { logIn } from '../../backend/testing';
 
-jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
+jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: jest.fn() }));
 
 const location = { latitude: 19.4326, longitude: -99.1332 };
 const store = { id: 1 };
@@ -19,7 +19,7 @@ beforeEach(() => jest.resetModules());
 async function closedApp(reservations: object[]): Promise<string> {
   const { userId, auth } = await logIn(backend, '+525510000001');
   backend.world.controlTower.checkIn(userId, { storeId: store.id });
-  const { setOAuthToken, storage } = await import('@/services/storage');
+  const { setOAuthToken, storage } = await import('@/services/storage/storage');
   setOAuthToken({ access_token: auth.replace('Bearer ', '') });
   const kept = {
     'root/quests': { reservations },
@@ -33,7 +33,7 @@ async function closedApp(reservations: object[]): Promise<string> {
 
 /** The state of the app is large, and a phone that has just been woken takes its time to read it. */
 async function wakeSlowly() {
-  const { asyncStore } = await import('@/platform/asyncStore');
+  const { asyncStore } = await import('@/platform/storage/asyncStore');
   const read = asyncStore.getItem;
   jest.spyOn(asyncStore, 'getItem').mockImplementation(async (key) => {
     if (key.startsWith('root/')) await new Promise((resolve) => setTimeout(resolve, 300));

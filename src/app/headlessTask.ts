@@ -1,5 +1,5 @@
-import { tracker } from '@/platform/tracker';
-import { type HeadlessEvent } from '@/platform/tracker.types';
+import { tracker } from '@/platform/tracking/tracker';
+import { type HeadlessEvent } from '@/platform/tracking/tracker.types';
 import { onGeofenceContext } from '@/services/fences/geofenceContext';
 
 /** What the tracker reports while the app is closed. The system waits for it before it sleeps again. */

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { strings } from '@/locales';
-import { kvstorage } from '@/services/storage';
+import { kvstorage } from '@/services/storage/storage';
 import { applyStoredLocale } from './language';
 
 test.each([

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { setLocale, strings } from '@/locales';
 import { tableCodeOf } from '@/locales/language';
 import { k } from '@/services/config';
-import { localizeDate } from '@/services/dates';
-import { kvstorage } from '@/services/storage';
+import { localizeDate } from '@/services/format/dates';
+import { kvstorage } from '@/services/storage/storage';
 
 /** Texts and dates speak one language. */
 export function applyLocale(locale: string): void {

@@ -1,14 +1,14 @@
 import { strings } from '@/locales';
-import { attribution } from '@/platform/attribution';
-import { startKeyboardManager } from '@/platform/keyboardManager';
-import { push } from '@/platform/push';
-import { sessionRecorder } from '@/platform/sessionRecorder';
+import { startKeyboardManager } from '@/platform/keyboard/keyboardManager';
+import { attribution } from '@/platform/vendors/attribution';
+import { push } from '@/platform/vendors/push';
+import { sessionRecorder } from '@/platform/vendors/sessionRecorder';
 import { startAnalytics } from '@/services/analytics';
 import { k } from '@/services/config';
+import { Tiksa } from '@/services/device/time';
 import { startErrorReports } from '@/services/errors';
 import { splitio } from '@/services/flags';
-import { getAccessToken } from '@/services/storage';
-import { Tiksa } from '@/services/time';
+import { getAccessToken } from '@/services/storage/storage';
 
 /** By then the first text stands, even on a slow phone, or nothing will. */
 const LATEST_MS = 5000;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type ImageRequireSource, type ImageStyle, type StyleProp } from 'react-native';
-import { CachedImage, type Fit } from '@/platform/cachedImage';
+import { CachedImage, type Fit } from '@/platform/media/cachedImage';
 
 type Shared = { resizeMode?: Fit; style?: StyleProp<ImageStyle>; testID?: string };
 

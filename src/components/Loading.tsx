@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { VectorAnimation } from '@/platform/vectorAnimation';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
+import { VectorAnimation } from '@/platform/media/vectorAnimation';
 import { animation } from '@/theme/animations';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';

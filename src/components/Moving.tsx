@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
-import { useNativeDriver } from '@/platform/motion';
+import { useNativeDriver } from '@/platform/display/motion';
 
 const RISE = 60;
 

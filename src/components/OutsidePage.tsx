@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
-import { WebPage } from '@/platform/webPage';
-import { type WebPageProps } from '@/platform/webPage.types';
+import { WebPage } from '@/platform/media/webPage';
+import { type WebPageProps } from '@/platform/media/webPage.types';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { Button } from './Button';

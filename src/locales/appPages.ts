@@ -1,4 +1,4 @@
-import { fullAddress } from '@/platform/fullAddress';
+import { fullAddress } from '@/platform/network/fullAddress';
 import { settings } from '@/platform/settings';
 import { type Country } from '@/platform/settings.types';
 

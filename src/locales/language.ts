@@ -1,4 +1,4 @@
-import { getInterfaceLanguage } from '@/platform/language';
+import { getInterfaceLanguage } from '@/platform/device/language';
 
 /** A table's own code: what the backend is told, and what `strings.language` reads. */
 export type TableCode = 'es' | 'en' | 'pt-BR' | 'es-CO' | 'es-CR' | 'es-PE' | 'es-CL';

@@ -1,5 +1,5 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import { pause } from '@/platform/pause';
+import { pause } from '@/lib/pause';
 import { createPersistence, restorable } from './persistence';
 import { reducers } from './reducers';
 import { sliceText } from './sliceText';

@@ -1,6 +1,6 @@
 import { type Middleware, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
-import { pause } from '@/platform/pause';
-import { storedValue } from '@/platform/storedValue';
+import { pause } from '@/lib/pause';
+import { storedValue } from '@/lib/storedValue';
 import { sliceText } from './sliceText';
 
 const RESTORED = 'STATE_RESTORED';

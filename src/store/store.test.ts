@@ -1,9 +1,9 @@
-import { asyncStore } from '@/platform/asyncStore';
-import { lastWrites } from '@/platform/lastWrites';
+import { lastWrites } from '@/platform/lifecycle/lastWrites';
+import { asyncStore } from '@/platform/storage/asyncStore';
 import { actions, store, storeReady } from '@/store';
 
 // The wait has a longest time, which would outlive the test.
-jest.mock('@/platform/pause', () => ({ pause: () => new Promise(() => {}) }));
+jest.mock('@/lib/pause', () => ({ pause: () => new Promise(() => {}) }));
 
 test('the last answer is stored before the app starts anew', async () => {
   await storeReady;

@@ -1,8 +1,8 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import { appState } from '@/platform/appState';
-import { asyncStore } from '@/platform/asyncStore';
-import { beforeRestart } from '@/platform/lastWrites';
+import { appState } from '@/platform/lifecycle/appState';
+import { beforeRestart } from '@/platform/lifecycle/lastWrites';
 import { settings } from '@/platform/settings';
+import { asyncStore } from '@/platform/storage/asyncStore';
 import { createPersistence, restorable } from './persistence';
 import { reducers } from './reducers';
 

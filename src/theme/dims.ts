@@ -1,4 +1,4 @@
-import { screen } from '@/platform/screen';
+import { screen } from '@/platform/display/screen';
 
 /** Points. The screen is measured once, as the app starts. */
 export const dims = {

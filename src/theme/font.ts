@@ -1,4 +1,4 @@
-import '@/platform/fonts';
+import '@/platform/display/fonts';
 import { type TextStyle } from 'react-native';
 import { tokens, type TypeStyle } from './tokens';
 

@@ -1,4 +1,4 @@
-import { screen } from '@/platform/screen';
+import { screen } from '@/platform/display/screen';
 import { color } from './color';
 import { face, font } from './font';
 

@@ -1,4 +1,4 @@
-import { screen } from '@/platform/screen';
+import { screen } from '@/platform/display/screen';
 
 const DESIGN_WIDTH = 375;
 

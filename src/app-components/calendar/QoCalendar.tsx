@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { QoButton } from '../QoButton';

@@ -1,5 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';

@@ -1,4 +1,4 @@
-import { groupThousands } from '@/services/formatters';
+import { groupThousands } from '@/services/format/formatters';
 
 /** More digits than a number keeps exactly. */
 const MOST_DIGITS = 15;

@@ -12,7 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
 import { translucent } from '@/theme/color';
 import { face, typeface } from '@/theme/font';
 import { type Glyph } from '@/theme/glyphs';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Image, Pressable, type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { type OrderProduct } from '@/model/Product';
 import { PRODUCT_STATUS } from '@/model/Submission';
-import { CachedImage } from '@/platform/cachedImage';
+import { CachedImage } from '@/platform/media/cachedImage';
 import { type ComponentAction } from '../actions';
 import { componentTheme } from '../theme';
 import { reach } from '../touch';

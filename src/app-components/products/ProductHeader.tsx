@@ -1,5 +1,5 @@
 import { ImageBackground, StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '@/platform/cachedImage';
+import { CachedImage } from '@/platform/media/cachedImage';
 import { face, typeface } from '@/theme/font';
 import { responsive } from '@/theme/responsive';
 import { tokens } from '@/theme/tokens';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
-import { useNativeDriver } from '@/platform/motion';
+import { useNativeDriver } from '@/platform/display/motion';
 import { typeface } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
 import { family } from '../form/formFieldStyles';

@@ -8,7 +8,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
 import { translucent } from '@/theme/color';
 import { face, font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';

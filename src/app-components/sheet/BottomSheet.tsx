@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';

@@ -1,4 +1,4 @@
-import { groupThousands } from '@/services/formatters';
+import { groupThousands } from '@/services/format/formatters';
 
 /** One choice of a picker. It is read only through the paths that the picker is given. */
 export type PickerRecord = object;

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useLatest } from '@/platform/useLatest';
+import { useLatest } from '@/lib/useLatest';
 import { dims } from '@/theme/dims';
 import { draggedHeight, settle, sheetHeights, type SheetSize } from './sheetRules';
 

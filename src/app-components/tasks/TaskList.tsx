@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
 import { FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type FormattedQuest } from '@/model/FormattedQuest';
-import { RefreshControl } from '@/platform/refreshControl';
+import { RefreshControl } from '@/platform/display/refreshControl';
 import { tokens } from '@/theme/tokens';
 import { type CardProps } from './TaskCard';
 import { TaskItem } from './TaskItem';

@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { screen } from '@/platform/screen';
+import { screen } from '@/platform/display/screen';
 import { translucent } from '@/theme/color';
 import { face } from '@/theme/font';
 import { rem } from '@/theme/rem';

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { onDemand } from '@/platform/onDemand';
+import { onDemand } from '@/lib/onDemand';
 import { toastOnScreen, toastPlaces } from './Toast';
 
 const ShownToast = onDemand(() => import('./ShownToast').then((m) => m.ShownToast));

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNativeDriver } from '@/platform/motion';
+import { useNativeDriver } from '@/platform/display/motion';
 import { QoBanner } from './QoBanner';
 import { type Showing, tellShown, Toast } from './Toast';
 import { ToastLayout } from './ToastLayout';

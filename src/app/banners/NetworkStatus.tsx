@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { getHeaderHeight } from '@/services/screenMetrics';
 import { useSession } from '@/services/session';
 import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
+import { getHeaderHeight } from '@/theme/screenMetrics';
 
 /** Lies over every screen, and takes its presses, while the phone has no network. */
 export function NetworkStatus() {

@@ -4,12 +4,12 @@ import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { useNativeDriver } from '@/platform/motion';
-import { vibrate } from '@/platform/vibration';
-import { getStatusBarHeight } from '@/services/screenMetrics';
+import { useNativeDriver } from '@/platform/display/motion';
+import { vibrate } from '@/platform/media/vibration';
 import { type PushNotice } from '@/services/session';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
+import { getStatusBarHeight } from '@/theme/screenMetrics';
 
 const HEIGHT = 250;
 const ENTER_MS = 300;

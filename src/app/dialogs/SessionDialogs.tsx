@@ -5,7 +5,7 @@ import { Toast } from '@/app-components/toast/Toast';
 import { dialogStyles } from '@/components/modals/dialogStyles';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { copyText } from '@/platform/clipboard';
+import { copyText } from '@/platform/device/clipboard';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';

@@ -1,14 +1,14 @@
 import { Toast } from '@/app-components/toast/Toast';
 import { strings } from '@/locales';
 import { type UserProfile } from '@/model/User';
-import { showAlert } from '@/platform/alert';
-import { share } from '@/platform/share';
+import { share } from '@/platform/device/share';
+import { showAlert } from '@/platform/dialogs/alert';
 import { analyticsTrack } from '@/services/analytics';
 import { type ApiError, getResponse, patchRequest, putRequest } from '@/services/api/clients';
 import { k } from '@/services/config';
-import { getCountryMetaData } from '@/services/countries';
-import { getCurrentLocation } from '@/services/location';
-import { openFromPage } from '@/services/navigation';
+import { getCountryMetaData } from '@/services/format/countries';
+import { getCurrentLocation } from '@/services/location/location';
+import { openFromPage } from '@/services/navigation/navigation';
 import { type Session, type SessionFunctions, workerProperties } from '@/services/session';
 import { type SessionStore } from '../session/sessionStore';
 

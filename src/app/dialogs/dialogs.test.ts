@@ -1,9 +1,9 @@
-import { location } from '@/platform/location';
+import { location } from '@/platform/location/location';
 import { getResponse, patchRequest, putRequest } from '@/services/api/clients';
 import { createSessionStore } from '../session/sessionStore';
 import { createDialogs } from './dialogFunctions';
 
-jest.mock('@/platform/alert', () => ({ showAlert: () => {} }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: () => {} }));
 jest.mock('@/services/api/clients', () => ({
   getResponse: jest.fn(),
   patchRequest: jest.fn(),

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { PermissionsView } from '@/components/camera/PermissionsView';
 import { strings } from '@/locales';
-import { CodeScanner } from '@/platform/codeScanner';
-import { links } from '@/platform/links';
-import { type ScreenProps } from '@/services/screen.types';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { CodeScanner } from '@/platform/camera/codeScanner';
+import { links } from '@/platform/lifecycle/links';
+import { PermissionsView } from '@/screens/forms/shared/camera/PermissionsView';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 
 /** A developer reads the name of a backend from another screen. */
 export function ModalQrScan({ navigation }: ScreenProps) {

@@ -1,10 +1,10 @@
 import { strings } from '@/locales';
-import { showAlert } from '@/platform/alert';
-import { restartApp } from '@/platform/restart';
+import { showAlert } from '@/platform/dialogs/alert';
+import { restartApp } from '@/platform/lifecycle/restart';
 import { settings } from '@/platform/settings';
 import { k } from '@/services/config';
 import { type SessionFunctions } from '@/services/session';
-import { kvstorage } from '@/services/storage';
+import { kvstorage } from '@/services/storage/storage';
 import { type SessionStore } from '../session/sessionStore';
 
 type EnvironmentFunctions = Pick<

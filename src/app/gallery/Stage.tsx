@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QoButton } from '@/app-components';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
 import { color } from '@/theme';
 import { Sample } from './Sample';
 

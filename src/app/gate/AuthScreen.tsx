@@ -5,12 +5,12 @@ import { Container } from '@/components/container/Container';
 import { Loading } from '@/components/Loading';
 import { LocationPermissions } from '@/components/location/LocationPermissions';
 import { k } from '@/services/config';
-import { type ScreenProps } from '@/services/screen.types';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
-import { getAccessToken } from '@/services/storage';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { getAccessToken } from '@/services/storage/storage';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { image } from '@/theme/images';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { loadClients } from '../startServices';
 import { useGate } from './useGate';
 

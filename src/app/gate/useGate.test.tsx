@@ -1,26 +1,26 @@
 import { act, configure, renderHook, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren } from 'react';
-import { showAlert } from '@/platform/alert';
-import { location } from '@/platform/location';
-import { type Fix } from '@/platform/location.types';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { showAlert } from '@/platform/dialogs/alert';
+import { location } from '@/platform/location/location';
+import { type Fix } from '@/platform/location/location.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { ContextManager, idleFunctions, initialSession } from '@/services/session';
 import { StoreProvider } from '@/store';
 import { storeReady } from '@/store/store';
 import { useGate } from './useGate';
 
 let mockMaySimulate = false;
-jest.mock('@/platform/flags', () => ({
+jest.mock('@/platform/vendors/flags', () => ({
   startFlags: () => () => ({
     getTreatment: (name: string) =>
       name === 'bypass_mock_gps_check' && mockMaySimulate ? 'on' : 'off',
     whenReadyFromCache: async () => {},
   }),
 }));
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 /** What the phone says, and what the worker answers when asked. */
 let mockPermission = { check: 'granted', request: 'granted' };
-jest.mock('@/platform/permissions', () => ({
+jest.mock('@/platform/device/permissions', () => ({
   permissions: {
     check: async () => mockPermission.check,
     request: async () => mockPermission.request,

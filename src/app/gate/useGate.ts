@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
+import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
-import { showAlert } from '@/platform/alert';
-import { useLatest } from '@/platform/useLatest';
+import { showAlert } from '@/platform/dialogs/alert';
+import { askForPermission, isLocationAllowed } from '@/services/device/permissions';
 import { evaluateFlag, featureFlags, flagsReady } from '@/services/flags';
-import { IsGpsMocked, SetBgRationale } from '@/services/location';
-import { askForPermission, isLocationAllowed } from '@/services/permissions';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { IsGpsMocked, SetBgRationale } from '@/services/location/location';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
-import { signupNavigationStart } from '@/services/signupNavigation';
 import { actions, useAppDispatch } from '@/store';
 
 type Standing = 'checking' | 'refused' | 'askingForLocation';

@@ -1,9 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { useOwnKeyboardRoom } from '@/platform/keyboardManager';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { useOwnKeyboardRoom } from '@/platform/keyboard/keyboardManager';
 import { color } from '@/theme/color';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 
 type Props = { head: ReactNode; children: ReactNode; footer?: ReactNode };
 

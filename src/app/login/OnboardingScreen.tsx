@@ -6,7 +6,7 @@ import { Check } from '@/components/inputs/Check';
 import { Input } from '@/components/inputs/Input';
 import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
-import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
+import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';

@@ -4,7 +4,7 @@ import { BackButton } from '@/components/header/BackButton';
 import { Input } from '@/components/inputs/Input';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { type ScreenProps } from '@/services/screen.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { testids } from '@/theme/testids';

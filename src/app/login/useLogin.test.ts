@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { showAlert } from '@/platform/alert';
-import { push } from '@/platform/push';
+import { showAlert } from '@/platform/dialogs/alert';
+import { push } from '@/platform/vendors/push';
 import { requestVerificationCode } from '@/services/api/clients';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useLogin } from './useLogin';
 
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({ requestVerificationCode: jest.fn() }));
 
 test('neither a bad network nor a phone unknown to the push service ends a login', async () => {

@@ -1,20 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
+import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type UserProfile } from '@/model/User';
-import { showAlert } from '@/platform/alert';
-import { deviceInfo } from '@/platform/deviceInfo';
-import { watchSmsCode } from '@/platform/smsCode';
-import { useLatest } from '@/platform/useLatest';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { watchSmsCode } from '@/platform/device/smsCode';
+import { showAlert } from '@/platform/dialogs/alert';
+import { getRetryTimeout } from '@/services/account/errorCodes';
 import { analyticsTrack } from '@/services/analytics';
 import { getResponse, requestToken, requestVerificationCode } from '@/services/api/clients';
 import { k } from '@/services/config';
-import { getRetryTimeout } from '@/services/errorCodes';
 import { errorTrack } from '@/services/errors';
-import { withTrace } from '@/services/formatters';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { withTrace } from '@/services/format/formatters';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
-import { signupNavigationStart } from '@/services/signupNavigation';
-import { setOAuthToken } from '@/services/storage';
+import { setOAuthToken } from '@/services/storage/storage';
 import {
   codeIn,
   nextState,

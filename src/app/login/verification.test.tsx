@@ -1,26 +1,26 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/dialogs/alert';
 import { getResponse, requestToken } from '@/services/api/clients';
-import { type ScreenNavigation } from '@/services/screen.types';
-import { getAccessToken } from '@/services/storage';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { getAccessToken } from '@/services/storage/storage';
 import { PhoneVerificationScreen } from './PhoneVerificationScreen';
 import { codeIn, refusalText } from './verificationRules';
 
 let receive = (_text: string) => {};
-jest.mock('@/platform/smsCode', () => ({
+jest.mock('@/platform/device/smsCode', () => ({
   watchSmsCode: (listener: typeof receive) => {
     receive = listener;
     return () => {};
   },
 }));
 // The real client goes on asking for flags, and the test would never end.
-jest.mock('@/platform/flags', () => ({
+jest.mock('@/platform/vendors/flags', () => ({
   startFlags: () => () => ({
     getTreatment: () => 'control',
     whenReadyFromCache: async () => {},
   }),
 }));
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({
   getResponse: jest.fn(),
   requestToken: jest.fn(),

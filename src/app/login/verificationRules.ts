@@ -1,6 +1,6 @@
 import { type TextKey } from '@/locales';
+import { otpCodeErrorKeys } from '@/services/account/errorCodes';
 import { type ApiError } from '@/services/api/clients';
-import { otpCodeErrorKeys } from '@/services/errorCodes';
 
 /** How far the login with a one-time code has come. */
 export type VerificationState = 'idle' | 'receive-otp' | 'offer-resend' | 'validate-otp' | 'end';

@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { onBackPress } from '@/platform/backButton';
+import { onBackPress } from '@/platform/lifecycle/backButton';
 import { onAppEvent } from '@/services/events';
-import { setTopLevelNavigator } from '@/services/navigation';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { Root } from './root';
 import { rootNavigation } from './rootNavigation';
 

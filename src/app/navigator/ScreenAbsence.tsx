@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
+import { type Absence } from '@/lib/onDemand';
+import { useLate } from '@/lib/useLate';
 import { strings } from '@/locales';
-import { type Absence } from '@/platform/onDemand';
-import { restartApp } from '@/platform/restart';
-import { useLate } from '@/services/useLate';
+import { restartApp } from '@/platform/lifecycle/restart';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 

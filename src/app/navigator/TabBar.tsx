@@ -3,12 +3,12 @@ import { TabActions } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TabItem } from '@/components/header/TabItem';
 import { strings } from '@/locales';
-import { type NavigationState } from '@/services/navigation';
-import { getTabBarHeight } from '@/services/screenMetrics';
+import { type NavigationState } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { icons } from '@/theme/icons';
+import { getTabBarHeight } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { areTabsShown } from './tabRules';
 

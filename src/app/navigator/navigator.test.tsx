@@ -7,7 +7,7 @@ import {
   goBack,
   goToTop,
   navigateWithParams,
-} from '@/services/navigation';
+} from '@/services/navigation/navigation';
 import { Root } from './root';
 
 // What the screens show is their own business.

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { type RouteName } from '@/model/routes';
-import { getActiveRouteState } from '@/services/navigation';
+import { getActiveRouteState } from '@/services/navigation/navigation';
 
 /** For code outside screens that asks where the worker is. */
 export const rootNavigation = createNavigationContainerRef<Record<RouteName, object | undefined>>();

@@ -1,5 +1,5 @@
 import { type ComponentType } from 'react';
-import { onDemand, type Preloadable } from '@/platform/onDemand';
+import { onDemand, type Preloadable } from '@/lib/onDemand';
 import { ScreenAbsence } from './ScreenAbsence';
 
 /** What a route shows: a screen, or a navigator, which loads its first route ahead with itself. */

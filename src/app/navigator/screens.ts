@@ -12,7 +12,7 @@ const login = () =>
 
 const web: Load = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
-const webForm: Load = () => import('@/screens/webForm/TaskScreen').then((m) => m.TaskScreen);
+const webForm: Load = () => import('@/screens/quests/webForm/TaskScreen').then((m) => m.TaskScreen);
 
 /**
  * The screens that exist, by the navigator that holds the route and the route's name. A route that
@@ -36,15 +36,15 @@ const loaders: Partial<Record<RoutePlace, Load>> = {
   'Tasks/TaskScreen': webForm,
   'Reservations/QuestScreen': webForm,
   'App/FilterScreen': () => import('@/screens/stores/FilterScreen').then((m) => m.FilterScreen),
-  'Tasks/QuestsScreen': () => import('@/screens/tasks/QuestsScreen').then((m) => m.QuestsScreen),
+  'Tasks/QuestsScreen': () => import('@/screens/quests/QuestsScreen').then((m) => m.QuestsScreen),
   'App/ModalCancelOrder': () =>
-    import('@/screens/tasks/ModalCancelOrderScreen').then((m) => m.ModalCancelOrderScreen),
+    import('@/screens/quests/ModalCancelOrderScreen').then((m) => m.ModalCancelOrderScreen),
   'App/CheckinCluster': () =>
-    import('@/screens/orders/CheckinCluster').then((m) => m.CheckinCluster),
+    import('@/screens/orders-handler/CheckinCluster').then((m) => m.CheckinCluster),
   'App/CheckinSuccess': () =>
-    import('@/screens/orders/CheckinSuccess').then((m) => m.CheckinSuccess),
+    import('@/screens/orders-handler/CheckinSuccess').then((m) => m.CheckinSuccess),
   'App/ModalChooseOption': () =>
-    import('@/screens/orders/ModalChooseOption').then((m) => m.ModalChooseOption),
+    import('@/screens/orders-handler/ModalChooseOption').then((m) => m.ModalChooseOption),
   'FormScreen/FormScreen': () => import('@/screens/forms/FormScreen').then((m) => m.FormScreen),
   'FormScreen/FormBody': () => import('@/screens/forms/FormBody').then((m) => m.FormBody),
   'FormScreen/FormSeparate': () =>

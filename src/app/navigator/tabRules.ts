@@ -1,5 +1,5 @@
 import { UserTypeId } from '@/model/User';
-import { type NavigationState } from '@/services/navigation';
+import { type NavigationState } from '@/services/navigation/navigation';
 
 /** Whether the worker sees the tabs, by the tab in view and the stack that it holds. */
 export function areTabsShown(tab: string, stack: NavigationState | undefined, userTypeId: number) {

@@ -2,11 +2,11 @@ import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
-import { CachedImage } from '@/platform/cachedImage';
-import { Window } from '@/platform/window';
-import { getStatusBarHeight } from '@/services/screenMetrics';
+import { Window } from '@/platform/dialogs/window';
+import { CachedImage } from '@/platform/media/cachedImage';
 import { useSession } from '@/services/session';
 import { color, shade } from '@/theme/color';
+import { getStatusBarHeight } from '@/theme/screenMetrics';
 
 const CLOSE_SIZE = 32;
 

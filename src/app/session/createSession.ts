@@ -1,7 +1,7 @@
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { appState } from '@/platform/appState';
-import { links } from '@/platform/links';
-import { network } from '@/platform/network';
+import { appState } from '@/platform/lifecycle/appState';
+import { links } from '@/platform/lifecycle/links';
+import { network } from '@/platform/network/network';
 import { emitAppEvent } from '@/services/events';
 import { type PushNotice, type SessionFunctions } from '@/services/session';
 import { purgeQuests } from '@/services/submission/purgeQuests';

@@ -1,20 +1,20 @@
 import { strings } from '@/locales';
 import { type UserProfile } from '@/model/User';
-import { showAlert } from '@/platform/alert';
-import { attribution } from '@/platform/attribution';
-import { push } from '@/platform/push';
-import { sessionRecorder } from '@/platform/sessionRecorder';
+import { showAlert } from '@/platform/dialogs/alert';
+import { attribution } from '@/platform/vendors/attribution';
+import { push } from '@/platform/vendors/push';
+import { sessionRecorder } from '@/platform/vendors/sessionRecorder';
 import { analyticsIdentify } from '@/services/analytics';
 import { getResponse } from '@/services/api/clients';
 import { getQuestsByUser, getUserType } from '@/services/api/graphqlApi';
-import { maybeUpdateUserAppInfo } from '@/services/appInfo';
 import { k } from '@/services/config';
+import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 import { errorIdentify, errorTrack } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
 import { splitio } from '@/services/flags';
 import { type TaskFilters } from '@/services/session';
-import { getAccessToken, storage } from '@/services/storage';
-import { readJson } from '@/services/storedJson';
+import { getAccessToken, storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
 import { QuestsActions } from '@/store/quests';
 import { store, storeReady } from '@/store/store';
 import {

@@ -2,7 +2,7 @@ import { strings } from '@/locales';
 import { type UserProfile, type UserTypeData } from '@/model/User';
 import { type ApiError } from '@/services/api/clients';
 import { k } from '@/services/config';
-import { formatQuestEndTime } from '@/services/dates';
+import { formatQuestEndTime } from '@/services/format/dates';
 import {
   initialSession,
   type SessionError,

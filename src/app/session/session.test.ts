@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import { WebSocket } from 'ws';
 import { type Quest } from '@/model/Quest';
-import { type FenceEvent } from '@/platform/tracker.types';
+import { type FenceEvent } from '@/platform/tracking/tracker.types';
 import type * as CheckOut from '@/services/fences/checkOut';
-import type * as Storage from '@/services/storage';
+import type * as Storage from '@/services/storage/storage';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import { workerByPhone } from '../../../backend/world/world';
@@ -13,17 +13,17 @@ import type * as SessionStore from './sessionStore';
 import type * as Sockets from './sockets';
 
 const mockRestart = jest.fn();
-jest.mock('@/platform/restart', () => ({ restartApp: () => mockRestart() as void }));
+jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: () => mockRestart() as void }));
 
 /** Whom the services that watch the app believe to be using it. */
 const mockKnown = { reports: '', analytics: '' };
-jest.mock('@/platform/errorReports', () => ({
+jest.mock('@/platform/vendors/errorReports', () => ({
   errorReports: {
     start: () => {},
     identify: (user: { id: string } | null) => (mockKnown.reports = user?.id ?? ''),
   },
 }));
-jest.mock('@/platform/analytics', () => ({
+jest.mock('@/platform/vendors/analytics', () => ({
   analytics: {
     start: async () => {},
     identify: (id: string) => (mockKnown.analytics = id),
@@ -51,7 +51,7 @@ beforeAll(async () => {
     WebSocket,
   });
   checkOut = await import('@/services/fences/checkOut');
-  storage = await import('@/services/storage');
+  storage = await import('@/services/storage/storage');
   logout = await import('./logout');
   profileLoad = await import('./profileLoad');
   store = await import('./sessionStore');
@@ -177,8 +177,8 @@ test('a logout checks out while the token works, and clears the phone whatever c
 test('nobody is followed, named or listened for after the logout', async () => {
   const { store: app } = await import('@/store/store');
   const { UserActions } = await import('@/store/user');
-  const { tracker } = await import('@/platform/tracker');
-  const { getTrackerToken } = await import('@/services/trackerToken');
+  const { tracker } = await import('@/platform/tracking/tracker');
+  const { getTrackerToken } = await import('@/services/location/trackerToken');
   await (await import('@/services/errors')).startErrorReports();
   await (await import('@/services/analytics')).startAnalytics();
   const { clearData, load, closeSockets } = openSession();
@@ -205,7 +205,7 @@ test('the next worker does not read the language of the one before', async () =>
 });
 
 test('what the platform writes to a worker is not shown after the logout', async () => {
-  const { push } = await import('@/platform/push');
+  const { push } = await import('@/platform/vendors/push');
   const { createPushHandling } = await import('./links/pushHandling');
   const setHandlers = jest.spyOn(push, 'setHandlers');
   const { session, clearData } = openSession();
@@ -272,7 +272,7 @@ test('nobody is checked out of where another worker was last', async () => {
 });
 
 test('a check-out that is refused leaves the worker checked in', async () => {
-  const { tracker } = await import('@/platform/tracker');
+  const { tracker } = await import('@/platform/tracking/tracker');
   await tracker.start();
   await storage.storage.set('CHECKIN_RECORD', record);
   await storage.storage.set('LAST_CHECKIN_RECORD', record);
@@ -290,7 +290,7 @@ test('a check-out that is refused leaves the worker checked in', async () => {
 
 test('an order that ends on the way brings none; a worker who is back at the store gets more', async () => {
   const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
-  const { updateUserStatus } = await import('@/services/presence');
+  const { updateUserStatus } = await import('@/services/checkin/presence');
   const checkin = backend.world.controlTower.checkIn('1001', { storeId: 2 });
   await storage.storage.set('CHECKIN_RECORD', record);
   const walk = (action: FenceEvent['action']) =>

@@ -1,4 +1,4 @@
-import { createLiveState } from '@/services/liveState';
+import { createLiveState } from '@/lib/liveState';
 import { initialSession, type SessionState } from '@/services/session';
 
 type Changes = Partial<SessionState>;

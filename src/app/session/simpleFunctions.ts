@@ -1,4 +1,4 @@
-import { tracker } from '@/platform/tracker';
+import { tracker } from '@/platform/tracking/tracker';
 import { type SessionFunctions } from '@/services/session';
 import { type SessionStore } from './sessionStore';
 

@@ -15,7 +15,7 @@ beforeAll(async () => {
   backend = await startBackend({ quiet: true });
   const navigator = { language: 'es-MX' };
   Object.assign(globalThis, { location: { origin: backend.url }, navigator });
-  const { setOAuthToken, storage } = await import('@/services/storage');
+  const { setOAuthToken, storage } = await import('@/services/storage/storage');
   const login = await logIn(backend, ana);
   userId = login.userId;
   setOAuthToken({ access_token: login.auth.slice(7) });
@@ -27,7 +27,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 async function openTracking() {
-  const { tracker } = await import('@/platform/tracker');
+  const { tracker } = await import('@/platform/tracking/tracker');
   await tracker.stop();
   const session = store.createSessionStore();
   session.set({ hasInternet: true, userId });

@@ -1,14 +1,18 @@
 import { DELIVERY_TYPES, QUEST_STATUS, QUEST_TYPES, type Quest } from '@/model/Quest';
-import { tracker } from '@/platform/tracker';
-import { type UploadAnswer } from '@/platform/tracker.types';
+import { tracker } from '@/platform/tracking/tracker';
+import { type UploadAnswer } from '@/platform/tracking/tracker.types';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
 import { handleNearGeofence, onGeofenceContext } from '@/services/fences/geofenceContext';
-import { preparGeoLocationService } from '@/services/location';
+import { preparGeoLocationService } from '@/services/location/location';
+import {
+  destroyTrackerToken,
+  forgetTrackedWorker,
+  getTrackerToken,
+} from '@/services/location/trackerToken';
 import { type SessionFunctions } from '@/services/session';
-import { storage } from '@/services/storage';
-import { destroyTrackerToken, forgetTrackedWorker, getTrackerToken } from '@/services/trackerToken';
+import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
 import { UserActions } from '@/store/user';
 import { type SessionStore } from './sessionStore';

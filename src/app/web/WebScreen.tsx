@@ -5,8 +5,8 @@ import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { OutsidePage } from '@/components/OutsidePage';
 import { strings } from '@/locales';
-import { onBackPress } from '@/platform/backButton';
-import { type ScreenProps } from '@/services/screen.types';
+import { onBackPress } from '@/platform/lifecycle/backButton';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 
 type Params = {

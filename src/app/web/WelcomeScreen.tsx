@@ -5,14 +5,14 @@ import { Icon } from '@/app-components/Icon';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { onBackPress } from '@/platform/backButton';
-import { links } from '@/platform/links';
-import { type ScreenProps } from '@/services/screen.types';
-import { SAFE_AREA_PADDING } from '@/services/screenMetrics';
+import { onBackPress } from '@/platform/lifecycle/backButton';
+import { links } from '@/platform/lifecycle/links';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 
 const white = color.neutral.x100;

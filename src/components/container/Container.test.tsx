@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type AppStateStatus } from 'react-native';
 import { setLocale } from '@/locales';
-import { showAlert } from '@/platform/alert';
-import { links } from '@/platform/links';
+import { showAlert } from '@/platform/dialogs/alert';
+import { links } from '@/platform/lifecycle/links';
 import { getResponse } from '@/services/api/clients';
 import { ContextManager, type Session, useSession } from '@/services/session';
 import { Container } from './Container';
@@ -10,7 +10,7 @@ import { Container } from './Container';
 const mockListeners = new Set<(state: AppStateStatus) => void>();
 const turn = (state: AppStateStatus) => mockListeners.forEach((listener) => listener(state));
 
-jest.mock('@/platform/appState', () => ({
+jest.mock('@/platform/lifecycle/appState', () => ({
   appState: {
     current: () => 'active',
     watch: (listener: (state: AppStateStatus) => void) => {
@@ -19,7 +19,7 @@ jest.mock('@/platform/appState', () => ({
     },
   },
 }));
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({ getResponse: jest.fn() }));
 
 beforeAll(() => setLocale('en'));

@@ -8,10 +8,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { type Navigator } from '@/services/navigation';
-import { getHeaderHeight } from '@/services/screenMetrics';
+import { type Navigator } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
+import { getHeaderHeight } from '@/theme/screenMetrics';
 import { ErrorHandler } from './ErrorHandler';
 import { NavMenu } from './NavMenu';
 import { useForeground } from './useForeground';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
-import { Window } from '@/platform/window';
-import { withTrace } from '@/services/formatters';
+import { Window } from '@/platform/dialogs/window';
+import { withTrace } from '@/services/format/formatters';
 import { type SessionError, useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { Button } from '../Button';

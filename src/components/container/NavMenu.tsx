@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { strings } from '@/locales';
-import { WebPage } from '@/platform/webPage';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
+import { WebPage } from '@/platform/media/webPage';
 import { useSession } from '@/services/session';
 import { Card, CardSection } from '../Card';
 import { menuStyles } from '../header/headerStyles';

@@ -1,9 +1,9 @@
 import { strings } from '@/locales';
-import { showAlert } from '@/platform/alert';
-import { links } from '@/platform/links';
+import { showAlert } from '@/platform/dialogs/alert';
+import { links } from '@/platform/lifecycle/links';
 import { getResponse } from '@/services/api/clients';
 import { k } from '@/services/config';
-import { withTrace } from '@/services/formatters';
+import { withTrace } from '@/services/format/formatters';
 
 type Status = 'UP_TO_DATE' | 'UPGRADE_RECOMMENDED' | 'UPGRADE_REQUIRED' | (string & {});
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { appState } from '@/platform/appState';
-import { useLatest } from '@/platform/useLatest';
+import { useLatest } from '@/lib/useLatest';
+import { appState } from '@/platform/lifecycle/appState';
 import { useSession } from '@/services/session';
 import { checkVersion } from './upgrade';
 

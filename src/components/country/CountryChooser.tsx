@@ -11,12 +11,12 @@ import {
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
-import { CountryFlag } from '@/platform/countryFlag';
-import { Window } from '@/platform/window';
-import { getStatusBarHeight } from '@/services/screenMetrics';
+import { Window } from '@/platform/dialogs/window';
+import { CountryFlag } from '@/platform/display/countryFlag';
 import { color } from '@/theme/color';
 import { face, font, MOST_TYPED_SCALE } from '@/theme/font';
 import { icons } from '@/theme/icons';
+import { getStatusBarHeight } from '@/theme/screenMetrics';
 import { tokens } from '@/theme/tokens';
 import table from './countries.json';
 import { countriesIn, type CountryRecord, search } from './countryRules';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { reach } from '@/app-components/touch';
-import { CountryFlag } from '@/platform/countryFlag';
-import { onDemand } from '@/platform/onDemand';
+import { onDemand } from '@/lib/onDemand';
+import { CountryFlag } from '@/platform/display/countryFlag';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { Text } from '../Text';

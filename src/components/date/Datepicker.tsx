@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { strings } from '@/locales';
-import { DateWindow } from '@/platform/dateWindow';
-import { type DateWindowProps } from '@/platform/dateWindow.types';
+import { DateWindow } from '@/platform/dialogs/dateWindow';
+import { type DateWindowProps } from '@/platform/dialogs/dateWindow.types';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
-import { useOwnKeyboardRoom } from '@/platform/keyboardManager';
+import { useOwnKeyboardRoom } from '@/platform/keyboard/keyboardManager';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { reach } from '@/app-components/touch';
 import { UserTypeId } from '@/model/User';
-import { navigate, type Navigator } from '@/services/navigation';
+import { navigate, type Navigator } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { testids } from '@/theme/testids';
 import { Text } from '../Text';

@@ -10,7 +10,7 @@ import {
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
-import { type Navigator } from '@/services/navigation';
+import { type Navigator } from '@/services/navigation/navigation';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { BalanceButtons } from './BalanceButtons';

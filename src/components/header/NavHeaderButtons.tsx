@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { strings } from '@/locales';
-import { type Navigator } from '@/services/navigation';
+import { type Navigator } from '@/services/navigation/navigation';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { cameraStyles, downloadStyles, linkStyles, refreshStyles } from './headerStyles';

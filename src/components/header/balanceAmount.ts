@@ -1,5 +1,5 @@
 import { UserTypeId } from '@/model/User';
-import { shortText, toCurrency } from '@/services/formatters';
+import { shortText, toCurrency } from '@/services/format/formatters';
 
 const LONGEST = 7;
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { screen } from '@/platform/screen';
-import { getHeaderHeight } from '@/services/screenMetrics';
+import { screen } from '@/platform/display/screen';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font, typeface } from '@/theme/font';
 import { styleBarHeight } from '@/theme/header';
+import { getHeaderHeight } from '@/theme/screenMetrics';
 
 const { neutral, brand } = color;
 

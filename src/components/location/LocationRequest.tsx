@@ -1,10 +1,10 @@
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
-import { getHeaderHeight, getTabBarHeight } from '@/services/screenMetrics';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
+import { getHeaderHeight, getTabBarHeight } from '@/theme/screenMetrics';
 import { Button } from '../Button';
 import { Text } from '../Text';
 

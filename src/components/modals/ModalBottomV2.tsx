@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
 import { color, translucent } from '@/theme/color';
 import { Moving } from '../Moving';
 

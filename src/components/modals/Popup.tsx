@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Keyboard, Platform, Pressable, StyleSheet } from 'react-native';
-import { useNativeDriver } from '@/platform/motion';
-import { useLatest } from '@/platform/useLatest';
+import { useLatest } from '@/lib/useLatest';
+import { useNativeDriver } from '@/platform/display/motion';
 import { color, translucent } from '@/theme/color';
 
 export type PopupHandle = { open: () => void; close: () => void };

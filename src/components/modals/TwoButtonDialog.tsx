@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ModalComponent, type ModalComponentProps } from '@/app-components/modal/ModalComponent';
-import { StyleFont } from '@/services/styles';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
+import { StyleFont } from '@/theme/styles';
 import { Text } from '../Text';
 
 type Props = Omit<ModalComponentProps, 'title'> & { title: string; message: string };

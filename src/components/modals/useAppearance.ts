@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useStable } from '@/services/useStable';
+import { useStable } from '@/lib/useStable';
 
 type Owner = { onOpen?: () => void; onClose?: () => void };
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
-import { CachedImage } from '@/platform/cachedImage';
-import { WebPage } from '@/platform/webPage';
+import { CachedImage } from '@/platform/media/cachedImage';
+import { WebPage } from '@/platform/media/webPage';
 import { color } from '@/theme/color';
 import { Loading } from '../Loading';
 import { playerPage, thumbnail } from './outsideVideo';

@@ -1,5 +1,5 @@
-import { fastStore } from '@/platform/fastStore';
-import { storedValue } from '@/platform/storedValue';
+import { storedValue } from '@/lib/storedValue';
+import { fastStore } from '@/platform/storage/fastStore';
 
 /** Under whose token positions go out, and where to. */
 export type Account = { url: string; token: string; worker: string };

@@ -1,14 +1,14 @@
-import { distanceBetween } from '@/platform/distance';
-import { fastStore } from '@/platform/fastStore';
-import { type Fix } from '@/platform/location.types';
-import { storedValue } from '@/platform/storedValue';
+import { distanceBetween } from '@/lib/distance';
+import { storedValue } from '@/lib/storedValue';
+import { type Fix } from '@/platform/location/location.types';
+import { fastStore } from '@/platform/storage/fastStore';
 import {
   type HeadlessEvent,
   type PositionSource,
   type Rationale,
   type Tracker,
   type TrackerEvents,
-} from '@/platform/tracker.types';
+} from '@/platform/tracking/tracker.types';
 import { changeAccount, currentAccount, leaveAccount } from './accounts';
 import * as fences from './fences';
 import { keep, upload } from './uploads';

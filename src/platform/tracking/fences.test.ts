@@ -1,4 +1,4 @@
-import { type Fix } from '@/platform/location.types';
+import { type Fix } from '@/platform/location/location.types';
 import { isWithin } from './fences';
 
 const store = { identifier: 'STORE', latitude: 19.4326, longitude: -99.1332, radius: 500 };

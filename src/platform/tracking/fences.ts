@@ -1,8 +1,8 @@
-import { distanceBetween } from '@/platform/distance';
-import { fastStore } from '@/platform/fastStore';
-import { type Fix } from '@/platform/location.types';
-import { storedValue } from '@/platform/storedValue';
-import { type Fence, type FenceEvent } from '@/platform/tracker.types';
+import { distanceBetween } from '@/lib/distance';
+import { storedValue } from '@/lib/storedValue';
+import { type Fix } from '@/platform/location/location.types';
+import { fastStore } from '@/platform/storage/fastStore';
+import { type Fence, type FenceEvent } from '@/platform/tracking/tracker.types';
 
 /** `isInside` is unknown until the first report. */
 type WatchedFence = Fence & { isInside?: boolean };

@@ -1,5 +1,5 @@
 import axios from 'axios';
-import { type Fix } from '@/platform/location.types';
+import { type Fix } from '@/platform/location/location.types';
 import { changeAccount } from './accounts';
 import { keep, upload } from './uploads';
 

@@ -1,8 +1,8 @@
 import axios from 'axios';
-import { asyncStore } from '@/platform/asyncStore';
-import { type Fix } from '@/platform/location.types';
-import { storedValue } from '@/platform/storedValue';
-import { type UploadAnswer } from '@/platform/tracker.types';
+import { storedValue } from '@/lib/storedValue';
+import { type Fix } from '@/platform/location/location.types';
+import { asyncStore } from '@/platform/storage/asyncStore';
+import { type UploadAnswer } from '@/platform/tracking/tracker.types';
 import { accountOf, currentAccount, forgetFormerAccounts, hasAccounts } from './accounts';
 
 /** Lies where anybody who reads the phone's files finds it, so it names no token. */

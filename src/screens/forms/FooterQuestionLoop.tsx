@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { Questions } from '@/components/questions/Questions';
 import { strings } from '@/locales';
 import { type Answers } from '@/model/Form';
 import { useSession } from '@/services/session';
@@ -7,7 +6,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, getAnswersForAnalytics, isShopperTaskType } from '@/utils';
 import { footerPages, footerQuestions } from './footerRules';
-import { type TaskPageParams } from './formParams';
+import { type TaskPageParams } from './shared/formParams';
+import { Questions } from './shared/questions/Questions';
 import { usePageTurn } from './usePageTurn';
 
 type Props = Pick<TaskPageParams, 'schema' | 'quest' | 'splittedFlow'> & {

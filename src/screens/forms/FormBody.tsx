@@ -4,15 +4,15 @@ import { BrandHeader } from '@/app-components/products/BrandHeader';
 import { ProductList } from '@/app-components/products/ProductList';
 import { type OrderProduct } from '@/model/Form';
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { sortProductsByState } from '@/services/forms/pickingProductUtils';
-import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
+import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
+import { sortProductsByState } from '@/services/picking/pickingProductUtils';
 import { useAppSelector } from '@/store/hooks';
 import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { image } from '@/theme/images';
-import { type TaskPageParams } from './formParams';
-import { goOn } from './goOn';
-import { useTaskBar } from './useTaskBar';
+import { type TaskPageParams } from './shared/formParams';
+import { goOn } from './shared/goOn';
+import { useTaskBar } from './shared/useTaskBar';
 
 /** The products of a shelf, each with questions of its own. */
 export function FormBody({ navigation, route }: ScreenProps<TaskPageParams>) {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
-import { type ScreenProps } from '@/services/screen.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { isShopperTaskType } from '@/utils';
 import { FooterQuestionLoop } from './FooterQuestionLoop';
-import { type TaskPageParams } from './formParams';
-import { backToTop } from './leaveTask';
+import { type TaskPageParams } from './shared/formParams';
+import { backToTop } from './shared/leaveTask';
+import { useTaskBar } from './shared/useTaskBar';
 import { useFooterEnd } from './useFooterEnd';
-import { useTaskBar } from './useTaskBar';
 
 /** What is asked after the work: evidence, a signature, how the delivery went. */
 export function FormFooter({ navigation, route }: ScreenProps<TaskPageParams>) {

@@ -4,13 +4,13 @@ import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { type ScreenNavigation, type ScreenProps } from '@/services/screen.types';
+import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { FormHeader } from './FormHeader';
-import { type FormScreenParams } from './formParams';
-import { closeOtherTasks, leaveTask } from './leaveTask';
-import { TaskFailure } from './TaskFailure';
-import { useTaskBar } from './useTaskBar';
+import { type FormScreenParams } from './shared/formParams';
+import { closeOtherTasks, leaveTask } from './shared/leaveTask';
+import { TaskFailure } from './shared/TaskFailure';
+import { useTaskBar } from './shared/useTaskBar';
 import { useTaskForm } from './useTaskForm';
 
 /** The pages that follow are there when the worker gets to them, network or not. */
@@ -22,7 +22,7 @@ const loadPages = () =>
     import('./FormSubmission'),
     import('./evidence/SignatureCaptureScreen'),
     import('./evidence/ModalFormBarcodeScan'),
-    import('@/platform/camera'),
+    import('@/platform/camera/camera'),
     // Evidence would arrive without its stamp.
     import('piexifjs'),
   ]).catch(() => {});

@@ -1,13 +1,13 @@
 import { useCallback, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ScreenProps } from '@/services/screen.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
-import { type TaskPageParams } from './formParams';
-import { goOn } from './goOn';
 import { SeparateQuestionLoop } from './SeparateQuestionLoop';
-import { useTaskBar } from './useTaskBar';
+import { type TaskPageParams } from './shared/formParams';
+import { goOn } from './shared/goOn';
+import { useTaskBar } from './shared/useTaskBar';
 
 /** The work of a task without products, on one page. */
 export function FormSeparate({ navigation, route }: ScreenProps<TaskPageParams>) {

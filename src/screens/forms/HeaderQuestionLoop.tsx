@@ -1,11 +1,11 @@
-import { Questions } from '@/components/questions/Questions';
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, getAnswersForAnalytics } from '@/utils';
-import { type BatchedQuest } from './formParams';
+import { type BatchedQuest } from './shared/formParams';
+import { Questions } from './shared/questions/Questions';
 import { usePageTurn } from './usePageTurn';
 
 type Props = {

@@ -1,9 +1,9 @@
-import { Questions } from '@/components/questions/Questions';
 import { type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
+import { Questions } from './shared/questions/Questions';
 
 type Props = { schema: FormSchema; quest: Quest; onNext: () => void };
 

@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { Moving } from '@/components/Moving';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { VectorAnimation } from '@/platform/vectorAnimation';
+import { VectorAnimation } from '@/platform/media/vectorAnimation';
 import { useAppSelector } from '@/store/hooks';
 import { selectors } from '@/store/storeIndex';
 import { animation } from '@/theme/animations';

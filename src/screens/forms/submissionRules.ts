@@ -1,7 +1,7 @@
 import { type Answers, type FormQuestion, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
-import { getProductsSummary } from '@/services/forms/pickingProductUtils';
+import { getProductsSummary } from '@/services/picking/pickingProductUtils';
 import { type Session } from '@/services/session';
 import { getAnswersObj, isMerchandising, isSoftReject, prepareSubmission } from '@/utils';
 

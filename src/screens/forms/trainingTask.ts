@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { TrainingStatus, UserTypeId } from '@/model/User';
+import { reportTraining } from '@/services/account/training';
 import { type Session } from '@/services/session';
-import { reportTraining } from '@/services/training';
 import { STAGES_ERP, updateStageInERP } from '@/utils';
 
 /** Somebody who learns the work at a store, on a task made for it. */

@@ -1,10 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { actions, store } from '@/store';
 import { newRecord } from '@/store/submission/record';
-import { type SubmissionParams } from './formParams';
+import { type SubmissionParams } from './shared/formParams';
 import { useFooterEnd } from './useFooterEnd';
 
 jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));

@@ -1,17 +1,17 @@
 import { useCallback } from 'react';
+import { pause } from '@/lib/pause';
+import { useIsShown } from '@/lib/useIsShown';
 import { type FormSchema } from '@/model/Form';
 import { DELIVERY_STATUS, PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
-import { pause } from '@/platform/pause';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
-import { useIsShown } from '@/services/useIsShown';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '@/utils';
 import { finishProperties } from './footerRules';
-import { type SubmissionParams, type TaskPageParams } from './formParams';
-import { isUnsent, stepOfNext } from './startRules';
+import { type SubmissionParams, type TaskPageParams } from './shared/formParams';
+import { isUnsent, stepOfNext } from './shared/startRules';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 

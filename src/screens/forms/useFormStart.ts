@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FormSchema } from '@/model/Form';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
-import { type BatchedQuest, type TaskPageParams } from './formParams';
-import { leaveTask } from './leaveTask';
-import { isNotBegun, startOf, startsByItself } from './startRules';
+import { type BatchedQuest, type TaskPageParams } from './shared/formParams';
+import { leaveTask } from './shared/leaveTask';
+import { isNotBegun, startOf, startsByItself } from './shared/startRules';
 
 export type FormStart = {
   /** The head of the batch. */

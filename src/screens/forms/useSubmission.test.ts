@@ -9,9 +9,12 @@ import { newRecord } from '@/store/submission/record';
 import { inBatchOrder } from './schemaRules';
 import { type Progress, useSubmission } from './useSubmission';
 
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
-jest.mock('@/services/stages', () => ({ STAGES_ERP: {}, updateStageInERP: jest.fn() }));
-jest.mock('@/services/presence', () => ({ getCheckinId: jest.fn(), updateUserStatus: jest.fn() }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/services/account/stages', () => ({ STAGES_ERP: {}, updateStageInERP: jest.fn() }));
+jest.mock('@/services/checkin/presence', () => ({
+  getCheckinId: jest.fn(),
+  updateUserStatus: jest.fn(),
+}));
 jest.mock('@/services/api/questActions', () => ({
   updateQuestInProgressStatus: jest.fn(async () => ({ error: null })),
 }));

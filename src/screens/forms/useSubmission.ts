@@ -1,13 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { forgetPages } from '@/components/questions/keptPages';
+import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
-import { showAlert } from '@/platform/alert';
-import { useLatest } from '@/platform/useLatest';
+import { showAlert } from '@/platform/dialogs/alert';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
-import { readJson } from '@/services/storedJson';
+import { readJson } from '@/services/storage/storedJson';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import {
@@ -22,8 +21,9 @@ import {
   updateUserStatus,
   withTrace,
 } from '@/utils';
-import { type BatchedQuest, type SubmissionParams } from './formParams';
-import { nextOpenOrder } from './startRules';
+import { type BatchedQuest, type SubmissionParams } from './shared/formParams';
+import { forgetPages } from './shared/questions/keptPages';
+import { nextOpenOrder } from './shared/startRules';
 import {
   buildPayload,
   type CheckinData,

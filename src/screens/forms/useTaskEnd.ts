@@ -1,13 +1,13 @@
 import { QUEST_TYPES } from '@/model/Quest';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies } from '@/utils';
-import { type BatchedQuest, type SubmissionParams } from './formParams';
-import { leaveTask } from './leaveTask';
-import { stepOfNext } from './startRules';
+import { type BatchedQuest, type SubmissionParams } from './shared/formParams';
+import { leaveTask } from './shared/leaveTask';
+import { stepOfNext } from './shared/startRules';
 import { isSplitPicking } from './submissionRules';
 import { isTrainee } from './trainingTask';
 

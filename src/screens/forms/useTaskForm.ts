@@ -8,7 +8,6 @@ import { actions, selectors } from '@/store/storeIndex';
 import { newRecord } from '@/store/submission/record';
 import { color } from '@/theme/color';
 import { errorTrack, isSoftReject, k } from '@/utils';
-import { type BatchedQuest } from './formParams';
 import { type LoadFailure, restoreSubmission } from './restoreSubmission';
 import {
   getSchemaParamId,
@@ -18,6 +17,7 @@ import {
   schemaFor,
   type SchemaParams,
 } from './schemaRules';
+import { type BatchedQuest } from './shared/formParams';
 
 export type TaskForm =
   | { kind: 'loading' }

@@ -5,7 +5,7 @@ import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { strings } from '@/locales';
 import { emitAppEvent } from '@/services/events';
-import { type ScreenProps } from '@/services/screen.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { type TaskFilters as Filters, useSession } from '@/services/session';
 import { analyticsTrack, k, storage } from '@/utils';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
 import { type StoreListing } from '@/model/Quest';
-import { CachedImage } from '@/platform/cachedImage';
+import { CachedImage } from '@/platform/media/cachedImage';
 import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { QoText } from '@/components/QoText';
 import { type StoreListing } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
-import { MapMarker } from '@/platform/map';
+import { MapMarker } from '@/platform/map/map';
 import { color, translucent } from '@/theme/color';
 import { testids } from '@/theme/testids';
 import { rewardOf } from './listingLook';

@@ -1,7 +1,7 @@
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type StoreListing } from '@/model/Quest';
-import { RefreshControl } from '@/platform/refreshControl';
+import { RefreshControl } from '@/platform/display/refreshControl';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { getStoresByDistance } from '@/utils';

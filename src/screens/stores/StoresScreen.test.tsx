@@ -3,19 +3,19 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { type StoreListing } from '@/model/Quest';
-import { FixError } from '@/platform/fix';
-import { location } from '@/platform/location';
-import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/map.types';
+import { FixError } from '@/platform/location/fix';
+import { location } from '@/platform/location/location';
+import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/map/map.types';
 import { getCluster, getStores } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
-import { goBack } from '@/services/navigation';
+import { goBack } from '@/services/navigation/navigation';
 import { ContextManager, idleFunctions, initialSession } from '@/services/session';
-import { storage } from '@/services/storage';
+import { storage } from '@/services/storage/storage';
 import { StoresScreen } from './StoresScreen';
 
 let mockMap: MapProps | undefined;
 const MockPin = ({ label, onPress }: MapMarkerProps) => <Text onPress={onPress}>{label}</Text>;
-jest.mock('@/platform/map', () => ({
+jest.mock('@/platform/map/map', () => ({
   prepareMap: () => {},
   MapView: (props: MapProps) => {
     mockMap = props;
@@ -23,8 +23,8 @@ jest.mock('@/platform/map', () => ({
   },
   MapMarker: (props: MapMarkerProps) => <MockPin {...props} />,
 }));
-jest.mock('@/platform/advertising', () => ({ advertising: { log: () => {} } }));
-jest.mock('@/platform/permissions', () => ({
+jest.mock('@/platform/vendors/advertising', () => ({ advertising: { log: () => {} } }));
+jest.mock('@/platform/device/permissions', () => ({
   permissions: { check: async () => 'granted', request: async () => 'granted' },
 }));
 jest.mock('@/services/api/graphqlApi', () => ({ getStores: jest.fn(), getCluster: jest.fn() }));

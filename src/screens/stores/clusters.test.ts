@@ -1,5 +1,5 @@
 import { type StoreListing } from '@/model/Quest';
-import { getDelta } from '@/services/location';
+import { getDelta } from '@/services/location/location';
 import { indexOf, marksIn, storesOf } from './clusters';
 
 const centre = { latitude: 19.4326, longitude: -99.1332 };

@@ -1,7 +1,7 @@
 import Supercluster from 'supercluster';
 import { type StoreListing } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
-import { type MapRegion } from '@/services/geo';
+import { type MapRegion } from '@/services/location/geo';
 
 /** Points of the screen within which stores are drawn as one. */
 const RADIUS = 80;

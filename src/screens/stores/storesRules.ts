@@ -1,6 +1,6 @@
 import { type StoreListing } from '@/model/Quest';
 import { type StoresQuery } from '@/services/api/graphqlApi';
-import { type MapRegion } from '@/services/geo';
+import { type MapRegion } from '@/services/location/geo';
 import { type TaskFilters } from '@/services/session';
 import { getFilteredTaskTypes, mapVerticalDistance } from '@/utils';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { FIX_ERROR } from '@/platform/fix';
-import { location } from '@/platform/location';
-import { type MapRegion } from '@/services/geo';
-import { type DeviceLocation } from '@/services/location';
-import { useStable } from '@/services/useStable';
+import { useStable } from '@/lib/useStable';
+import { FIX_ERROR } from '@/platform/location/fix';
+import { location } from '@/platform/location/location';
+import { type MapRegion } from '@/services/location/geo';
+import { type DeviceLocation } from '@/services/location/location';
 import {
   askForPermission,
   getCurrentLocation,

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { LEVEL_STATUS } from '@/app-components/rewards/design';
+import { useStable } from '@/lib/useStable';
 import { getRequestApiClient } from '@/services/api/clients';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession, userDataOf } from '@/services/session';
-import { useStable } from '@/services/useStable';
 import { errorTrack, k } from '@/utils';
 
 type UserRanking = {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getResponse } from '@/services/api/clients';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession, userDataOf, workerProperties } from '@/services/session';
 import { analyticsTrack, getCountryMetaData, k } from '@/utils';
 

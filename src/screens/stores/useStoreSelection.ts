@@ -1,12 +1,12 @@
 import { useState } from 'react';
+import { useStable } from '@/lib/useStable';
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Cluster, type StoreListing } from '@/model/Quest';
 import { getCluster } from '@/services/api/graphqlApi';
-import { type MapRegion } from '@/services/geo';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type MapRegion } from '@/services/location/geo';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession } from '@/services/session';
-import { type QuestsScreenParams } from '@/services/tasks/types';
-import { useStable } from '@/services/useStable';
 import { analyticsTrack, getCheckin, k, lastCheckin, navigateWithParams, storage } from '@/utils';
 import { clusterIdOf } from './storesRules';
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
+import { useLiveState } from '@/lib/useLiveState';
+import { useStable } from '@/lib/useStable';
 import { type Cluster, type StoreListing } from '@/model/Quest';
-import { advertising } from '@/platform/advertising';
+import { advertising } from '@/platform/vendors/advertising';
 import { getCluster, getStores } from '@/services/api/graphqlApi';
-import { type MapRegion } from '@/services/geo';
+import { type MapRegion } from '@/services/location/geo';
 import { useSession } from '@/services/session';
-import { useLiveState } from '@/services/useLiveState';
-import { useStable } from '@/services/useStable';
 import { errorTrack, getDefaultLocation, shortCoordinates } from '@/utils';
 import { clusterInView, searchIn } from './storesRules';
 

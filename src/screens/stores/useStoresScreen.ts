@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { appState } from '@/platform/appState';
-import { prepareMap } from '@/platform/map';
+import { useStable } from '@/lib/useStable';
+import { appState } from '@/platform/lifecycle/appState';
+import { prepareMap } from '@/platform/map/map';
 import { onAppEvent } from '@/services/events';
-import { type ScreenProps } from '@/services/screen.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
-import { useStable } from '@/services/useStable';
 import { usePosition } from './usePosition';
 import { useStores } from './useStores';
 import { useStoreSelection } from './useStoreSelection';

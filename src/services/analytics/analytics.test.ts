@@ -2,7 +2,7 @@ import { type Quest } from '@/model/Quest';
 import { analyticsTaxonomies, analyticsTrack, startAnalytics } from '.';
 
 const mockTrack = jest.fn();
-jest.mock('@/platform/analytics', () => ({
+jest.mock('@/platform/vendors/analytics', () => ({
   analytics: { start: jest.fn(), track: (...event: unknown[]) => mockTrack(...event) },
 }));
 

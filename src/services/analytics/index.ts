@@ -1,11 +1,11 @@
+import { lateClient } from '@/lib/lateClient';
 import { type Quest } from '@/model/Quest';
 import { type UserProfile } from '@/model/User';
 import { k } from '@/services/config';
-import { lateClient } from '@/services/lateClient';
 import { taskEventProperties } from './taskEventProperties';
 
 const client = lateClient(async () => {
-  const { analytics } = await import('@/platform/analytics');
+  const { analytics } = await import('@/platform/vendors/analytics');
   await analytics.start(k.servicesKeys.AMPLITUDE, k.api.ANALYTICS_URL);
   return analytics;
 });

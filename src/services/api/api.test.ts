@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { files } from '@/platform/files';
+import { files } from '@/platform/files/files';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import type * as GraphqlApi from './graphqlApi';
@@ -15,7 +15,7 @@ let userId: string;
 beforeAll(async () => {
   backend = await startBackend({ quiet: true });
   Object.assign(globalThis, { location: { origin: backend.url } });
-  const { setOAuthToken, storage } = await import('@/services/storage');
+  const { setOAuthToken, storage } = await import('@/services/storage/storage');
   const login = await logIn(backend, '+525510000001');
   userId = login.userId;
   setOAuthToken({ access_token: login.auth.replace('Bearer ', '') });
@@ -124,7 +124,7 @@ test('a photo is uploaded byte for byte, and a refused or silent upload says so'
   expect((await rest.putImage(photo)).error?.statusText).toBe('Request S3 (0)');
 
   backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'hang' };
-  const { putFile } = await import('@/platform/putFile');
+  const { putFile } = await import('@/platform/files/putFile');
   const answer = await putFile(`${backend.url}/files/1`, photo.uri, photo.fileType, 100);
   expect(answer).toMatchObject({ status: 0, hasAnswered: false });
 });

@@ -1,6 +1,6 @@
 import axios, { type AxiosRequestConfig } from 'axios';
 import { k } from '@/services/config';
-import { getAccessToken, type OAuthToken } from '@/services/storage';
+import { getAccessToken, type OAuthToken } from '@/services/storage/storage';
 import { appAuthorization } from './appCredential';
 import { languageCode } from './httpClients';
 import { type ApiResult } from './result';

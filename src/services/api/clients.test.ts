@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import { waitFor } from '@testing-library/react-native';
 import axios from 'axios';
-import { pause } from '@/platform/pause';
-import type * as Storage from '@/services/storage';
+import { pause } from '@/lib/pause';
+import type * as Storage from '@/services/storage/storage';
 import { startBackend, type Backend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import type * as Clients from './restApi';
@@ -18,7 +18,7 @@ beforeAll(async () => {
   // The browser app takes its own page's origin for the backend's.
   Object.assign(globalThis, { location: { origin: backend.url } });
   clients = await import('./restApi');
-  storage = await import('@/services/storage');
+  storage = await import('@/services/storage/storage');
 });
 afterAll(() => backend.close());
 

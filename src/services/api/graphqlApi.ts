@@ -1,7 +1,7 @@
 import { type Cluster, type Quest, type QuestMeta, type StoreListing } from '@/model/Quest';
 import { type UserTypeData } from '@/model/User';
 import { k } from '@/services/config';
-import { storage } from '@/services/storage';
+import { storage } from '@/services/storage/storage';
 import { graphqlClient, type Query, type QueryResult, runQuery } from './graphqlClient';
 import { keepReservations } from './reservations';
 import * as selections from './selections';

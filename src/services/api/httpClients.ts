@@ -1,7 +1,7 @@
 import axios, { type AxiosInstance } from 'axios';
 import { getLanguage, tableCodeOf } from '@/locales/language';
 import { k } from '@/services/config';
-import { getAccessToken } from '@/services/storage';
+import { getAccessToken } from '@/services/storage/storage';
 import { addRefreshGate } from './refreshGate';
 import { refreshToken } from './tokenRefresh';
 

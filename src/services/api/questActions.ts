@@ -2,7 +2,7 @@ import { strings } from '@/locales';
 import { type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
-import { isChatActive } from '@/services/questRules';
+import { isChatActive } from '@/services/quests/questRules';
 import { store } from '@/store/store';
 import { postQuestRequestApiClient, putRequestApiClient } from './clients';
 import { getQuestsByUser } from './graphqlApi';

@@ -1,5 +1,5 @@
 import { type AxiosInstance, CanceledError, isAxiosError } from 'axios';
-import { getAccessToken } from '@/services/storage';
+import { getAccessToken } from '@/services/storage/storage';
 import { isSameLogin } from './tokenRefresh';
 
 declare module 'axios' {

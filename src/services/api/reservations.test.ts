@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import { waitFor } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
-import { tracker } from '@/platform/tracker';
-import { storage } from '@/services/storage';
+import { tracker } from '@/platform/tracking/tracker';
+import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
 import { keepReservations, mergeReservations } from './reservations';
 

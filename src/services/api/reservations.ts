@@ -1,8 +1,8 @@
 import { type Quest } from '@/model/Quest';
-import { tracker } from '@/platform/tracker';
+import { tracker } from '@/platform/tracking/tracker';
 import { storageKeys } from '@/services/config/storageKeys';
-import { getBGLocationExtras } from '@/services/locationExtras';
-import { storage } from '@/services/storage';
+import { getBGLocationExtras } from '@/services/location/locationExtras';
+import { storage } from '@/services/storage/storage';
 import { QuestsActions } from '@/store/quests';
 import { store, storeReady } from '@/store/store';
 

@@ -1,12 +1,12 @@
 import axios, { AxiosError, CanceledError } from 'axios';
-import { withinTime } from '@/platform/withinTime';
+import { withinTime } from '@/lib/withinTime';
 import { k } from '@/services/config';
 import {
   getAccessToken,
   getRefreshToken,
   type OAuthToken,
   setOAuthToken,
-} from '@/services/storage';
+} from '@/services/storage/storage';
 import { appAuthorization } from './appCredential';
 
 /** How long the requests that wait for a new token are held. */

@@ -1,4 +1,4 @@
-import { putFile } from '@/platform/putFile';
+import { putFile } from '@/platform/files/putFile';
 import { k } from '@/services/config';
 import { apiClient } from './httpClients';
 import { type ApiError, errorHandler } from './result';

@@ -1,5 +1,5 @@
-import { fastStore } from '@/platform/fastStore';
 import { settings } from '@/platform/settings';
+import { fastStore } from '@/platform/storage/fastStore';
 import type * as Addresses from './addresses';
 
 const backends = { stagingUrl: 'https://staging.example', testDomain: '.test.example' };

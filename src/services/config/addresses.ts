@@ -1,8 +1,8 @@
-import { fastStore } from '@/platform/fastStore';
-import { fullAddress } from '@/platform/fullAddress';
-import { backendOrigin } from '@/platform/origin';
+import { fullAddress } from '@/platform/network/fullAddress';
+import { backendOrigin } from '@/platform/network/origin';
 import { settings } from '@/platform/settings';
 import { type Addresses } from '@/platform/settings.types';
+import { fastStore } from '@/platform/storage/fastStore';
 import { storageKeys } from './storageKeys';
 
 /** The backend that a development build was pointed at; everybody else's app asks the one it was built for. */

@@ -1,5 +1,5 @@
-import { devicePlatform } from '@/platform/deviceInfo';
-import { fullAddress } from '@/platform/fullAddress';
+import { devicePlatform } from '@/platform/device/deviceInfo';
+import { fullAddress } from '@/platform/network/fullAddress';
 import { appVersion, settings } from '@/platform/settings';
 import { addresses, errorReportsAddress } from './addresses';
 import {

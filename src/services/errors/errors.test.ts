@@ -1,7 +1,7 @@
 import { errorTrack, startErrorReports } from '.';
 
 const mockReport = jest.fn();
-jest.mock('@/platform/errorReports', () => ({
+jest.mock('@/platform/vendors/errorReports', () => ({
   errorReports: { start: jest.fn(), report: (...report: unknown[]) => mockReport(...report) },
 }));
 

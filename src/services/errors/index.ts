@@ -1,9 +1,9 @@
+import { lateClient } from '@/lib/lateClient';
 import { k } from '@/services/config';
-import { lateClient } from '@/services/lateClient';
 import { withoutSecrets } from './withoutSecrets';
 
 const client = lateClient(async () => {
-  const { errorReports } = await import('@/platform/errorReports');
+  const { errorReports } = await import('@/platform/vendors/errorReports');
   errorReports.start({ dsn: k.servicesKeys.sentryDsn, environment: k.device.ENV, depth: 10 });
   return errorReports;
 });

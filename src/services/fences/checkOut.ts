@@ -1,11 +1,11 @@
 import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
-import { restartApp } from '@/platform/restart';
-import { tracker } from '@/platform/tracker';
+import { restartApp } from '@/platform/lifecycle/restart';
+import { tracker } from '@/platform/tracking/tracker';
 import { postRequestApiClient } from '@/services/api/clients';
-import { forgetCheckin, lastCheckin } from '@/services/checkin';
+import { forgetCheckin, lastCheckin } from '@/services/checkin/checkin';
+import { getCheckinParams } from '@/services/checkin/presence';
 import { k } from '@/services/config';
-import { getCheckinParams } from '@/services/presence';
 
 export type CheckOutType = 'manual' | 'auto';
 

@@ -1,5 +1,5 @@
 import { DELIVERY_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
-import { type FenceEvent } from '@/platform/tracker.types';
+import { type FenceEvent } from '@/platform/tracking/tracker.types';
 import { k } from '@/services/config';
 
 export type FenceMeaning =

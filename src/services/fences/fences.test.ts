@@ -1,8 +1,8 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { type FenceEvent } from '@/platform/tracker.types';
+import { type FenceEvent } from '@/platform/tracking/tracker.types';
 import { sendNotification } from '@/services/api/restApi';
-import { storage } from '@/services/storage';
+import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';

@@ -1,12 +1,12 @@
 import { strings } from '@/locales';
 import { GEOFENCE_STATUS } from '@/model/Submission';
-import { restartApp } from '@/platform/restart';
-import { type FenceEvent } from '@/platform/tracker.types';
+import { restartApp } from '@/platform/lifecycle/restart';
+import { type FenceEvent } from '@/platform/tracking/tracker.types';
 import { sendNotification } from '@/services/api/restApi';
-import { lastCheckin } from '@/services/checkin';
+import { lastCheckin } from '@/services/checkin/checkin';
+import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
-import { updateUserStatus } from '@/services/presence';
-import { storage } from '@/services/storage';
+import { storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { checkOutContext } from './checkOut';

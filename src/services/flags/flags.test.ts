@@ -1,4 +1,4 @@
-import { type FlagClient } from '@/platform/flags';
+import { type FlagClient } from '@/platform/vendors/flags';
 import { evaluateFlag, featureFlags, flagsReady, splitio, validateTreatmentByCountry } from '.';
 
 /** "Ana" may simulate her position; the new sign-up is on in Brazil. */
@@ -10,7 +10,7 @@ const mockClientOf = jest.fn((user = 'quorvi'): FlagClient => ({
   whenReadyFromCache: async () => {},
 }));
 const mockStart = jest.fn(() => mockClientOf);
-jest.mock('@/platform/flags', () => ({ startFlags: () => mockStart() }));
+jest.mock('@/platform/vendors/flags', () => ({ startFlags: () => mockStart() }));
 
 test('flags are off until their service is there, and then those of the worker', async () => {
   mockStart.mockImplementationOnce(() => {

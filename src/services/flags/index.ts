@@ -1,5 +1,5 @@
-import { type FlagClient } from '@/platform/flags';
-import { withinTime } from '@/platform/withinTime';
+import { withinTime } from '@/lib/withinTime';
+import { type FlagClient } from '@/platform/vendors/flags';
 import { k } from '@/services/config';
 
 export const featureFlags = {
@@ -32,7 +32,7 @@ let waiting: Promise<void> | undefined;
 
 async function start(): Promise<void> {
   try {
-    const { startFlags } = await import('@/platform/flags');
+    const { startFlags } = await import('@/platform/vendors/flags');
     clientOf = startFlags({
       key: k.servicesKeys.SPLIT_IO_APIKEY,
       address: k.api.FLAGS_URL,

@@ -1,4 +1,4 @@
-import { files } from '@/platform/files';
+import { files } from '@/platform/files/files';
 
 /** Nobody waits for it, and a file that stays does no harm. */
 export function deleteImages(paths: string[]): void {

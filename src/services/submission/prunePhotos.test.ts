@@ -1,8 +1,8 @@
-import { files } from '@/platform/files';
+import { files } from '@/platform/files/files';
 import { actions, store, storeReady } from '@/store';
 import { prunePhotos } from './prunePhotos';
 
-jest.mock('@/platform/files', () => ({ files: { prune: jest.fn(async () => {}) } }));
+jest.mock('@/platform/files/files', () => ({ files: { prune: jest.fn(async () => {}) } }));
 
 test('a photo that a task still needs stays, however old it is', async () => {
   await storeReady;

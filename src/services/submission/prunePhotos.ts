@@ -1,4 +1,4 @@
-import { files } from '@/platform/files';
+import { files } from '@/platform/files/files';
 import { store } from '@/store/store';
 
 /** A task that was handed in is forgotten after as long. */

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { storage } from '@/services/storage';
+import { storage } from '@/services/storage/storage';
 import { purgeQuests } from './purgeQuests';
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -1,7 +1,7 @@
-import { storedValue } from '@/platform/storedValue';
+import { storedValue } from '@/lib/storedValue';
 import { storageKeys } from '@/services/config/storageKeys';
-import { storage } from '@/services/storage';
-import { readJson } from '@/services/storedJson';
+import { storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import { DateWindow } from '@/platform/dateWindow';
-import { type DateWindowProps } from '@/platform/dateWindow.types';
+import { DateWindow } from '@/platform/dialogs/dateWindow';
+import { type DateWindowProps } from '@/platform/dialogs/dateWindow.types';
 import { componentTheme } from '../../theme';
 import { Field } from '../Field';
 import { type CommonFieldProps } from '../fieldProps';

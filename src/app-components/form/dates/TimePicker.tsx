@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import { TimeWindow } from '@/platform/timeWindow';
-import { type TimeWindowProps } from '@/platform/timeWindow.types';
+import { TimeWindow } from '@/platform/dialogs/timeWindow';
+import { type TimeWindowProps } from '@/platform/dialogs/timeWindow.types';
 import { componentTheme } from '../../theme';
 import { Field } from '../Field';
 import { type CommonFieldProps } from '../fieldProps';

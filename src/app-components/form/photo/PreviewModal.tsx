@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { CachedImage } from '@/platform/cachedImage';
-import { Window } from '@/platform/window';
+import { Window } from '@/platform/dialogs/window';
+import { CachedImage } from '@/platform/media/cachedImage';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../../theme';

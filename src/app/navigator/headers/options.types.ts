@@ -1,5 +1,5 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 
 export type RouteInView = {
   route: { key: string; name: string; params?: object };

@@ -3,7 +3,7 @@ import { BackButton } from '@/components/header/BackButton';
 import { BalanceButtons } from '@/components/header/BalanceButtons';
 import { NavHeader, type NavHeaderProps } from '@/components/header/NavHeader';
 import { strings, type TextKey } from '@/locales';
-import { type ScreenNavigation } from '@/services/screen.types';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { StyleBarBalance } from '@/theme/header';

@@ -1,6 +1,6 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { type NavigationState } from '@/services/navigation';
+import { type NavigationState } from '@/services/navigation/navigation';
 
 /** What the header reads of the parameters with which a step was opened. */
 type StepParams = { quest?: Quest; batchedQuests?: Quest[] };

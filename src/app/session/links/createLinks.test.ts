@@ -1,15 +1,15 @@
 import { type Quest } from '@/model/Quest';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { onAppEvent } from '@/services/events';
-import { setTopLevelNavigator } from '@/services/navigation';
-import { storage } from '@/services/storage';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
+import { storage } from '@/services/storage/storage';
 import { store, storeReady } from '@/store/store';
 import { createSessionStore } from '../sessionStore';
 import { createLinks } from './createLinks';
 
 let mockIsInMainApp = true;
 jest.mock('../../navigator/rootNavigation', () => ({ isInMainApp: () => mockIsInMainApp }));
-jest.mock('@/platform/alert', () => ({ showAlert: () => {} }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: () => {} }));
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestById: jest.fn() }));
 
 const push = { isTrusted: () => true };

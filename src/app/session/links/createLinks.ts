@@ -1,13 +1,13 @@
+import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { links } from '@/platform/links';
-import { pause } from '@/platform/pause';
+import { links } from '@/platform/lifecycle/links';
 import { settings } from '@/platform/settings';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
-import { goBack, navigateWithParams, navigation } from '@/services/navigation';
+import { goBack, navigateWithParams, navigation } from '@/services/navigation/navigation';
 import { type SessionFunctions } from '@/services/session';
 import { isInMainApp } from '../../navigator/rootNavigation';
 import { type SessionStore } from '../sessionStore';

@@ -1,10 +1,10 @@
 import { strings } from '@/locales';
 import { PRODUCT_STATUS } from '@/model/Submission';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/dialogs/alert';
 import { k } from '@/services/config';
 import { checkOutContext } from '@/services/fences/checkOut';
-import { storage } from '@/services/storage';
-import { readJson } from '@/services/storedJson';
+import { storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { UserActions } from '@/store/user';

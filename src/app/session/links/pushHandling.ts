@@ -1,5 +1,5 @@
-import { push } from '@/platform/push';
-import { type PushNotification } from '@/platform/push.types';
+import { push } from '@/platform/vendors/push';
+import { type PushNotification } from '@/platform/vendors/push.types';
 import { analyticsTrack } from '@/services/analytics';
 import { workerProperties } from '@/services/session';
 import { type SessionStore } from '../sessionStore';

@@ -1,4 +1,4 @@
-import { type PushNotification } from '@/platform/push.types';
+import { type PushNotification } from '@/platform/vendors/push.types';
 import { k } from '@/services/config';
 
 const device = k.device;

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PermissionsView } from '@/components/camera/PermissionsView';
 import { BackButton } from '@/components/header/BackButton';
-import { type FormBarcodeScanParams } from '@/components/questions/fields.types';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
-import { CodeScanner } from '@/platform/codeScanner';
-import { codeKinds } from '@/platform/codeScanner.types';
-import { type ScreenProps } from '@/services/screen.types';
+import { CodeScanner } from '@/platform/camera/codeScanner';
+import { codeKinds } from '@/platform/camera/codeScanner.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { askForPermission, playSound, SAFE_AREA_PADDING } from '@/utils';
-import { ScanMask } from './ScanMask';
+import { PermissionsView } from '../shared/camera/PermissionsView';
+import { type FormBarcodeScanParams } from '../shared/questions/fields.types';
+import { ScanMask } from '../shared/ScanMask';
 
 /** Reads one code into an answer, as it stands. */
 export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarcodeScanParams>) {

@@ -2,14 +2,14 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/app-components/Button';
 import { BackButton } from '@/components/header/BackButton';
-import { type SignatureParams } from '@/components/questions/fields.types';
 import { strings } from '@/locales';
-import { SignaturePad } from '@/platform/signaturePad';
-import { type ScreenProps } from '@/services/screen.types';
+import { SignaturePad } from '@/platform/signature/signaturePad';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { orderFlowStyles } from '@/theme/orderFlowStyles';
 import { testids } from '@/theme/testids';
 import { SAFE_AREA_PADDING, screenSize } from '@/utils';
+import { type SignatureParams } from '../shared/questions/fields.types';
 import { useSignatureCapture } from './useSignatureCapture';
 
 const ids = testids.delivery;

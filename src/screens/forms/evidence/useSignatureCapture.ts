@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { type SignatureParams } from '@/components/questions/fields.types';
+import { useIsShown } from '@/lib/useIsShown';
+import { withinTime } from '@/lib/withinTime';
 import { strings } from '@/locales';
-import { showAlert } from '@/platform/alert';
-import { type SignaturePadHandle } from '@/platform/signaturePad.types';
-import { withinTime } from '@/platform/withinTime';
-import { type DeviceLocation } from '@/services/location';
-import { useIsShown } from '@/services/useIsShown';
+import { showAlert } from '@/platform/dialogs/alert';
+import { type SignaturePadHandle } from '@/platform/signature/signaturePad.types';
+import { type DeviceLocation } from '@/services/location/location';
 import { getCurrentLocation, getNetworkTime, permission, savePhoto } from '@/utils';
+import { type SignatureParams } from '../shared/questions/fields.types';
 
 /** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
 const ARRIVAL_MS = 500;

@@ -1,7 +1,0 @@
-import { tellOutside } from '@/platform/outside';
-import { type Attribution } from './attribution.types';
-
-export const attribution: Attribution = {
-  start: () => tellOutside('attribution', 'start', {}),
-  identify: (userId) => tellOutside('attribution', 'identify', { userId }),
-};

@@ -1,0 +1,22 @@
+import { jpegOf } from '../files/jpeg.web';
+import { type PickPhotos } from './gallery.types';
+import { QUALITY } from './pictureQuality';
+
+const choose = () =>
+  new Promise<File[]>((resolve) => {
+    const input = document.createElement('input');
+    Object.assign(input, { type: 'file', accept: 'image/*', multiple: true });
+    input.addEventListener('change', () => resolve(Array.from(input.files ?? [])));
+    input.addEventListener('cancel', () => resolve([]));
+    input.click();
+  });
+
+async function compress(file: File): Promise<string> {
+  const picture = await createImageBitmap(file);
+  const { width, height } = picture;
+  const jpeg = await jpegOf(width, height, QUALITY, (page) => page.drawImage(picture, 0, 0));
+  picture.close();
+  return URL.createObjectURL(jpeg);
+}
+
+export const pickPhotos: PickPhotos = async () => Promise.all((await choose()).map(compress));

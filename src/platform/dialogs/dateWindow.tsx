@@ -1,0 +1,79 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useState } from 'react';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useLatest } from '@/lib/useLatest';
+import { Window } from '@/platform/dialogs/window';
+import { type DateWindow as DateWindowType, type DateWindowProps } from './dateWindow.types';
+
+/** Android brings the window along. */
+function AndroidWindow(props: DateWindowProps) {
+  const latest = useLatest(props);
+
+  useEffect(() => {
+    if (!props.open) return undefined;
+    const { date, minimumDate, maximumDate, confirmText, cancelText, testID } = latest.current;
+    DateTimePickerAndroid.open({
+      value: date,
+      minimumDate,
+      maximumDate,
+      mode: 'date',
+      display: 'spinner',
+      positiveButton: { label: confirmText },
+      negativeButton: { label: cancelText },
+      onValueChange: (_event, picked) => latest.current.onConfirm(picked),
+      onDismiss: () => latest.current.onCancel(),
+      testID,
+    });
+    return () => void DateTimePickerAndroid.dismiss('date');
+  }, [props.open, latest]);
+
+  return null;
+}
+
+function IosWindow(props: DateWindowProps) {
+  const [picked, setPicked] = useState(props.date);
+  return (
+    <Window onBack={props.onCancel}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <DateTimePicker
+            value={picked}
+            minimumDate={props.minimumDate}
+            maximumDate={props.maximumDate}
+            mode="date"
+            display="spinner"
+            themeVariant="light"
+            onValueChange={(_event, date) => setPicked(date)}
+            testID={props.testID}
+          />
+          <View style={styles.buttons}>
+            <Pressable role="button" style={styles.button} onPress={props.onCancel}>
+              <Text style={styles.label}>{props.cancelText}</Text>
+            </Pressable>
+            <Pressable role="button" style={styles.button} onPress={() => props.onConfirm(picked)}>
+              <Text style={[styles.label, styles.confirm]}>{props.confirmText}</Text>
+            </Pressable>
+          </View>
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+export const DateWindow: DateWindowType = (props) => {
+  if (Platform.OS === 'android') return <AndroidWindow {...props} />;
+  return props.open ? <IosWindow {...props} /> : null;
+};
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: 'rgba(0,0,0,0.4)' },
+  card: { borderRadius: 14, overflow: 'hidden', backgroundColor: '#ffffff' },
+  buttons: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#c8c8cc',
+  },
+  button: { flex: 1, alignItems: 'center', paddingVertical: 14 },
+  label: { fontSize: 17, color: '#0a6cff' },
+  confirm: { fontWeight: '600' },
+});

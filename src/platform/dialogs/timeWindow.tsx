@@ -1,0 +1,94 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useState } from 'react';
+import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useLatest } from '@/lib/useLatest';
+import { type TimeWindow as TimeWindowType, type TimeWindowProps } from './timeWindow.types';
+
+/** Android brings the window along. */
+function AndroidWindow(props: TimeWindowProps) {
+  const latest = useLatest(props);
+
+  useEffect(() => {
+    if (!props.open) return undefined;
+    const { time, confirmText, cancelText, testID } = latest.current;
+    DateTimePickerAndroid.open({
+      value: time,
+      mode: 'time',
+      is24Hour: true,
+      positiveButton: { label: confirmText },
+      negativeButton: { label: cancelText },
+      onValueChange: (_event, picked) => {
+        latest.current.onClose();
+        latest.current.onPick(picked);
+      },
+      onDismiss: () => latest.current.onClose(),
+      testID,
+    });
+    return () => void DateTimePickerAndroid.dismiss('time');
+  }, [props.open, latest]);
+
+  return null;
+}
+
+/** The button takes the time that the wheel shows, also when nobody has turned it. */
+function IosPanel({ time, confirmText, onPick, onClose, testID }: TimeWindowProps) {
+  const [picked, setPicked] = useState(time);
+  return (
+    <View style={styles.panel}>
+      <DateTimePicker
+        value={picked}
+        mode="time"
+        display="spinner"
+        themeVariant="light"
+        onValueChange={(_event, turnedTo) => {
+          setPicked(turnedTo);
+          onPick(turnedTo);
+        }}
+        testID={testID}
+      />
+      <Pressable
+        role="button"
+        style={styles.button}
+        onPress={() => {
+          onClose();
+          onPick(picked);
+        }}
+      >
+        <Text style={styles.label}>{confirmText}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+export const TimeWindow: TimeWindowType = (props) => {
+  if (Platform.OS === 'android') return <AndroidWindow {...props} />;
+  return (
+    <Modal
+      transparent
+      visible={props.open}
+      animationType="slide"
+      supportedOrientations={['portrait']}
+      onRequestClose={props.onClose}
+    >
+      <Pressable style={styles.outside} onPress={props.onClose} />
+      <IosPanel {...props} />
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  outside: { flex: 1 },
+  panel: {
+    alignItems: 'center',
+    paddingTop: 16,
+    paddingBottom: 34,
+    borderTopLeftRadius: 25,
+    borderTopRightRadius: 25,
+    backgroundColor: '#ffffff',
+    shadowColor: '#000000',
+    shadowOpacity: 0.2,
+    shadowRadius: 16,
+  },
+  button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 32 },
+  label: { fontSize: 17, fontWeight: '600', color: '#0a6cff' },
+});

@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { Modal } from 'react-native';
+import { useLatest } from '@/lib/useLatest';
+import { onBackPress } from '../lifecycle/backButton';
+import { type Window as WindowType } from './window.types';
+
+export const Window: WindowType = ({ visible = true, onBack, children }) => {
+  const goBack = useLatest(onBack);
+
+  // As on a phone, going back reaches the window and never the screen under it.
+  useEffect(() => {
+    if (!visible) return;
+    return onBackPress(() => {
+      goBack.current?.();
+      return true;
+    });
+  }, [visible, goBack]);
+
+  return (
+    <Modal transparent animationType="fade" visible={visible} onRequestClose={onBack}>
+      {children}
+    </Modal>
+  );
+};

@@ -1,0 +1,62 @@
+import { openTable } from '../storage/database.web';
+import { type Files } from './files.types';
+import { isOlder, keptName, newName, ownName } from './keptName';
+
+const run = openTable('quorvi-pictures');
+
+/** What each picture can be shown from for as long as this page lives. */
+const shown = new Map<string, string>();
+
+const typeOf = (name: string) => (name.endsWith('.png') ? 'image/png' : 'image/jpeg');
+
+async function read(name: string): Promise<Uint8Array<ArrayBuffer>> {
+  const bytes: unknown = await run('readonly', (store) => store.get(name));
+  if (!bytes) throw new Error('The picture is gone');
+  return bytes as Uint8Array<ArrayBuffer>;
+}
+
+const write = (name: string, bytes: Uint8Array) =>
+  run('readwrite', (store) => store.put(bytes, name));
+
+function show(name: string, bytes: Uint8Array<ArrayBuffer>): string {
+  const url = URL.createObjectURL(new Blob([bytes], { type: typeOf(name) }));
+  // The name goes with the address, and finds the picture again when the address has ended.
+  const address = `${url}#${name}`;
+  shown.set(name, address);
+  return address;
+}
+
+export const files: Files = {
+  keep: async (uri) => {
+    const bytes = new Uint8Array(await (await fetch(uri)).arrayBuffer());
+    const name = newName(bytes);
+    await write(name, bytes);
+    URL.revokeObjectURL(uri);
+    return show(name, bytes);
+  },
+  addressOf: async (uri) => {
+    const name = keptName(uri);
+    if (!name) return uri;
+    return shown.get(name) ?? show(name, await read(name));
+  },
+  readBytes: async (uri) => read(ownName(uri)),
+  writeBytes: async (uri, bytes) => {
+    await write(ownName(uri), bytes);
+  },
+  remove: async (uri) => {
+    const name = ownName(uri);
+    URL.revokeObjectURL((shown.get(name) ?? uri).replace(/#.*/, ''));
+    shown.delete(name);
+    await run('readwrite', (store) => store.delete(name));
+  },
+  prune: async (before, isUsed) => {
+    for (const name of (await run('readonly', (store) => store.getAllKeys())).map(String)) {
+      if (!isOlder(name, before) || isUsed(name)) continue;
+      await run('readwrite', (store) => store.delete(name));
+    }
+  },
+  requestBody: async (uri) => {
+    const name = ownName(uri);
+    return new Blob([await read(name)], { type: typeOf(name) });
+  },
+};

@@ -1,0 +1,67 @@
+import { photoLibrary } from '../camera/photoLibrary';
+import { files } from './files';
+
+/** What lies on the phone, and how many bytes more it takes. */
+const mockDisk = new Map<string, Uint8Array>();
+let mockRoom = Infinity;
+
+jest.mock('expo-file-system', () => {
+  class File {
+    readonly uri: string;
+    constructor(...parts: (string | { uri: string })[]) {
+      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
+    }
+    get exists() {
+      return mockDisk.has(this.uri);
+    }
+    get size() {
+      return mockDisk.get(this.uri)?.length ?? 0;
+    }
+    bytes = async () => mockDisk.get(this.uri);
+    open = () => ({ readBytes: () => mockDisk.get(this.uri), close: () => {} });
+    delete = () => void mockDisk.delete(this.uri);
+    /** As a phone does it: the old bytes go first, and what finds no room is left out. */
+    write = (bytes: Uint8Array) => void mockDisk.set(this.uri, bytes.slice(0, mockRoom));
+    move = async (to: File) => {
+      mockDisk.set(to.uri, mockDisk.get(this.uri) ?? new Uint8Array());
+      mockDisk.delete(this.uri);
+    };
+  }
+  class Directory extends File {
+    create = () => {};
+  }
+  return { File, Directory, Paths: { document: 'file:///documents' } };
+});
+
+const jpeg = Uint8Array.of(0xff, 0xd8, 0xff, 0xd9);
+const stamped = Uint8Array.of(0xff, 0xd8, 1, 2, 3, 0xff, 0xd9);
+
+test('a phone that is full keeps the photo as it was', async () => {
+  mockDisk.set('file:///cache/shot.jpg', jpeg);
+  const photo = await files.keep('/cache/shot.jpg');
+
+  mockRoom = 5;
+  await expect(files.writeBytes(photo, stamped)).rejects.toThrow();
+  expect([...mockDisk]).toEqual([[photo, jpeg]]);
+
+  mockRoom = Infinity;
+  await files.writeBytes(photo, stamped);
+  expect([...mockDisk]).toEqual([[photo, stamped]]);
+});
+
+test.each([
+  ['picked.webp', [0x89, 0x50, 0x4e, 0x47], /\.png$/],
+  ['picked.png', [0xff, 0xd8, 0xff, 0xe0], /\.jpg$/],
+])('%s is kept as what it is', async (name, bytes, kept) => {
+  mockDisk.set(`file:///cache/${name}`, Uint8Array.from(bytes));
+  expect(await files.keep(`file:///cache/${name}`)).toMatch(kept);
+});
+
+test('a picture that nobody could open is not taken for a photo', async () => {
+  mockDisk.set('file:///cache/a.heic', Uint8Array.of(0, 0, 0, 24));
+  await expect(files.keep('file:///cache/a.heic')).rejects.toThrow();
+});
+
+test('a photo reaches the photo library', async () => {
+  await expect(photoLibrary.save('file:///documents/a.jpg')).resolves.toBeUndefined();
+});

@@ -1,5 +1,0 @@
-import { backendOrigin } from '@/platform/origin';
-
-/** An address that begins with "/" lies on the backend's own origin. */
-export const fullAddress = (address: string, origin = backendOrigin): string =>
-  address.startsWith('/') ? origin + address : address;

@@ -1,0 +1,28 @@
+import UdpSockets from 'react-native-udp';
+import { settings } from '../settings';
+import { type AskNetworkTime } from './networkTime.types';
+import { ntpRequest, ntpTime } from './ntp';
+
+const PORT = 123;
+
+export const askNetworkTime: AskNetworkTime = (signal) =>
+  new Promise((resolve, reject) => {
+    const socket = UdpSockets.createSocket({ type: 'udp4' });
+    signal.addEventListener('abort', () => socket.close());
+    // For every error: one that nobody hears, such as that of closing, would end the app.
+    socket.on('error', reject);
+    socket.once('message', (packet: Uint8Array) => {
+      try {
+        resolve(ntpTime(packet));
+      } catch (error) {
+        reject(error);
+      }
+    });
+    socket.once('listening', () => {
+      const request = ntpRequest();
+      socket.send(request, 0, request.length, PORT, settings.timeServer, (error) => {
+        if (error) reject(error);
+      });
+    });
+    socket.bind(0);
+  });

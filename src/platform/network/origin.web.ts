@@ -1,0 +1,4 @@
+import { settings } from '../settings';
+
+export const backendOrigin =
+  settings.backendUrl || (globalThis.location?.origin ?? 'http://localhost');

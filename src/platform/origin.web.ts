@@ -1,4 +1,0 @@
-import { settings } from './settings';
-
-export const backendOrigin =
-  settings.backendUrl || (globalThis.location?.origin ?? 'http://localhost');

@@ -1,0 +1,20 @@
+import { type RefObject } from 'react';
+import { type View } from 'react-native';
+import { files } from '../files/files.web';
+import { jpegOf } from '../files/jpeg.web';
+import { type Drawing } from './signaturePad.types';
+import { INK, PEN } from './strokes';
+
+/** The strokes are drawn once more, onto a page that can be saved. */
+export async function saveSignature(
+  _sheet: RefObject<View | null>,
+  { strokes, width, height }: Drawing,
+): Promise<string> {
+  const scale = window.devicePixelRatio;
+  const picture = await jpegOf(width * scale, height * scale, 0.9, (page) => {
+    page.scale(scale, scale);
+    Object.assign(page, { strokeStyle: INK, lineWidth: PEN, lineCap: 'round', lineJoin: 'round' });
+    for (const stroke of strokes) page.stroke(new Path2D(stroke));
+  });
+  return files.keep(URL.createObjectURL(picture));
+}

@@ -1,0 +1,15 @@
+import { fullAddress } from '../network/fullAddress';
+import { settings } from '../settings';
+
+const address = fullAddress(settings.addresses.ADVERTISING_URL);
+
+/** Tells the advertising service what the workers that it brought do in the app. */
+export const advertising = {
+  log: (event: string): void => {
+    fetch(address, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ event }),
+    }).catch(() => {});
+  },
+};

@@ -1,9 +1,0 @@
-import { type ScreenNavigation } from '@/services/screen.types';
-import { type TaskPageParams } from './formParams';
-
-/** From the work itself to what is asked after it, or else to the hand-in. */
-export function goOn(navigation: ScreenNavigation, params: TaskPageParams): void {
-  const { schema, quest, onNavigateBack } = params;
-  const route = schema.footer_questions?.length ? 'FormFooter' : 'FormSubmission';
-  navigation.navigate(route, { schema, quest, onNavigateBack });
-}

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { strings } from '@/locales';
+import { color, translucent } from '@/theme/color';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { type useEvidenceCamera } from './useEvidenceCamera';
+
+type Props = Pick<
+  ReturnType<typeof useEvidenceCamera>,
+  'shot' | 'work' | 'hasPicture' | 'takePicture' | 'savePicture' | 'discardPicture'
+>;
+
+export function Buttons({ shot, work, hasPicture, ...press }: Props) {
+  return (
+    <View style={styles.row}>
+      {shot ? (
+        <>
+          <View style={styles.half}>
+            <Button
+              text={strings.discardPhoto}
+              backgroundColor={color.neutral.x100}
+              disabled={work !== null}
+              onPress={press.discardPicture}
+            />
+          </View>
+          <View style={styles.half}>
+            <Button
+              text={strings.savePhoto}
+              backgroundColor={color.brand.primary}
+              isLoading={work === 'saving'}
+              onPress={() => void press.savePicture()}
+            />
+          </View>
+        </>
+      ) : (
+        <Button
+          text={strings.takePhoto}
+          backgroundColor={color.brand.primary}
+          isLoading={work === 'taking' || !hasPicture}
+          onPress={() => void press.takePicture()}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: SAFE_AREA_PADDING.paddingBottom - 16,
+    backgroundColor: translucent(color.neutral.x700, '80'),
+  },
+  half: { flex: 1 },
+});

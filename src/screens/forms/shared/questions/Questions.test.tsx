@@ -1,0 +1,318 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text, TextInput } from 'react-native';
+import { setLocale, strings } from '@/locales';
+import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { location } from '@/platform/location/location';
+import { putImage } from '@/services/api/restApi';
+import { evaluateFlag } from '@/services/flags';
+import { actions, store, StoreProvider, storeReady } from '@/store';
+import { fields } from './fields/registry';
+import { type FieldProps } from './fields.types';
+import { forgetPages } from './keptPages';
+import { Questions, type QuestionsProps } from './Questions';
+
+const drawn: number[] = [];
+const inputs = new Map<number, FieldProps>();
+
+/** Every type is drawn by one plain input that notes when it is. */
+function Field(props: FieldProps) {
+  const { id } = props.question;
+  drawn.push(id);
+  inputs.set(id, props);
+  return (
+    <>
+      <TextInput
+        testID={`input-${id}`}
+        value={String(props.answer ?? '')}
+        onChangeText={props.onChange}
+      />
+      <Text>{props.error}</Text>
+    </>
+  );
+}
+jest.mock('./fields/registry', () => ({ fields: {} }));
+jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
+jest.mock('@/services/flags', () => ({
+  ...jest.requireActual<object>('@/services/flags'),
+  evaluateFlag: jest.fn(),
+}));
+
+const question = (id: number, more: Partial<FormQuestion> = {}): FormQuestion => ({
+  id,
+  response_type: 'TEXT_INPUT',
+  title: `Title ${id}`,
+  ...more,
+});
+const photo = (local: string): ImageAnswer => ({ local, remote: '', meta: {} });
+
+const onSubmit = jest.fn();
+const onSave = jest.fn();
+
+async function show(props: Partial<QuestionsProps> & Pick<QuestionsProps, 'questions'>) {
+  const element = (more: Partial<QuestionsProps> = {}) => (
+    <StoreProvider>
+      <Questions buttonTitle="Next" onSubmit={onSubmit} onSave={onSave} {...props} {...more} />
+    </StoreProvider>
+  );
+  const { rerender } = render(element());
+  await act(async () => {});
+  return (more: Partial<QuestionsProps>) => rerender(element(more));
+}
+const type = (id: number, text: string) =>
+  fireEvent.changeText(screen.getByTestId(`input-${id}`), text);
+const pressNext = () => act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+const accepted = (): Answers => onSubmit.mock.lastCall?.[0] as Answers;
+
+/** Uploads that end when the test says so. */
+function holdUploads() {
+  const waiting: ((answer: object) => void)[] = [];
+  jest
+    .mocked(putImage)
+    .mockImplementation(
+      () => new Promise((resolve) => waiting.push((answer) => resolve(answer as never))),
+    );
+  const end = (answer: object) => act(async () => waiting.shift()?.(answer));
+  return {
+    arrive: (id: string) => end({ data: id, error: null, traceId: 't' }),
+    fail: () =>
+      end({ data: null, error: { statusCode: 500, statusText: 'S3 (500)' }, traceId: 't' }),
+    sent: () => jest.mocked(putImage).mock.calls.map(([{ uri }]) => uri),
+  };
+}
+
+beforeAll(async () => {
+  await storeReady;
+  setLocale('en');
+  Object.assign(fields, { TEXT_INPUT: Field, IMAGE_LOADER: Field, CALENDAR: Field });
+});
+beforeEach(() => {
+  jest.clearAllMocks();
+  drawn.length = 0;
+});
+
+test('in a form of 80 questions a keystroke redraws its own question', async () => {
+  const questions = Array.from({ length: 80 }, (_, index) =>
+    question(index + 1, index % 4 ? { condition: "'{1}' != 'hide'" } : { required: true }),
+  );
+  await show({ questions, answers: { 1: 'a' } });
+  expect(new Set(drawn).size).toBe(80);
+  drawn.length = 0;
+  type(5, 'x');
+  type(5, 'xy');
+  expect(drawn).toEqual([5, 5]);
+});
+
+test('a page says what is missing, and hands over only what is shown', async () => {
+  const questions = [
+    question(1, { required: true }),
+    question(2, { condition: "'{1}' == 'yes'" }),
+    question(3, { condition: "'{2}' == 'b'", required: true }),
+  ];
+  await show({ questions, answers: { 9: 'of another page' } });
+  await pressNext();
+  screen.getByText('This field is required');
+  type(1, 'yes');
+  type(1, '');
+  screen.getByText('You need to enter a Title 1.');
+
+  type(1, 'yes');
+  type(2, 'b');
+  type(3, 'c');
+  type(1, 'no');
+  await pressNext();
+  expect(accepted()).toEqual({ 1: 'no', 9: 'of another page' });
+  expect(onSave).not.toHaveBeenCalled();
+});
+
+test("the owner's format is for what is typed, not for dates", async () => {
+  const questions = [question(1), question(2, { response_type: 'CALENDAR' })];
+  const formatInput = (id: number, value: Answer) => `${id}:${String(value)}`;
+  await show({ questions, formatInput });
+  type(1, 'x');
+  type(2, '2026-01-31');
+  await pressNext();
+  expect(accepted()).toEqual({ 1: '1:x', 2: '2026-01-31' });
+});
+
+test('what the app fills in is handed over however quick the worker is', async () => {
+  const hidden = (id: number, description: string, helper: string) =>
+    question(id, { response_type: 'HIDDEN_INPUT', description, helper });
+  const questions = [
+    question(1),
+    hidden(2, 'custom', 'last_word'),
+    hidden(3, 'quest', 'store.id'),
+    hidden(4, '', 'in_dropoff_location_radio'),
+  ];
+  const quest: Quest = { id: 'Q', type: 'SALES', status: 'IN_PROGRESS', store: { id: 5 } };
+  await show({ questions, quest });
+  act(() => inputs.get(1)?.page.onCheckLocation(false));
+  await pressNext();
+  expect(accepted()).toEqual({ 2: '2', 3: 5, 4: '0' });
+  act(() => inputs.get(1)?.page.onCheckLocation(true));
+  await pressNext();
+  expect(accepted()[4]).toBe('1');
+});
+
+test('an order tells how far its courier went, and ended from the customer', async () => {
+  const here = { latitude: 19, longitude: -99 };
+  /** One degree of latitude is 111.2 kilometres. */
+  const north = (km: number) => ({ latitude: 19 + km / 111.195, longitude: -99 });
+  const coords = { ...here, accuracy: 5, altitude: null, heading: null, speed: null };
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 7, mock: false });
+  const distances = ['', 'original_', 'reversed_'].map((kind, id) =>
+    question(id, {
+      response_type: 'HIDDEN_INPUT',
+      description: 'custom',
+      helper: `quorviro_${kind}delivery_distance`,
+    }),
+  );
+  const dropOffLocation = north(3);
+  const quest: Quest = {
+    id: 'Q',
+    type: 'DELIVERY_SHOPPER',
+    status: 'IN_PROGRESS',
+    deliveryDistance: 4.2,
+    pickingAndDelivery: { dropOffLocation, reverseGeolocation: north(1) },
+  };
+  store.dispatch(actions.SubmissionActions.setInitQuest('Q'));
+  const onChangeAnswers = jest.fn();
+  const task = { quest, questId: 'Q', questType: quest.type, isFooter: true };
+  await show({ questions: distances, ...task, onChangeAnswers });
+  await pressNext();
+  await waitFor(() =>
+    expect(onChangeAnswers).toHaveBeenLastCalledWith({ 0: '1.000', 1: '3.000', 2: '1.000' }),
+  );
+  const record = store.getState().submission.quests.Q;
+  expect(record).toMatchObject({ realDistance: '4.200', dropOffLocation });
+});
+
+test('after a failed upload the next press sends what is missing, and hands over once', async () => {
+  const uploads = holdUploads();
+  const photos = ['a.jpg', 'b.png', 'c.jpg'].map(photo);
+  await show({
+    questions: [question(1, { response_type: 'IMAGE_LOADER' })],
+    answers: { 1: photos },
+  });
+  await pressNext();
+  await pressNext();
+  await uploads.arrive('A');
+  await uploads.fail();
+  screen.getByText('S3 (500)');
+  expect(onSubmit).not.toHaveBeenCalled();
+  expect(onSave).toHaveBeenLastCalledWith(1, [{ ...photos[0], remote: 'A' }, ...photos.slice(1)]);
+
+  await pressNext();
+  expect(screen.queryByText('S3 (500)')).toBeNull();
+  onSubmit.mockReturnValueOnce(new Promise(() => {}));
+  await uploads.arrive('B');
+  await uploads.arrive('C');
+  await pressNext();
+  expect(uploads.sent()).toEqual(['a.jpg', 'b.png', 'b.png', 'c.jpg']);
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect((accepted()[1] as ImageAnswer[]).map(({ remote }) => remote)).toEqual(['A', 'B', 'C']);
+});
+
+test('a shot is sent with where and when it was taken, a picked photo with neither', async () => {
+  const shot = { mocked: '0', accuracy: 5, timestamp: 7 };
+  const photos = [
+    { ...photo('a.jpg'), meta: shot },
+    { ...photo('b.jpg'), meta: { mocked: '0', gallery: true } },
+  ] as ImageAnswer[];
+  jest.mocked(putImage).mockResolvedValue({ data: 'A', error: null, traceId: 't' });
+  const questions = [question(1, { response_type: 'IMAGE_LOADER' })];
+  await show({ questions, questId: 'Q', answers: { 1: photos } });
+  await pressNext();
+  expect(jest.mocked(putImage).mock.calls.map(([{ metadata }]) => metadata)).toEqual([
+    { ...shot, questId: 'Q' },
+    { questId: 'Q', timestamp: expect.any(Number) },
+  ]);
+});
+
+test('a photo from a made-up position is sent only where that is allowed', async () => {
+  const uploads = holdUploads();
+  const taken: ImageAnswer = { ...photo('a.jpg'), meta: { mocked: '1', gallery: true } };
+  await show({
+    questions: [question(1, { response_type: 'IMAGE_LOADER' })],
+    answers: { 1: [taken] },
+  });
+  await pressNext();
+  screen.getByText(strings.mocked_gps_message);
+  expect(uploads.sent()).toEqual([]);
+
+  jest.mocked(evaluateFlag).mockReturnValueOnce(true);
+  await pressNext();
+  await uploads.arrive('A');
+  expect(accepted()).toEqual({ 1: [{ ...taken, remote: 'A' }] });
+});
+
+test('what changes while photos are sent is part of what is handed over', async () => {
+  const uploads = holdUploads();
+  const questions = [
+    question(1, { response_type: 'IMAGE_LOADER' }),
+    question(2, { required: true }),
+  ];
+  const given: Answers = { 1: [photo('a.jpg')], 2: 'old' };
+  const update = await show({ questions, answers: given });
+  await pressNext();
+  act(() => inputs.get(1)?.onChange([photo('a.jpg'), photo('late.jpg')]));
+  type(2, '');
+  await uploads.arrive('A');
+  // The owner stores what has arrived and gives it back.
+  update({ answers: { ...given, 1: onSave.mock.lastCall?.[1] as ImageAnswer[] } });
+  await uploads.arrive('L');
+  expect(onSubmit).not.toHaveBeenCalled();
+  screen.getByText('You need to enter a Title 2.');
+
+  type(2, 'new');
+  await pressNext();
+  expect(accepted()).toEqual({
+    1: [
+      { ...photo('a.jpg'), remote: 'A' },
+      { ...photo('late.jpg'), remote: 'L' },
+    ],
+    2: 'new',
+  });
+});
+
+test('an answer whose question goes while photos are sent is not handed over', async () => {
+  const uploads = holdUploads();
+  const questions = [
+    question(1, { response_type: 'IMAGE_LOADER' }),
+    question(2),
+    question(3, { condition: "'{2}' == 'yes'" }),
+  ];
+  await show({ questions, answers: { 1: [photo('a.jpg')], 2: 'yes', 3: 'why' } });
+  await pressNext();
+  type(2, 'no');
+  await uploads.arrive('A');
+  expect(accepted()).toEqual({ 1: [{ ...photo('a.jpg'), remote: 'A' }], 2: 'no' });
+});
+
+test('whoever goes back from a page of a task finds it as it was, until the task is handed in', async () => {
+  const task = { questions: [question(1), question(2)], isTaskPage: true };
+  const open = async (userId: string, answers?: Answers, questId = 'Q') => {
+    screen.unmount();
+    await show({ ...task, questId, userId, answers });
+    return [1, 2].map((id) => screen.getByTestId(`input-${id}`).props.value as string);
+  };
+  await show({ ...task, questId: 'Q', userId: 'ana', answers: { 1: 'old', 2: 'old' } });
+  type(1, 'new');
+  expect(await open('ana', { 1: 'old', 2: 'stored since' })).toEqual(['new', 'stored since']);
+  expect(await open('diego')).toEqual(['', '']);
+  // Orders of one batch often share a form.
+  expect(await open('ana', {}, 'another')).toEqual(['', '']);
+  forgetPages('Q');
+  expect(await open('ana')).toEqual(['', '']);
+});
+
+test('a question that joins the page is shown, and an empty page of a task keeps its button', async () => {
+  const update = await show({ questions: [question(1)] });
+  update({ questions: [question(1), question(2)] });
+  screen.getByTestId('input-2');
+  update({ questions: [] });
+  expect(screen.queryByTestId('forms-nextButton')).toBeNull();
+  update({ questions: [], isTaskPage: true });
+  screen.getByTestId('forms-nextButton');
+});

@@ -1,0 +1,170 @@
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ProductHeader, type ProductHeaderProps } from '@/app-components/products/ProductHeader';
+import { useLatest } from '@/lib/useLatest';
+import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
+import { PICKING_TYPES, type Quest } from '@/model/Quest';
+import { type ProductState } from '@/model/Submission';
+import { store } from '@/store/store';
+import { actions } from '@/store/storeIndex';
+import { rem } from '@/theme/rem';
+import { AcceptButton } from './AcceptButton';
+import { type PageContext } from './fields.types';
+import { keptPage } from './keptPages';
+import { OrderBlock } from './OrderBlock';
+import { createPage } from './page';
+import { QuestionField } from './QuestionField';
+import { UploadState } from './UploadState';
+import { useAcceptance } from './useAcceptance';
+import { useHiddenInputs } from './useHiddenInputs';
+import { useReveal } from './useReveal';
+
+/** What the head of a product's page shows besides the name. */
+type HeaderProps = Pick<
+  ProductHeaderProps,
+  'url' | 'codeNumber' | 'units' | 'price' | 'hiddenHeader' | 'completeView'
+> & { currencySymbol?: string };
+
+export type QuestionsProps = HeaderProps & {
+  questions: FormQuestion[];
+  /** What is stored of the page; each new map is laid over what the worker has entered. */
+  answers?: Answers;
+  /** Without a task nothing is filled in, and signatures may be given anywhere. */
+  quest?: Quest;
+  questId?: string;
+  questType?: string;
+  product?: OrderProduct;
+  userId?: string;
+  buttonTitle?: string;
+  hideButton?: boolean;
+  forceButtonBottom?: boolean;
+  isFooter?: boolean;
+  /** A page of a task shows its button also when it asks nothing. */
+  isTaskPage?: boolean;
+  beforeQuestions?: ReactNode;
+  afterQuestions?: ReactNode;
+  children?: ReactNode;
+  /** Called once for an accepted page. The button stays busy until what it returns has ended. */
+  onSubmit?: (answers: Answers, productState: ProductState, product?: OrderProduct) => unknown;
+  /** A photo has arrived: the whole list of its question, to be stored at once. */
+  onSave?: (questionId: number, answer: Answer) => void;
+  selectedAnswers?: (answers: Answers) => void;
+  onChangeAnswers?: (answers: Answers) => void;
+  formatInput?: (questionId: number, value: Answer) => Answer;
+};
+
+/**
+ * The one form of the app: draws a page of questions and hands over its answers. Give it a `key`
+ * that changes with the page, or the next page opens with the errors of the last.
+ */
+export function Questions(props: QuestionsProps) {
+  const { questions, answers, quest, questType, isFooter = false, userId } = props;
+  const questId = props.questId ?? props.product?.questId ?? undefined;
+  const [page] = useState(() =>
+    props.isTaskPage && userId && questId
+      ? keptPage({ userId, questId }, questions, answers)
+      : createPage(questions, answers),
+  );
+  const latest = useLatest(props);
+
+  useLayoutEffect(() => page.setFormat(props.formatInput), [page, props.formatInput]);
+  useLayoutEffect(() => page.setQuestions(questions), [page, questions]);
+  useLayoutEffect(() => {
+    if (answers) page.merge(answers);
+  }, [page, answers]);
+
+  useEffect(() => {
+    let told: Answers | undefined;
+    const tell = () => {
+      const { answers: current } = page.get();
+      if (current === told) return;
+      told = current;
+      latest.current.selectedAnswers?.(current);
+      latest.current.onChangeAnswers?.(current);
+    };
+    tell();
+    return page.subscribe(tell);
+  }, [latest, page]);
+
+  const hidden = useHiddenInputs(page, questions, quest, questId ?? '');
+  const { onCheckLocation } = hidden;
+  const context = useMemo<PageContext>(
+    () => ({ userId, questId, quest, isFooter, onCheckLocation, awaitAnswer: page.awaitAnswer }),
+    [userId, questId, quest, isFooter, onCheckLocation, page],
+  );
+
+  const { onPlaced, reveal, revealEnd, scrollProps } = useReveal();
+  const accept = useAcceptance({
+    page,
+    questId: questId ?? '',
+    hidden,
+    onSave: props.onSave,
+    onAccepted: (accepted, state) => {
+      const dropOff = quest?.pickingAndDelivery?.dropOffLocation;
+      if (isFooter && dropOff && PICKING_TYPES.includes(questType ?? '')) {
+        store.dispatch(actions.SubmissionActions.setDropOffLocation(dropOff, questId));
+      }
+      return latest.current.onSubmit?.(accepted, state);
+    },
+    onRefused: reveal,
+  });
+
+  if (questions.length === 0 && !props.isTaskPage) return null;
+  const button = props.hideButton ? null : (
+    <AcceptButton
+      page={page}
+      title={props.buttonTitle}
+      product={props.product}
+      questId={questId}
+      onPress={() => void accept()}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      {props.product ? (
+        <ProductHeader
+          product={props.product.name}
+          url={props.url}
+          codeNumber={props.codeNumber}
+          units={props.units}
+          price={props.price}
+          currency={props.currencySymbol}
+          hiddenHeader={props.hiddenHeader}
+          completeView={props.completeView}
+        />
+      ) : null}
+      <ScrollView
+        {...scrollProps}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {quest && isFooter && PICKING_TYPES.includes(questType ?? '') ? (
+          <OrderBlock quest={quest} />
+        ) : null}
+        {props.beforeQuestions}
+        {questions.map((question) => (
+          <QuestionField
+            key={question.id}
+            page={page}
+            question={question}
+            context={context}
+            onPlaced={onPlaced}
+          />
+        ))}
+        {props.children}
+        <UploadState page={page} onPlaced={revealEnd} />
+        {props.afterQuestions}
+        {props.forceButtonBottom ? null : button}
+        {props.hideButton ? null : <View style={styles.space} />}
+      </ScrollView>
+      {props.forceButtonBottom && button ? <View style={styles.bottom}>{button}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingTop: rem(24) },
+  space: { height: 100 },
+  bottom: { paddingBottom: 20 },
+});

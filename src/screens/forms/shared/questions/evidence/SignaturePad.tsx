@@ -1,0 +1,113 @@
+import { memo } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Button } from '@/app-components/Button';
+import { Icon } from '@/app-components/Icon';
+import { ModalComponent } from '@/app-components/modal/ModalComponent';
+import { useStable } from '@/lib/useStable';
+import { strings } from '@/locales';
+import { CachedImage } from '@/platform/media/cachedImage';
+import { color } from '@/theme/color';
+import { font, typeface } from '@/theme/font';
+import { icons } from '@/theme/icons';
+import { orderFlowStyles } from '@/theme/orderFlowStyles';
+import { rem } from '@/theme/rem';
+import { testids } from '@/theme/testids';
+import { type SignaturePadProps } from '../fields.types';
+import { useAddresses } from './useAddresses';
+import { useSigning } from './useSigning';
+
+/** The customer's signature, given on a screen of its own. */
+export function SignaturePad(props: SignaturePadProps) {
+  const { question, answer, error } = props;
+  const { standing, ...signing } = useSigning(props);
+  const handlers = useStable(signing);
+  return (
+    <Pad question={question} answer={answer} error={error} standing={standing} {...handlers} />
+  );
+}
+
+type Props = Pick<SignaturePadProps, 'question' | 'answer' | 'error'> &
+  ReturnType<typeof useSigning>;
+
+const Pad = memo(function Pad({ question, answer, standing, onPressSign, ...warning }: Props) {
+  const [signature] = useAddresses((answer ?? []).slice(0, 1).map(({ local }) => local));
+  return (
+    <View style={styles.field}>
+      <Button
+        text={strings.sign_here}
+        textStyle={orderFlowStyles.buttonText}
+        containerStyle={styles.button}
+        onPress={onPressSign}
+        testID={testids.forms.openSignature}
+      />
+      {question.title ? <Text style={styles.title}>{question.title}</Text> : null}
+      <Pressable
+        role="button"
+        aria-label={strings.sign_here}
+        onPress={onPressSign}
+        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+        testID={testids.common.signature}
+      >
+        <View style={styles.frame}>
+          {signature ? <CachedImage source={signature.address} style={styles.picture} /> : null}
+          {standing === 'seeking' ? (
+            <ActivityIndicator size={40} color={color.brand.primary} style={styles.spinner} />
+          ) : null}
+        </View>
+        <Icon
+          name={icons.checkCircle}
+          size={50}
+          color={answer?.length ? color.positive.x700 : color.neutral.x400}
+        />
+      </Pressable>
+      {standing === 'warning' ? (
+        <ModalComponent
+          icon={icons.crosshairsOff}
+          iconSize={55}
+          iconColor={color.brand.primary}
+          headerText={strings.invalid_location_title}
+          bodyText={strings.invalid_location_copy}
+          upperButtonText={strings.continue}
+          upperButtonTextStyle={orderFlowStyles.buttonText}
+          upperButtonStyle={[orderFlowStyles.button, styles.upper]}
+          upperButtonHandler={warning.onPressContinue}
+          bottomButtonText={strings.cancel}
+          bottomButtonTextStyle={orderFlowStyles.buttonTextBlue}
+          bottomButtonStyle={styles.lower}
+          bottomButtonhandler={warning.onPressCancel}
+        />
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  field: { alignItems: 'center', marginHorizontal: rem(24), marginBottom: rem(24) },
+  button: {
+    alignSelf: 'stretch',
+    minHeight: 48,
+    borderRadius: rem(5),
+    backgroundColor: color.brand.primary,
+  },
+  title: {
+    ...typeface(font.body1),
+    marginTop: rem(12),
+    textAlign: 'center',
+    color: color.neutral.x700,
+  },
+  touch: { alignItems: 'center', gap: rem(8), marginTop: rem(12) },
+  pressed: { opacity: 0.5 },
+  frame: {
+    width: 240,
+    height: 125,
+    borderWidth: 1,
+    borderRadius: rem(5),
+    borderColor: color.neutral.x400,
+    backgroundColor: color.neutral.x100,
+    overflow: 'hidden',
+  },
+  picture: { width: '100%', height: '100%' },
+  spinner: StyleSheet.absoluteFill,
+  upper: { alignSelf: 'stretch', marginTop: rem(24) },
+  lower: { alignSelf: 'stretch', minHeight: 48, marginTop: rem(8) },
+});

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { pickPhotos } from '@/platform/camera/gallery';
+import { askMediaImagePermissions } from '@/services/device/permissions';
+import { prunePhotos } from '@/services/submission/prunePhotos';
+import { type CameraProps } from '../../camera/useEvidenceCamera';
+import { type ImageInputProps } from '../fields.types';
+import { useAddresses } from './useAddresses';
+import { usePhotos } from './usePhotos';
+
+export type ImageInputLogicProps = ImageInputProps & { onFocus: () => void; onCancel: () => void };
+
+/** Where the photos of an answer come from, and which of them are shown. */
+export function useImageInput(props: ImageInputLogicProps) {
+  const { question, answer, onFocus, onCancel } = props;
+  /** What lies over the page. */
+  const [open, setOpen] = useState<'camera' | 'sources' | null>(null);
+  const { isAdding, addShot, addPicked, discard } = usePhotos(answer, props.onChange);
+  const shown = useAddresses((answer ?? []).map(({ local }) => local));
+
+  const pick = async (onNothing?: () => void) => {
+    await askMediaImagePermissions().catch(() => false);
+    const picked = await pickPhotos().catch(() => []);
+    if (picked.length === 0) return onNothing?.();
+    const adding = addPicked(picked);
+    props.awaitAnswer?.(adding);
+    if (!(await adding)) onNothing?.();
+  };
+
+  const onPressCapture = () => {
+    const source = props.countSoftReject ? 'both' : question.image_source;
+    if (source === 'gallery') void pick();
+    else setOpen(source === 'camera' ? 'camera' : 'sources');
+    onFocus();
+  };
+
+  useEffect(() => {
+    void prunePhotos().catch(() => {});
+    if (props.openCameraOnRender) onPressCapture();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only when it is first shown
+  }, []);
+
+  const onCloseCamera: CameraProps['closeCameraHandler'] = (file, position, orientation, time) => {
+    setOpen(null);
+    if (file) addShot(file, position, orientation, time);
+    else onCancel();
+  };
+
+  return {
+    open,
+    isAdding,
+    addresses: shown.map(({ address }) => address),
+    onPressCapture,
+    onPressCamera: () => setOpen('camera'),
+    onPressGallery: () => {
+      setOpen(null);
+      void pick(onCancel);
+    },
+    onCloseSources: () => {
+      setOpen(null);
+      onCancel();
+    },
+    onCloseCamera,
+    onPressDiscard: (discarded: string) => {
+      const photo = shown.find(({ address }) => address === discarded);
+      if (photo) discard(photo.local);
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { strings } from '@/locales';
+import { type ImageAnswer, type PhotoMeta } from '@/model/Form';
+import { showAlert } from '@/platform/dialogs/alert';
+import { files } from '@/platform/files/files';
+import { getCurrentLocation } from '@/services/location/location';
+import { deleteImages } from '@/services/submission/deleteImages';
+import { getGalleryMetaInfo, getMetaInfo } from '@/services/submission/photoMeta';
+
+type Position = Parameters<typeof getMetaInfo>[0];
+
+/** Nobody can tell a made-up position from a real one later on, so it is asked for with the pick. */
+async function galleryMeta(): Promise<PhotoMeta> {
+  const found = await getCurrentLocation().catch(() => undefined);
+  return found ? getGalleryMetaInfo(found.location) : {};
+}
+
+/** Adds and takes away photos of an answer. It works on the newest one, whenever a photo is ready. */
+export function usePhotos(
+  answer: ImageAnswer[] | null | undefined,
+  onChange: (photos: ImageAnswer[] | null) => void,
+) {
+  const latest = useRef<ImageAnswer[]>([]);
+  latest.current = answer ?? [];
+  /** Photos of the gallery wait for the position. */
+  const [waiting, setWaiting] = useState(0);
+
+  /** Two photos can be ready before the first has been drawn. */
+  const change = (photos: ImageAnswer[]) => {
+    latest.current = photos;
+    onChange(photos.length > 0 ? photos : null);
+  };
+  const add = (locals: string[], meta: PhotoMeta) =>
+    change([...latest.current, ...locals.map((local) => ({ local, remote: '', meta }))]);
+
+  return {
+    isAdding: waiting > 0,
+    addShot: (
+      file: string,
+      position?: Position | null,
+      orientation?: number,
+      time?: number,
+    ): void => add([file], position ? getMetaInfo(position, orientation, time) : {}),
+    /** Those that find no room on the phone are left out, and the worker is told. */
+    addPicked: async (picked: string[]) => {
+      setWaiting((count) => count + 1);
+      const [meta, kept] = await Promise.all([
+        galleryMeta(),
+        Promise.allSettled(picked.map(files.keep)),
+      ]);
+      const locals = kept.flatMap((photo) => (photo.status === 'fulfilled' ? [photo.value] : []));
+      if (locals.length > 0) add(locals, meta);
+      if (locals.length < picked.length) showAlert(strings.errorOops, strings.pictureNotSaved);
+      setWaiting((count) => count - 1);
+      return locals.length > 0;
+    },
+    discard: (local: string) => {
+      const index = latest.current.findIndex((photo) => photo.local === local);
+      if (index < 0) return;
+      change(latest.current.filter((_, place) => place !== index));
+      deleteImages([local]);
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { OutsidePage } from '@/components/OutsidePage';
+import { color } from '@/theme/color';
+import { font, typeface } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { type FieldProps } from '../fields.types';
+import { htmlAddress } from '../htmlAddress';
+
+export const LabelField = ({ question }: FieldProps) => (
+  <Text style={styles.label}>{question.title}</Text>
+);
+
+/** A page of instructions. It cannot tell its height, so it scrolls within a window of its own. */
+export const HtmlField = ({ question }: FieldProps) => (
+  <View style={styles.page}>
+    <OutsidePage
+      url={htmlAddress(question.html_content ?? '')}
+      title={question.title ?? undefined}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  label: {
+    ...typeface(font.body1),
+    color: color.neutral.x700,
+    marginHorizontal: rem(24),
+    marginBottom: rem(24),
+  },
+  page: { width: '100%', height: rem(420), marginBottom: rem(24) },
+});

@@ -1,0 +1,58 @@
+import { useCallback } from 'react';
+import { useIsShown } from '@/lib/useIsShown';
+import { useLatest } from '@/lib/useLatest';
+import { type Answer, type Answers } from '@/model/Form';
+import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
+import { type Page } from './page';
+import { pendingPhotos, uploadPhotos } from './uploadPhotos';
+import { type HiddenInputs } from './useHiddenInputs';
+
+type Options = {
+  page: Page;
+  questId: string;
+  hidden: HiddenInputs;
+  onSave?: (questionId: number, answer: Answer) => void;
+  /** The button stays busy until this has ended. */
+  onAccepted: (answers: Answers, state: ProductState) => unknown;
+  /** The page cannot go on before this question is put right. */
+  onRefused: (questionId: number) => void;
+};
+
+/** Checks the page, sends its photos and hands it over once, however often the button is pressed. */
+export function useAcceptance(options: Options) {
+  const latest = useLatest(options);
+  const isShown = useIsShown();
+
+  return useCallback(
+    async (state: ProductState = PRODUCT_STATE.IN_CART) => {
+      const { page, hidden } = latest.current;
+      if (page.get().isBusy || page.get().awaited > 0) return;
+
+      hidden.fillMissing();
+      page.showErrors();
+      const isValid = () => {
+        const { visible, errors } = page.get();
+        const wrong = visible.find(({ id }) => errors[id]);
+        if (wrong) latest.current.onRefused(wrong.id);
+        return !wrong;
+      };
+      if (!isValid()) return;
+
+      page.dropHidden();
+      const isUploading = pendingPhotos(page).length > 0;
+      page.set({ isBusy: true, isUploading, upload: { done: 0, total: 0, error: '' } });
+      try {
+        const { questId, onSave } = latest.current;
+        const isUploaded = await uploadPhotos(page, questId, onSave);
+        page.set({ isUploading: false });
+        // Whoever left the page meanwhile does not want to be taken on from it.
+        if (!isUploaded || !isShown.current || !isValid()) return;
+        page.dropHidden();
+        await latest.current.onAccepted(page.get().answers, state);
+      } finally {
+        page.set({ isBusy: false, isUploading: false });
+      }
+    },
+    [isShown, latest],
+  );
+}

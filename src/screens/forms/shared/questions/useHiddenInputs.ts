@@ -1,0 +1,80 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useLatest } from '@/lib/useLatest';
+import { type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { getDistanceFromCurrentLocation } from '@/services/location/location';
+import { useSession } from '@/services/session';
+import { store } from '@/store/store';
+import { actions } from '@/store/storeIndex';
+import { hiddenValueOf, IN_DROPOFF_RADIUS, inKilometres } from './hiddenInputs';
+import { type Page } from './page';
+
+const FILL_AFTER_MS = 1000;
+
+export type HiddenInputs = {
+  /** Fills those that have no answer yet; distances follow when they are known. */
+  fillMissing: () => void;
+  onCheckLocation: (near: boolean) => void;
+};
+
+/** Without a task there is nothing to fill in. */
+export function useHiddenInputs(
+  page: Page,
+  questions: FormQuestion[],
+  quest: Quest | undefined,
+  questId: string,
+): HiddenInputs {
+  const session = useSession();
+  const latest = useLatest({ session, quest, questId });
+  const lookups = useRef(new Set<number>());
+
+  const lookUp = useCallback(
+    async (questionId: number, to: Parameters<typeof getDistanceFromCurrentLocation>[0][]) => {
+      if (lookups.current.has(questionId)) return;
+      lookups.current.add(questionId);
+      const distances = await Promise.all(to.map(getDistanceFromCurrentLocation));
+      lookups.current.delete(questionId);
+      page.setAnswer(questionId, inKilometres(Math.min(...distances)));
+    },
+    [page],
+  );
+
+  const fill = useCallback(
+    (isWanted: (question: FormQuestion) => boolean) => {
+      const { quest: task, ...rest } = latest.current;
+      if (!task) return;
+      const distance = inKilometres(task.deliveryDistance);
+      store.dispatch(actions.SubmissionActions.setRealDistance(distance, rest.questId));
+      for (const question of page.get().questions) {
+        if (question.response_type !== RESPONSE_TYPES.HIDDEN_INPUT || !isWanted(question)) continue;
+        const found = hiddenValueOf(question, { ...rest, quest: task, state: store.getState() });
+        if (found?.kind === 'value') page.setterOf(question.id)(found.value);
+        if (found?.kind === 'distance') void lookUp(question.id, found.to);
+      }
+    },
+    [latest, page, lookUp],
+  );
+
+  useEffect(() => {
+    const timer = setTimeout(() => fill(() => true), FILL_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [fill, questions]);
+
+  const fillMissing = useCallback(
+    () => fill(({ id }) => page.get().answers[id] === undefined),
+    [fill, page],
+  );
+  const onCheckLocation = useCallback(
+    (near: boolean) => {
+      const question = page
+        .get()
+        .questions.find(
+          ({ response_type, helper }) =>
+            response_type === RESPONSE_TYPES.HIDDEN_INPUT && helper === IN_DROPOFF_RADIUS,
+        );
+      if (question) page.setAnswer(question.id, near ? '1' : '0');
+    },
+    [page],
+  );
+  return { fillMissing, onCheckLocation };
+}

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { BackButton } from '@/components/header/BackButton';
+import { NavHeader } from '@/components/header/NavHeader';
+import { Loading } from '@/components/Loading';
+import { Moving } from '@/components/Moving';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { type Cluster } from '@/model/Quest';
+import { type Coordinates } from '@/model/wire';
+import { CheckinView } from '@/screens/quests/shared/CheckinView';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { icons } from '@/theme/icons';
+import { storeLines } from './clusterRules';
+import { checkInAtCluster } from './handler/clusterCheckin';
+import { tellFailure } from './handler/desk';
+import { type CheckinSuccessParams } from './handler/receipt.types';
+
+type Params = { cluster: Cluster; userId: string; location?: Coordinates | null };
+
+/** One check-in for a group of stores near each other. */
+export function CheckinCluster({ navigation, route }: ScreenProps<Params>) {
+  const { userTypeData } = useSession();
+  const [isSending, setSending] = useState(false);
+  const { params } = route;
+  if (!params) return null;
+  const { cluster } = params;
+
+  const storeCheckIn = async () => {
+    if (isSending) return;
+    setSending(true);
+    const { store, traceId } = await checkInAtCluster(params);
+    setSending(false);
+    if (!store) return tellFailure(strings.networkError, traceId);
+    const receipt: CheckinSuccessParams = {
+      clusterName: cluster.name,
+      reference: Date.now(),
+      typeOfUser: userTypeData.name || strings.userTypeShopper,
+      store,
+    };
+    navigation.navigate('CheckinSuccess', receipt);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <NavHeader
+        title={cluster.name ?? ''}
+        leftButton={<BackButton goBack={navigation.goBack} />}
+        rightButtons="none"
+        backgroundColors={color.informative.x700}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <QoText type="heading5" color={color.neutral.x700} style={styles.title}>
+          {strings.this_sector_includes_the_following_stores}
+        </QoText>
+        <Moving motion="fadeInDown" style={styles.stores}>
+          {storeLines(cluster.stores ?? [], strings.and__more).map((line, position) => (
+            <View key={position} style={styles.store}>
+              <Icon name={icons.storefront} size={22} color={color.informative.x700} />
+              <QoText style={styles.name}>{line}</QoText>
+            </View>
+          ))}
+        </Moving>
+        <CheckinView showCheckInPopup={() => void storeCheckIn()} />
+      </ScrollView>
+      {isSending ? <Loading /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.neutral.x100 },
+  content: { paddingVertical: 24 },
+  title: { textAlign: 'center', paddingHorizontal: dims.horizontalSpace },
+  stores: { padding: dims.horizontalSpace, gap: 12 },
+  store: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1 },
+});

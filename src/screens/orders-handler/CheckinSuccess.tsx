@@ -1,0 +1,111 @@
+import dayjs from 'dayjs';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { restartApp } from '@/platform/lifecycle/restart';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { color } from '@/theme/color';
+import { face, font } from '@/theme/font';
+import { testids } from '@/theme/testids';
+import { analyticsTrack } from '@/utils';
+import { fullNameOf } from './handler/offerTexts';
+import { type CheckinSuccessParams } from './handler/receipt.types';
+import { LinearGradientModal } from './LinearGradientModal';
+import { CountdownView } from './popups/CountdownView';
+
+const ids = testids.orderHandler;
+
+const SHOWN_SECONDS = 10;
+const RESTART_DELAY_MS = 500;
+
+/** The letters of these titles stand apart, and small screens must not end a line between them. */
+const unbroken = (title: string) => title.replace(/(\S) (?=\S)/g, '$1\u00a0');
+
+function trackReceipt({ showCheckout, store, brand, location }: CheckinSuccessParams) {
+  const name = showCheckout ? 'CHECKOUT' : 'CHECKIN';
+  analyticsTrack(`VIEW_${name}_SUCCESSFUL`, {
+    source: `SUCCESSFUL_${name}_SCREEN`,
+    storeId: store?.id,
+    timestamp: Date.now(),
+    ...(store?.clusterId && { clusterId: store.clusterId }),
+    ...(location && { storeLocation: location }),
+    ...(brand?.id && { brandId: brand.id, brandName: brand.name }),
+  });
+}
+
+/** The receipt of a check-in or check-out. Its only way out is a restart into the new state. */
+export function CheckinSuccess({ route }: ScreenProps<CheckinSuccessParams>) {
+  const params = route.params ?? { reference: '', typeOfUser: '' };
+  const { showCheckout: isCheckOut = false, clusterName, onNavigateBack } = params;
+  const [openedAt] = useState(Date.now);
+  const isClosing = useRef(false);
+  const shown = useRef(params);
+  useEffect(() => trackReceipt(shown.current), []);
+
+  const close = () => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    onNavigateBack?.();
+    setTimeout(restartApp, RESTART_DELAY_MS);
+  };
+
+  return (
+    <LinearGradientModal
+      title={unbroken(isCheckOut ? strings.checkout_record : strings.entry_record_as).toUpperCase()}
+      subtitle={params.typeOfUser}
+      testidsSubtitle={ids.subtitle}
+      cta={isCheckOut ? strings.goToMap : strings.questGoBack}
+      onPressCta={close}
+    >
+      <Fact
+        label={strings.date_and_time_of_checkin}
+        value={dayjs(openedAt).format('DD/MM/YYYY - hh:mm A')}
+        valueID={ids.dateAndTimeOfCheckin}
+      />
+      <Fact
+        label={clusterName ? strings.cluster : strings.store}
+        value={clusterName || fullNameOf(params.store)}
+        labelID={ids.titleStore}
+        valueID={ids.store}
+      />
+      <Fact
+        label={isCheckOut ? strings.checkout_registration_code : strings.entry_registration_code}
+        value={String(params.reference || openedAt)}
+        valueID={ids.registrationCode}
+      />
+      {isCheckOut ? null : (
+        <View style={styles.countdown}>
+          <QoText color={color.neutral.x100} isCentred>
+            {strings.you_will_start_receiving_tasks_in}
+          </QoText>
+          <CountdownView
+            initial={openedAt}
+            duration={SHOWN_SECONDS}
+            textProps={styles.time}
+            onComplete={close}
+          />
+        </View>
+      )}
+    </LinearGradientModal>
+  );
+}
+
+type FactProps = { label: string; value: string; labelID?: string; valueID: string };
+
+const Fact = ({ label, value, labelID, valueID }: FactProps) => (
+  <View style={styles.fact}>
+    <QoText type="body2" color={color.neutral.x100} isCentred testID={labelID}>
+      {label}
+    </QoText>
+    <QoText type="heading5" color={color.neutral.x100} isCentred testID={valueID}>
+      {value}
+    </QoText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fact: { alignItems: 'center', gap: 2 },
+  countdown: { alignItems: 'center', marginTop: 8 },
+  time: { ...face(font.heading1), color: color.neutral.x100, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,86 @@
+import { type ComponentProps, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Moving } from '@/components/Moving';
+import { QoText } from '@/components/QoText';
+import { Window } from '@/platform/dialogs/window';
+import { VectorAnimation } from '@/platform/media/vectorAnimation';
+import { animation as animations } from '@/theme/animations';
+import { color } from '@/theme/color';
+import { testids } from '@/theme/testids';
+import { SAFE_AREA_PADDING } from '@/utils';
+
+type Props = {
+  title?: string;
+  subtitle?: string;
+  testidsTitle?: string;
+  testidsSubtitle?: string;
+  /** Plays once. */
+  animation?: ComponentProps<typeof VectorAnimation>['source'];
+  children?: ReactNode;
+  cta: string;
+  onPressCta: () => void;
+};
+
+/** A card over the whole screen that only its button leaves. */
+export function LinearGradientModal(props: Props) {
+  return (
+    <Window>
+      <ScrollView style={styles.card} contentContainerStyle={styles.content}>
+        <Moving motion="fadeIn" delay={500} style={styles.heading}>
+          {props.title ? (
+            <QoText
+              type="heading3"
+              color={color.neutral.x100}
+              testID={props.testidsTitle}
+              isCentred
+            >
+              {props.title}
+            </QoText>
+          ) : null}
+          {props.subtitle ? (
+            <QoText
+              type="heading3"
+              color={color.neutral.x100}
+              testID={props.testidsSubtitle}
+              isCentred
+            >
+              {props.subtitle}
+            </QoText>
+          ) : null}
+        </Moving>
+        <VectorAnimation
+          source={props.animation ?? animations.success}
+          width={140}
+          height={140}
+          loop={false}
+        />
+        <Moving motion="fadeInUp" delay={500}>
+          <View style={styles.facts}>{props.children}</View>
+        </Moving>
+        <Moving motion="fadeInUp" delay={1000}>
+          <Button
+            text={props.cta}
+            backgroundColor={color.brand.accent}
+            containerStyle={styles.button}
+            onPress={props.onPressCta}
+            testID={testids.orderHandler.buttonMap}
+          />
+        </Moving>
+      </ScrollView>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, backgroundColor: color.brand.primary },
+  content: {
+    ...SAFE_AREA_PADDING,
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
+  heading: { gap: 8 },
+  facts: { gap: 16 },
+  button: { width: 260 },
+});

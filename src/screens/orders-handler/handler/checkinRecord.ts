@@ -1,0 +1,29 @@
+import { type CheckinRecord } from '@/model/Checkin';
+import { push } from '@/platform/vendors/push';
+import { getCheckin } from '@/services/checkin/checkin';
+import { askCheckinInfo, getCheckinId } from '@/services/checkin/presence';
+import { k } from '@/services/config';
+import { storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
+
+const { CHECKIN_ID, USER_IN_ORDER_HANDLER } = k.storageKeys;
+
+/** Asks under which number the control tower knows the check-in; submissions carry it. */
+export async function storeCheckinId(userTypeId: number): Promise<string | number> {
+  const record = await getCheckin();
+  const id = record.store ? await getCheckinId(record, userTypeId) : '';
+  if (id) await storage.set(CHECKIN_ID, JSON.stringify(id));
+  return id;
+}
+
+export const knownCheckinId = async (userTypeId: number): Promise<string | number> =>
+  (await readJson<string | number>(CHECKIN_ID)) || storeCheckinId(userTypeId);
+
+/** Only a plain "no such check-in" counts: no answer at all says nothing. */
+export async function isEndedByServer(record: CheckinRecord, userType: number): Promise<boolean> {
+  const { error } = await askCheckinInfo(record, userType);
+  return error?.statusCode === 404;
+}
+
+export const saveOrderHandlerFlag = (isOn: boolean): void =>
+  push.sendTags({ [USER_IN_ORDER_HANDLER]: isOn ? '1' : '0' });

@@ -1,0 +1,59 @@
+import { strings } from '@/locales';
+import { type CheckinRecord } from '@/model/Checkin';
+import { type Cluster, type Store } from '@/model/Quest';
+import { type Coordinates } from '@/model/wire';
+import { analyticsTrack } from '@/services/analytics';
+import { postQuestRequestApiClient } from '@/services/api/clients';
+import { forgetCheckin, updateCheckinRecords } from '@/services/checkin/checkin';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+
+/** A cluster has no store of its own: this entry stands for it wherever a store is expected. */
+const storeOf = ({ id, name }: Cluster): Store => ({
+  id: k.clusterStore.id,
+  clusterId: id,
+  name: strings.done,
+  address: `${strings.waiting_for_tasks_from} ${name ?? ''}`,
+  neighborhood: k.clusterStore.neighborhood,
+  retailer: { id: k.clusterStore.retailerId, logoUrl: '', name },
+});
+
+const recordOf = (cluster: Cluster, userId: string): CheckinRecord => ({
+  store: storeOf(cluster),
+  storeIds: (cluster.stores ?? []).map(({ id }) => id),
+  ordersHandlerSummary: false,
+  userId,
+  cluster: true,
+  requireGeofence: false,
+  type: 'MERCHANDISING',
+  location: { latitude: cluster.latitude ?? 0, longitude: cluster.longitude ?? 0 },
+  requireCheckout: false,
+  ordersHandler: true,
+  date: new Date().toISOString(),
+});
+
+type Visit = { cluster: Cluster; userId: string; location?: Coordinates | null };
+
+/** Answers with the trace id when the control tower did not agree; then nothing is kept. */
+export async function checkInAtCluster({ cluster, userId, location }: Visit) {
+  const request = {
+    source: 'STORE_SCREEN',
+    userId,
+    location,
+    locale: strings.language,
+    clusterId: cluster.id,
+    stores: cluster.stores,
+    timestamp: Date.now(),
+  };
+  analyticsTrack('SELECT_MARK_ENTRANCE', request);
+  const { error, traceId } = await postQuestRequestApiClient(k.api.CONTROL_TOWER_CHECKIN, request);
+  if (error) {
+    errorTrack(new Error('cluster-checkin'), { error, traceId, clusterId: cluster.id });
+    return { store: null, traceId };
+  }
+  const checkin = recordOf(cluster, userId);
+  analyticsTrack('checkin_debug', { event: 'CHECKIN_RECORD_CLUSTER', checkin });
+  await forgetCheckin();
+  await updateCheckinRecords(checkin);
+  return { store: checkin.store ?? null, traceId };
+}

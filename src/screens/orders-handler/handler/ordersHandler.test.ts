@@ -1,0 +1,360 @@
+/** @jest-environment node */
+import { waitFor } from '@testing-library/react-native';
+import { Socket } from 'phoenix';
+import { WebSocket } from 'ws';
+import { pause } from '@/lib/pause';
+import { type Quest } from '@/model/Quest';
+import { showAlert } from '@/platform/dialogs/alert';
+import { type Session } from '@/services/session';
+import { type Backend, startBackend } from '../../../../backend/server';
+import { ask, logIn } from '../../../../backend/testing';
+import { assign, invite } from '../../../../backend/world/offers';
+import { emit } from '../../../../backend/world/world';
+import { type TaskListHost } from '../shared/types';
+import type * as CreateModule from './createOrdersHandler';
+
+const mockPosition = { latitude: 19.4187, longitude: -99.1608 };
+let mockIsLost = false;
+let mockIsSimulated = false;
+let mockIsOn = true;
+jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: jest.fn() }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/location/location', () => ({
+  location: {
+    isEnabled: async () => mockIsOn,
+    requestPermission: async () => {},
+    getFix: () =>
+      mockIsLost
+        ? new Promise(() => {})
+        : Promise.resolve({ coords: mockPosition, mock: mockIsSimulated, timestamp: Date.now() }),
+  },
+}));
+
+const roma = { id: 2, name: 'Roma' };
+const fetchQuests = jest.fn(async () => {});
+const navigate = jest.fn();
+let isFocused = true;
+let backend: Backend;
+let session: Session;
+let createOrdersHandler: typeof CreateModule.createOrdersHandler;
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  Object.assign(globalThis, { location: { origin: backend.url } });
+  const { setOAuthToken } = await import('@/services/storage/storage');
+  const { setTopLevelNavigator } = await import('@/services/navigation/navigation');
+  const { idleFunctions, initialSession } = await import('@/services/session');
+  ({ createOrdersHandler } = await import('./createOrdersHandler'));
+
+  setTopLevelNavigator({ dispatch: navigate });
+  const { auth, userId } = await logIn(backend, '+525510000001');
+  const token = auth.replace('Bearer ', '');
+  setOAuthToken({ access_token: token });
+  const address = `${backend.url.replace('http', 'ws')}/api/control-tower/socket`;
+  const soon = () => 50;
+  const socket = new Socket(address, {
+    params: { userId, token },
+    transport: WebSocket,
+    reconnectAfterMs: soon,
+    rejoinAfterMs: soon,
+  });
+  session = {
+    ...initialSession,
+    ...idleFunctions,
+    userId,
+    socket,
+    hasInternet: true,
+    userTypeData: { meta: { supportOrdersHandler: true } },
+    joinWebSocketChannel: async ({ id }) => {
+      const channel = socket.channel(`user:${userId}`, { userId, storeId: id });
+      session = { ...session, channel };
+      return channel;
+    },
+  };
+  // Everything is loaded here, which takes its time on a fresh clone.
+}, 30_000);
+afterAll(async () => {
+  session.socket?.disconnect();
+  await backend.close();
+});
+
+const setFullScreenLoading = jest.fn();
+const goToBatchForm = jest.fn();
+
+const list = (store = roma): TaskListHost => ({
+  params: () => ({ store, userId: session.userId, userTypeId: 1, location: mockPosition }),
+  isFocused: () => isFocused,
+  ignoreLocation: () => false,
+  quests: () => [],
+  fetchQuests,
+  hasFailed: () => false,
+  questActionHandler: async () => {},
+  goToBatchForm,
+  setFullScreenLoading,
+  stopLoading: () => {},
+  isSplitHybrid: async () => false,
+  askDelivery: () => {},
+});
+
+const isListening = () =>
+  [...backend.world.connections].some((line) => line.has(`user:${session.userId}`));
+
+/** The list of a store where the worker is checked in, listening to the control tower. */
+async function openList() {
+  const { updateCheckinRecords } = await import('@/services/checkin/checkin');
+  backend.world.controlTower.checkIn(session.userId, { storeId: roma.id });
+  await updateCheckinRecords({ store: roma, userId: session.userId, ordersHandler: true });
+  const handler = createOrdersHandler(list(), () => session);
+  const close = handler.open();
+  await handler.showCrossCheckinLayout();
+  await waitFor(() => expect(handler.getState().wsUserMeta).toBeTruthy());
+  return { handler, close };
+}
+
+const offer = (questId: string) => invite(backend.world, session.userId, questId, 60);
+const answers = () => backend.world.controlTower.invitations.map(({ state }) => state);
+const patient = { timeout: 4000 };
+
+beforeEach(async () => {
+  const { storage } = await import('@/services/storage/storage');
+  // Each test may offer the same orders again.
+  await storage.set('QUEST_HANDLER_IDS_AND_TS', '');
+  isFocused = true;
+  mockIsLost = false;
+  mockIsSimulated = false;
+  mockIsOn = true;
+  backend.world.outages.length = 0;
+  jest.mocked(showAlert).mockClear();
+  navigate.mockClear();
+  fetchQuests.mockClear();
+  backend.world.controlTower.invitations.length = 0;
+});
+
+test('a check-in takes nothing over from an earlier one elsewhere', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  await storage.set('CHECKIN_ID', '"earlier"');
+  await storage.set('USER_IN_GEOFENCE', '0');
+  const handler = createOrdersHandler(list(), () => session);
+  const close = handler.open();
+  handler.showCheckInPopup();
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), patient);
+  expect(navigate.mock.lastCall?.[0].payload.name).toBe('CheckinSuccess');
+  expect(await storage.get('CHECKIN_ID')).toBe('');
+  await handler.validateCheckinState();
+  expect(handler.getState().userFarFromStore).toBe(false);
+  close();
+});
+
+test('nobody is checked in from a made-up position', async () => {
+  backend.world.controlTower.checkins.clear();
+  const handler = createOrdersHandler(list(), () => session);
+  const close = handler.open();
+  mockIsSimulated = true;
+  handler.showCheckInPopup();
+  await waitFor(() => expect(handler.getState().isFarNoticeShown).toBe(true), patient);
+  expect(backend.world.controlTower.checkins.size).toBe(0);
+  close();
+});
+
+test('a cluster that refuses a check-in is not said to have taken it', async () => {
+  const { checkInAtCluster } = await import('./clusterCheckin');
+  const { getCheckin } = await import('@/services/checkin/checkin');
+  backend.world.outages.push({ path: '/control-tower/api/checkin', answer: 503 });
+  const answer = await checkInAtCluster({ cluster: { id: 12 }, userId: session.userId });
+  expect(answer.store).toBeNull();
+  expect((await getCheckin()).cluster).toBeFalsy();
+});
+
+test('a network that is down ends no check-in, and its orders go on', async () => {
+  const { getCheckin } = await import('@/services/checkin/checkin');
+  const { restartApp } = await import('@/platform/lifecycle/restart');
+  const { handler, close } = await openList();
+  backend.world.outages.push({ path: '/', answer: 503 });
+  await handler.validateCheckinState();
+  await handler.showCrossCheckinLayout();
+  expect(handler.getState().showOrderHandlersLayout).toBe(true);
+  // Whether an order is under way cannot be known now.
+  backend.world.outages.splice(0, 1, { path: '/quests/graphql', answer: 503 });
+  handler.checkout();
+  await waitFor(() => expect(showAlert).toHaveBeenCalled(), patient);
+  expect((await getCheckin()).store).toEqual(roma);
+  expect(restartApp).not.toHaveBeenCalled();
+  close();
+});
+
+test('the list of another store leaves the check-in alone, and its orders too', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  const { isUserCheckedIn } = await import('@/services/checkin/checkin');
+  const here = await openList();
+  const elsewhere = createOrdersHandler(list({ id: 1, name: 'Centro' }), () => session);
+  const close = elsewhere.open();
+  await storage.set('USER_IN_GEOFENCE', '0');
+  await elsewhere.validateCheckinState();
+  await elsewhere.showCrossCheckinLayout();
+  expect(elsewhere.getState()).toMatchObject({ userCheckedIn: false, userFarFromStore: false });
+  expect(await isUserCheckedIn()).toBe(true);
+
+  backend.world.controlTower.invite(session.userId, '2-order-501', 60);
+  await elsewhere.checkPendingInvitations();
+  expect(elsewhere.getState().popupQuest).toBeNull();
+  void here.handler.checkPendingInvitations();
+  await waitFor(() => expect(here.handler.getState().popupQuest).toBeTruthy(), patient);
+  close();
+  here.close();
+});
+
+test('a late answer to an offer that has lapsed leaves the next one, and the list free', async () => {
+  const { handler, close } = await openList();
+  const { invitations } = backend.world.controlTower;
+  const offered = () => handler.getState().popupQuest;
+  offer('2-order-501');
+  await waitFor(() => expect(offered()?.id).toBe('2-order-501'), patient);
+  handler.invitations.lapse();
+  handler.invitations.chooseTimeoutOption(offered() as Quest);
+  const { onChooseOption } = navigate.mock.lastCall?.[0].payload.params;
+  invitations.length = 0;
+  offer('2-order-502');
+  await waitFor(() => expect(offered()?.id).toBe('2-order-502'), patient);
+
+  onChooseOption('No la vi');
+  await waitFor(() => expect(showAlert).toHaveBeenCalled(), patient);
+  expect(jest.mocked(showAlert).mock.lastCall?.[1]).toContain(':not_found');
+  expect(offered()?.id).toBe('2-order-502');
+  expect(setFullScreenLoading).toHaveBeenLastCalledWith(false);
+  close();
+});
+
+test('an order that is given without asking shows once, and only to whom it was given', async () => {
+  const { handler, close } = await openList();
+  const { closeAssigned, handleForceAssignmentDeepLink } = handler.assignments;
+  const given = () => handler.getState().forceAssignedQuest?.id;
+  const { tasks } = backend.world;
+  assign(backend.world, session.userId, '2-order-501');
+  await waitFor(() => expect(given()).toBe('2-order-501'), patient);
+  closeAssigned();
+  await handleForceAssignmentDeepLink('2-order-501');
+  expect(given()).toBeUndefined();
+
+  await handleForceAssignmentDeepLink('../users/me');
+  expect(showAlert).not.toHaveBeenCalled();
+  tasks.reserve('2-order-502', '1002');
+  await handleForceAssignmentDeepLink('2-order-502');
+  expect(given()).toBeUndefined();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  tasks.release('2-order-501', session.userId);
+  tasks.release('2-order-502', '1002');
+  close();
+});
+
+test('two orders at once are offered one after the other, and each is answered once', async () => {
+  const { handler, close } = await openList();
+  const offered = () => handler.getState().popupQuest?.id;
+  offer('2-order-501');
+  offer('2-order-502');
+  await waitFor(() => expect(offered()).toBe('2-order-501'), patient);
+  // What the worker is reading is not replaced.
+  await handler.checkPendingInvitations();
+  expect(offered()).toBe('2-order-501');
+
+  const first = handler.getState().popupQuest;
+  if (!first) throw new Error('Nothing is offered');
+  handler.invitations.chooseRejectOption(first);
+  const { onChooseOption } = navigate.mock.lastCall?.[0].payload.params;
+  onChooseOption('Other');
+  handler.invitations.chooseTimeoutOption(first);
+  await waitFor(() => expect(offered()).toBe('2-order-502'), patient);
+  expect(answers()).toEqual(['rejected', 'offered']);
+  expect(
+    backend.world.asked.filter(({ path }) => path.includes('/invitations/accept')),
+  ).toHaveLength(0);
+  close();
+});
+
+test('an accepted batch opens as a whole', async () => {
+  const { close } = await openList();
+  const told = { questId: 'BTCH511,2-order-511,2-order-512', userId: session.userId };
+  emit(backend.world, session.userId, 'quest_reserved', told);
+  await waitFor(() => expect(goToBatchForm).toHaveBeenCalledWith(told.questId), patient);
+  close();
+});
+
+test('whoever checks out is not followed any more', async () => {
+  const { getCheckin } = await import('@/services/checkin/checkin');
+  const { handler, close } = await openList();
+  const stopBGLocation = jest.fn(async () => {});
+  session = { ...session, stopBGLocation };
+  handler.checkoutAndDisconnect();
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), patient);
+  expect(stopBGLocation).toHaveBeenCalledTimes(1);
+  expect(await getCheckin()).toEqual({});
+  close();
+});
+
+test('a list that had lost its connection loads what was reserved meanwhile', async () => {
+  const { close } = await openList();
+  expect(fetchQuests).not.toHaveBeenCalled();
+  await ask(backend, 'POST', '/dev/sockets');
+  await waitFor(() => expect(fetchQuests).toHaveBeenCalled(), patient);
+  close();
+});
+
+test('a list that comes back into view listens on when the one over it goes', async () => {
+  const under = await openList();
+  const over = await openList();
+  const { wsUserMeta } = under.handler.getState();
+  await under.handler.showCrossCheckinLayout();
+  await waitFor(() => expect(under.handler.getState().wsUserMeta).not.toBe(wsUserMeta));
+  over.close();
+  await ask(backend, 'POST', '/dev/sockets');
+  await waitFor(() => expect(isListening()).toBe(true), patient);
+  under.close();
+  await waitFor(() => expect(isListening()).toBe(false));
+});
+
+test('an order waits until a check-out is called off', async () => {
+  const { handler, close } = await openList();
+  mockIsLost = true;
+  handler.checkout();
+  offer('2-order-503');
+  await pause(1000);
+  expect(handler.getState().popupQuest).toBeNull();
+  handler.closeCheckinPopup();
+  await waitFor(() => expect(handler.getState().popupQuest?.id).toBe('2-order-503'), patient);
+  close();
+});
+
+test('without location services a check-out says so, and can be tried again', async () => {
+  const { handler, close } = await openList();
+  handler.applySwitches({ requireCheckout: true });
+  mockIsOn = false;
+  handler.checkout();
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
+  expect(handler.getState()).toMatchObject({ checkinStep: null, isFarNoticeShown: false });
+  close();
+});
+
+test('the list does not wait for a control tower that is slow to answer', async () => {
+  const { handler, close } = await openList();
+  backend.world.outages.push({ path: 'checkin-info', answer: 'hang', times: 1 });
+  let isValidated = false;
+  void handler.validateCheckinState().then(() => {
+    isValidated = true;
+  });
+  await waitFor(() => expect(isValidated).toBe(true), { timeout: 10_000 });
+  close();
+});
+
+test('nobody is led back to a list that was left', async () => {
+  const { close } = await openList();
+  isFocused = false;
+  const { controlTower } = backend.world;
+  const answer = controlTower.active.bind(controlTower);
+  const asked = jest.spyOn(controlTower, 'active').mockImplementationOnce((userId) => {
+    close();
+    return answer(userId);
+  });
+  offer('BTCH511,2-order-511,2-order-512');
+  await waitFor(() => expect(asked).toHaveBeenCalled(), patient);
+  await pause(300);
+  expect(navigate).not.toHaveBeenCalled();
+});

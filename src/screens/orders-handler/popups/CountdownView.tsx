@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { useLatest } from '@/lib/useLatest';
+import { countdownText } from '../handler/offerTexts';
+
+/** A little over a second: a tick that comes early would show the same second twice. */
+const TICK_MS = 1024;
+
+type Props = {
+  /** Milliseconds since the epoch. What it was given first, it keeps. */
+  initial: number;
+  /** Seconds. */
+  duration: number;
+  onlySeconds?: boolean;
+  prefix?: string;
+  suffix?: string;
+  textProps?: StyleProp<TextStyle>;
+  testID?: string;
+  onComplete?: () => void;
+};
+
+export function CountdownView(props: Props) {
+  const { onlySeconds, prefix = '', suffix = '', onComplete } = props;
+  const [end] = useState(() => props.initial + props.duration * 1000);
+  const [left, setLeft] = useState(() => end - Date.now());
+  const complete = useLatest(onComplete);
+
+  useEffect(() => {
+    const look = () => {
+      const now = end - Date.now();
+      setLeft(now);
+      if (now > 0) return;
+      clearInterval(timer);
+      complete.current?.();
+    };
+    const timer = setInterval(look, TICK_MS);
+    if (end <= Date.now()) look();
+    return () => clearInterval(timer);
+  }, [complete, end]);
+
+  return (
+    <Text style={props.textProps} testID={props.testID} role="timer">
+      {prefix + countdownText(left, onlySeconds) + suffix}
+    </Text>
+  );
+}

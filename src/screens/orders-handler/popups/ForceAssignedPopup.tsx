@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OrderId } from '@/app-components/orders/OrderId';
+import { Button } from '@/components/Button';
+import { useLatest } from '@/lib/useLatest';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { color } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { type OrdersHandlerOfList } from '../shared/useOrdersHandler';
+import { InvitationCloseButton, ModalInvitation } from './ModalInvitation';
+import { OfferDetails } from './OfferDetails';
+import { OfferRow } from './OfferRow';
+
+/** Nobody may have looked; the order then waits in the list. */
+const SHOWN_MS = 10_000;
+
+/** The order that the worker was given without being asked. */
+export function ForceAssignedPopup({ handler }: { handler: OrdersHandlerOfList }) {
+  const quest = handler.state.forceAssignedQuest;
+  return quest ? <Assigned key={quest.id} handler={handler} quest={quest} /> : null;
+}
+
+function Assigned({ handler, quest }: { handler: OrdersHandlerOfList; quest: Quest }) {
+  const { closeAssigned, startAssigned } = handler.assignments;
+  const close = useLatest(closeAssigned);
+  useEffect(() => {
+    const timer = setTimeout(() => close.current(), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [close]);
+
+  return (
+    <ModalInvitation
+      customCloseButton={<InvitationCloseButton text={strings.close} onPress={closeAssigned} />}
+    >
+      <View style={styles.content}>
+        <OfferDetails
+          quest={quest}
+          reward={String(quest.rewardAmount ?? 0)}
+          renderOrders={(orders) => (
+            <OfferRow label={strings.order_id}>
+              <View style={styles.orders}>
+                {orders.map((order, position) => (
+                  <OrderId key={position} task={order} ignoreExpressColor />
+                ))}
+              </View>
+            </OfferRow>
+          )}
+        />
+        <Button
+          text={strings.beginTask}
+          backgroundColor={color.brand.primary}
+          onPress={() => void startAssigned(quest)}
+        />
+      </View>
+    </ModalInvitation>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexShrink: 1, padding: dims.horizontalSpace, paddingTop: 24, paddingBottom: 8 },
+  orders: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+});

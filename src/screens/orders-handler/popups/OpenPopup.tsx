@@ -1,0 +1,21 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Popup, type PopupHandle } from '@/components/modals/Popup';
+
+type Props = { isOpen: boolean; height: number; onClose: () => void; children: ReactNode };
+
+/** The card over the screen, opened and closed by what its owner knows. */
+export function OpenPopup({ isOpen, height, onClose, children }: Props) {
+  const popup = useRef<PopupHandle>(null);
+  const wasOpen = useRef(false);
+  useEffect(() => {
+    if (isOpen) popup.current?.open();
+    else if (wasOpen.current) popup.current?.close();
+    wasOpen.current = isOpen;
+  }, [isOpen]);
+
+  return (
+    <Popup ref={popup} height={height} onClose={onClose}>
+      {children}
+    </Popup>
+  );
+}

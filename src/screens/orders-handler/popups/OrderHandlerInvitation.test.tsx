@@ -1,0 +1,43 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { setLocale } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { type TaskListHost } from '../shared/types';
+import { type OrdersHandlerOfList, useOrdersHandler } from '../shared/useOrdersHandler';
+import { OrderHandlerInvitation } from './OrderHandlerInvitation';
+
+const mockRinging = new Set<object>();
+jest.mock('@/services/device/sound', () => ({
+  startRing: () => {
+    const ring = {};
+    mockRinging.add(ring);
+    return () => mockRinging.delete(ring);
+  },
+}));
+
+const list = {
+  params: () => ({ store: { id: 2 }, userId: '1', userTypeId: 1 }),
+} as TaskListHost;
+const order = (id: string) => ({ id, type: 'SHOPPER', status: 'OPEN', rewardAmount: 95 }) as Quest;
+
+let handler: OrdersHandlerOfList;
+function Popup() {
+  handler = useOrdersHandler(list);
+  return <OrderHandlerInvitation handler={handler} />;
+}
+
+test('an order rings until its time is over, and so does the one that takes its place', async () => {
+  setLocale('en');
+  render(<Popup />);
+  await act(async () => handler.invitations.showFromRoute(order('a')));
+  expect(mockRinging.size).toBe(1);
+
+  await act(async () => handler.invitations.lapse());
+  screen.getByText('Order lost!');
+  expect(mockRinging.size).toBe(0);
+
+  await act(async () => handler.invitations.showFromRoute(order('b')));
+  screen.getByText('Disappears in:');
+  expect(mockRinging.size).toBe(1);
+  screen.unmount();
+  expect(mockRinging.size).toBe(0);
+});

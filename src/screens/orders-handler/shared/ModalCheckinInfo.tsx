@@ -1,0 +1,54 @@
+import { type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '@/components/Button';
+import { SheetLayer } from '@/components/modals/SheetLayer';
+import { useAppearance } from '@/components/modals/useAppearance';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { color, shade } from '@/theme/color';
+import { dims } from '@/theme/dims';
+import { useFreeView } from '../popups/useFreeView';
+
+type Props = {
+  message: string;
+  /** Keeps the sheet above what stands at the bottom of the screen. */
+  marginBottom?: StyleProp<ViewStyle>;
+  onOpen?: () => void;
+  onClose: () => void;
+  /** The picture. */
+  children?: ReactNode;
+  testidText?: string;
+  testidButton?: string;
+};
+
+/** Tells a worker at the foot of the screen what is missing for a check-in. */
+export function ModalCheckinInfo(props: Props) {
+  useAppearance({ onOpen: props.onOpen });
+  useFreeView();
+  return (
+    <SheetLayer shade={shade('4D')}>
+      <View style={[styles.sheet, props.marginBottom]}>
+        {props.children}
+        <QoText type="heading6" color={color.neutral.x700} isCentred testID={props.testidText}>
+          {props.message}
+        </QoText>
+        <Button
+          text={strings.understood}
+          backgroundColor={color.brand.primary}
+          onPress={props.onClose}
+          testID={props.testidButton}
+        />
+      </View>
+    </SheetLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignItems: 'center',
+    padding: dims.horizontalSpace,
+    paddingTop: 24,
+    gap: 12,
+    backgroundColor: color.neutral.x100,
+  },
+});

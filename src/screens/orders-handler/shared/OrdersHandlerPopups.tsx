@@ -1,0 +1,40 @@
+import { Image, StyleSheet } from 'react-native';
+import { strings } from '@/locales';
+import { image } from '@/theme/images';
+import { CheckinPopup } from '../popups/CheckinPopup';
+import { ForceAssignedPopup } from '../popups/ForceAssignedPopup';
+import { OrderHandlerInvitation } from '../popups/OrderHandlerInvitation';
+import {
+  ForceAssignmentsPopup,
+  ModalCheckedOutAware,
+  OHFallbackPopup,
+} from '../popups/OrderNotices';
+import { ModalCheckinInfo } from './ModalCheckinInfo';
+import { type OrdersHandlerOfList } from './useOrdersHandler';
+
+/** Everything that check-in and control tower lay over a store's task list, an order on top. */
+export function OrdersHandlerPopups({ handler }: { handler: OrdersHandlerOfList }) {
+  const { isFarNoticeShown, showCheckedOutModal } = handler.state;
+  return (
+    <>
+      <CheckinPopup handler={handler} />
+      <OHFallbackPopup handler={handler} />
+      <ForceAssignmentsPopup handler={handler} />
+      {isFarNoticeShown ? (
+        <ModalCheckinInfo message={strings.you_are_far_from_store} onClose={handler.closeFarNotice}>
+          <Image source={image.icon.MapCheckin} resizeMode="contain" style={styles.map} />
+        </ModalCheckinInfo>
+      ) : null}
+      {showCheckedOutModal ? (
+        <ModalCheckedOutAware
+          onConfirmCheckin={handler.confirmStillThere}
+          onDismiss={handler.dismissStillThere}
+        />
+      ) : null}
+      <OrderHandlerInvitation handler={handler} />
+      <ForceAssignedPopup handler={handler} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ map: { width: 80, height: 80 } });

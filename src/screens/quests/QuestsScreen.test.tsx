@@ -1,0 +1,329 @@
+/** @jest-environment node */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { setLocale } from '@/locales';
+import { showAlert } from '@/platform/dialogs/alert';
+import type * as SessionModule from '@/services/session';
+import { type Backend, startBackend } from '../../../backend/server';
+import { logIn } from '../../../backend/testing';
+import type * as ScreenModule from './QuestsScreen';
+
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
+const alerts = jest.mocked(showAlert);
+
+// The answers come from a real backend, which a busy machine may keep waiting.
+configure({ asyncUtilTimeout: 10_000 });
+
+let backend: Backend;
+let session: typeof SessionModule;
+let QuestsScreen: typeof ScreenModule.QuestsScreen;
+let userId: string;
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  Object.assign(globalThis, { location: { origin: backend.url } });
+  setLocale('en');
+  const { setOAuthToken, storage } = await import('@/services/storage/storage');
+  const login = await logIn(backend, '+525510000001');
+  userId = login.userId;
+  setOAuthToken({ access_token: login.auth.replace('Bearer ', '') });
+  await storage.set('USER_ID', userId);
+  session = await import('@/services/session');
+  ({ QuestsScreen } = await import('./QuestsScreen'));
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  backend.world.outages.length = 0;
+  alerts.mockClear();
+});
+
+const Stack = createNativeStackNavigator();
+
+type Situation = { taskId?: string; userTypeId?: number; worker?: object };
+
+function Store({ taskId = '1-audit', userTypeId = 1, worker }: Situation) {
+  const { ContextManager, idleFunctions, initialSession } = session;
+  const own = { userId, userTypeId, hasInternet: true, isAppReady: true, ...worker };
+  const { store, brand } = backend.world.tasks.need(taskId);
+  return (
+    <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...own }}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="QuestsScreen"
+            component={QuestsScreen as never}
+            initialParams={{ store, brand, userId, userTypeId }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </ContextManager.Provider>
+  );
+}
+
+const openTab = (title: string) => fireEvent.press(screen.getAllByText(title)[0] as never);
+
+test('a list that was opened without the network loads once it is back', async () => {
+  render(<Store worker={{ hasInternet: false }} />);
+  await screen.findByText('You are offline');
+  screen.rerender(<Store />);
+  await screen.findAllByText('Reserve');
+  await act(async () => screen.unmount());
+});
+
+test('a store that asks for a check-in goes on to say so while its tasks load again', async () => {
+  const api = await import('@/services/api/graphqlApi');
+  const { emitAppEvent } = await import('@/services/events');
+  const { k } = await import('@/services/config');
+  const { meta } = backend.world.tasks.need('1-audit');
+  const asking = { ...meta, task: { requireCheckin: true } };
+  Object.assign(backend.world.tasks.need('1-audit'), { meta: asking });
+  render(<Store />);
+  await screen.findByText(/Check in to start/);
+
+  const load = jest.spyOn(api, 'getEligibleQuestsByStore').mockReturnValue(new Promise(() => {}));
+  await act(async () => emitAppEvent(k.device.APP_DEEP_LINK_OH_ENABLED, true));
+  await waitFor(() => expect(load).toHaveBeenCalled());
+  expect(screen.queryByText(/Check in to start/)).toBeTruthy();
+
+  load.mockRestore();
+  Object.assign(backend.world.tasks.need('1-audit'), { meta });
+  await act(async () => screen.unmount());
+});
+
+test('tasks for workers with a shift can be taken as soon as one is booked', async () => {
+  const { tasks } = backend.world;
+  const { store, meta } = tasks.need('1-audit');
+  Object.assign(tasks.need('2-shift-1-13'), { store, meta });
+  render(<Store worker={{ isReservationsActive: true }} />);
+  await screen.findByText(/Reserve to be able to take the order/);
+
+  openTab('Bookings');
+  fireEvent.press(await screen.findByText('Reserve'));
+  await screen.findByText('Cancel Booking');
+  openTab('Promotors');
+  await screen.findByText('Reserve');
+  await act(async () => screen.unmount());
+});
+
+test('a second press on a button is no second reservation', async () => {
+  render(<Store />);
+  const [reserve] = await screen.findAllByText('Reserve');
+  backend.world.asked.length = 0;
+  fireEvent.press(reserve as never);
+  fireEvent.press(reserve as never);
+  await screen.findByText(/Reserved for you until/);
+  const sent = backend.world.asked.filter(({ path }) => path.endsWith('1-audit'));
+  expect(sent).toHaveLength(1);
+  backend.world.tasks.release('1-audit', userId);
+  await act(async () => screen.unmount());
+});
+
+test('a list is that of the newest answer, and stays when the next one fails', async () => {
+  const api = await import('@/services/api/graphqlApi');
+  const { emitAppEvent } = await import('@/services/events');
+  const { k } = await import('@/services/config');
+  render(<Store />);
+  await screen.findAllByText('Reserve');
+
+  const load = jest.spyOn(api, 'getEligibleQuestsByStore');
+  const reload = async (times: number) => {
+    await act(async () => emitAppEvent(k.device.APP_DEEP_LINK_OH_ENABLED, true));
+    await waitFor(() => expect(load).toHaveBeenCalledTimes(times));
+  };
+  let answerLate = (_: Awaited<ReturnType<typeof api.getEligibleQuestsByStore>>) => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  await reload(1);
+  await reload(2);
+  await act(async () => answerLate({ data: [], error: null, traceId: '' }));
+  expect(screen.queryAllByText('Reserve')).not.toEqual([]);
+
+  const error = { statusCode: 500 } as never;
+  load.mockResolvedValueOnce({ data: null, error, traceId: '' });
+  await reload(3);
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  expect(screen.queryAllByText('Reserve')).not.toEqual([]);
+  load.mockRestore();
+  await act(async () => screen.unmount());
+});
+
+test.each([
+  ['holds', 3_600_000, 'One step more...'],
+  ['has run out', -1, 'Oops!'],
+])('the leave to act from anywhere %s', async (_, milliseconds, told) => {
+  const { storage } = await import('@/services/storage/storage');
+  await storage.set('CHECKIN_FALLBACK', String(Date.now() + milliseconds));
+  const task = backend.world.tasks.need('1-audit');
+  const { meta } = task;
+  Object.assign(task, { meta: { ...meta, task: { requireCheckin: true } } });
+  render(<Store />);
+  await screen.findByText(/Check in to start/);
+  fireEvent.press(screen.getAllByText('Reserve')[0] as never);
+  // This phone finds no position.
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(told));
+  await act(async () => screen.unmount());
+  Object.assign(task, { meta });
+  await storage.removeItem('CHECKIN_FALLBACK');
+});
+
+test('who is checked in for a shift can take what is for that shift only', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  const { tasks, controlTower } = backend.world;
+  const { store } = tasks.need('1-audit');
+  const inHours = (hours: number) =>
+    new Date(Date.now() + hours * 3_600_000).toLocaleString('sv').slice(0, 19);
+  const reservationInfo = { slotStartTime: inHours(-1), slotEndTime: inHours(1) };
+  const shift = tasks.need('2-shift-1-17');
+  const before = { ...shift };
+  Object.assign(shift, { store, reservationInfo, status: 'RESERVED', reservation: { userId } });
+  controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+  render(<Store worker={{ isReservationsActive: true }} />);
+  await screen.findAllByText('Reserve');
+  expect(screen.queryByText(/Reserve to be able/)).toBeNull();
+  await act(async () => screen.unmount());
+  Object.assign(shift, before);
+  controlTower.checkins.clear();
+  await storage.removeItem('CHECKIN_RECORD');
+});
+
+test('a check-in that serves several stores shows the tasks of each', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  const { tasks, controlTower } = backend.world;
+  const { store } = tasks.need('2-audit');
+  tasks.reserve('1-audit', userId);
+  controlTower.checkIn(userId, { storeId: 2 });
+  const record = { store, storeIds: [1, 2], ordersHandler: true, userId };
+  await storage.set('CHECKIN_RECORD', JSON.stringify(record));
+  const userTypeData = { meta: { supportOrdersHandler: true } };
+  render(<Store taskId="2-audit" worker={{ userTypeData }} />);
+  await screen.findByText(/Reserved for you until/);
+  await act(async () => screen.unmount());
+  tasks.release('1-audit', userId);
+  controlTower.checkins.clear();
+  await storage.removeItem('CHECKIN_RECORD');
+});
+
+test('a number from outside can only be called', async () => {
+  const { links } = await import('@/platform/lifecycle/links');
+  const call = jest.spyOn(links, 'open').mockResolvedValue();
+  const { tasks, workers } = backend.world;
+  const diego = workers.get('1002')?.profile;
+  Object.assign(diego ?? {}, { phone: '+52 (55) 10*21#' });
+  const task = tasks.need('1-audit');
+  const before = { ...task };
+  Object.assign(task, { type: 'DELIVERY_TEMPORAL', reservation: { userId: '1002' } });
+  render(<Store />);
+  await screen.findAllByText('Delivery');
+  openTab('Delivery');
+  fireEvent.press(await screen.findByRole('button', { name: /call/i }));
+  expect(call).toHaveBeenCalledWith('tel:+52551021');
+  await act(async () => screen.unmount());
+  Object.assign(task, before);
+});
+
+test('who supervises a store that offers its orders sees them, and hands them out', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  await storage.set('SUPERVISE_STORE', '[2]');
+  backend.world.tasks.need('2-order-501').byInvitation = false;
+  const userTypeData = { meta: { supportOrdersHandler: true } };
+  render(<Store taskId="2-audit" worker={{ userTypeData }} />);
+  await screen.findAllByText('Picking + Delivery');
+  openTab('Picking + Delivery');
+  fireEvent.press(await screen.findByText('Assign task'));
+  await screen.findByPlaceholderText('+525512345678');
+  await act(async () => screen.unmount());
+  await storage.removeItem('SUPERVISE_STORE');
+});
+
+const refusal = (errorCode: string) => ({ errors: { errorCode, detail: 'no' } });
+
+test.each<[string, object, RegExp]>([
+  ['has too many tasks', refusal('RESERVE_LIMIT_REACHED'), /maximum of reserved tasks/],
+  ['comes too late', refusal('QUEST_ALREADY_RESERVED'), /Another user has just booked/],
+  ['is busy', refusal('IN_PROGRESS_LIMIT_REACHED'), /You have a task in progress/],
+  ['started it elsewhere', refusal('QUEST_ALREADY_IN_PROGRESS'), /You have a task in progress/],
+  ['sees an old batch', { errors: 'batch_id_mismatch' }, /This batch is not available anymore/],
+  ['meets a failure', refusal('SOMETHING_ELSE'), /Something went wrong.*TraceId: \w/s],
+])('a worker who %s is told so', async (_, body, text) => {
+  render(<Store />);
+  await screen.findAllByText('Reserve');
+  backend.world.outages.push({ path: '1-audit', method: 'POST', answer: 409, body: body as never });
+  const [reserve] = screen.getAllByText('Reserve');
+  if (reserve) fireEvent.press(reserve);
+  await waitFor(
+    () => {
+      const said = alerts.mock.calls.flat().filter((part) => typeof part === 'string');
+      expect(screen.queryByText(text) ?? said.find((part) => text.test(part))).toBeTruthy();
+    },
+    { timeout: 3000 },
+  );
+  await act(async () => screen.unmount());
+});
+
+test.each(['drop', 504] as const)(
+  'a task whose reservation got no answer (%s) is not said to be another worker’s',
+  async (answer) => {
+    render(<Store />);
+    await screen.findAllByText('Reserve');
+    backend.world.outages.push({ path: '1-audit', method: 'POST', answer, times: 1 });
+    const press = () => fireEvent.press(screen.getAllByText('Reserve')[0] as never);
+    press();
+    await waitFor(() => expect(alerts).toHaveBeenCalled());
+    // The request had arrived; only its answer was lost.
+    backend.world.tasks.reserve('1-audit', userId);
+    press();
+    await screen.findByText(/Reserved for you until/);
+    backend.world.tasks.release('1-audit', userId);
+    await act(async () => screen.unmount());
+  },
+);
+
+test('a reserved task is not said to be another worker’s when the list failed to load', async () => {
+  render(<Store />);
+  await screen.findAllByText('Reserve');
+  backend.world.outages.push({ path: '/quests/graphql', answer: 500 });
+  const press = () => fireEvent.press(screen.getAllByText('Reserve')[0] as never);
+  press();
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  backend.world.outages.length = 0;
+  press();
+  await screen.findByText(/Reserved for you until/);
+  backend.world.tasks.release('1-audit', userId);
+  await act(async () => screen.unmount());
+});
+
+test('a reservation that ran out meanwhile is gone once its cancellation was refused', async () => {
+  backend.world.tasks.reserve('1-audit', userId);
+  render(<Store />);
+  fireEvent.press(await screen.findByText('Cancel Booking'));
+  backend.world.tasks.release('1-audit', userId);
+  const pressButton = (index: number) => {
+    const [, , buttons] = alerts.mock.lastCall ?? [];
+    act(() => buttons?.[index]?.onPress?.());
+  };
+  pressButton(0);
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(2));
+  pressButton(0);
+  await screen.findAllByText('Reserve');
+  await act(async () => screen.unmount());
+});
+
+test('a trainee is told once when no training task is free any more', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  const { tasks, controlTower } = backend.world;
+  const { store } = tasks.need('1-training');
+  controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, storeIds: [store?.id], userId }));
+  Object.assign(tasks.need('1-survey'), { type: 'Dummy', userTypes: [163] });
+  const body = refusal('QUEST_ALREADY_RESERVED') as never;
+  backend.world.outages.push({ path: '/quests/1-', method: 'POST', answer: 409, body });
+
+  render(<Store userTypeId={163} />);
+  fireEvent.press(await screen.findByText('BEGIN'));
+  const told = expect.stringMatching(/already been taken/);
+  await waitFor(() => expect(alerts).toHaveBeenCalledWith(expect.anything(), told));
+  const asked = backend.world.asked.filter(({ path }) => /1-(training|survey)/.test(path));
+  expect(asked).toHaveLength(2);
+  await act(async () => screen.unmount());
+});

@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/container/Container';
+import { Loading } from '@/components/Loading';
+import { strings } from '@/locales';
+import { isHeldBy } from '@/screens/orders-handler/shared/invitationRules';
+import { OrdersHandlerPopups } from '@/screens/orders-handler/shared/OrdersHandlerPopups';
+import { PenaltyView } from '@/screens/orders-handler/shared/PenaltyView';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { type QuestsScreenParams } from '@/services/quests/types';
+import { color, translucent } from '@/theme/color';
+import { testids } from '@/theme/testids';
+import { getSlotTimeString } from '@/utils';
+import { Notices } from './Notices';
+import { QuestsContent } from './QuestsContent';
+import { QuestsScreenHeader } from './QuestsScreenHeader';
+import { InfoRibbon } from './shared/InfoRibbon';
+import { StoreListHeader } from './StoreListHeader';
+import { type QuestsScreenLogic, useQuestsScreen } from './useQuestsScreen';
+
+/** Ignored invitations in a row after which the worker gets no more for the day. */
+const maxIgnoredTasks = 3;
+
+const penaltyText = () =>
+  strings.you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow(maxIgnoredTasks);
+
+/** The worker does not lose the list from sight while something is being done about it. */
+const veil = translucent(color.neutral.x100, 'CC');
+
+export function QuestsScreen({ navigation, route }: ScreenProps<QuestsScreenParams>) {
+  return route.params ? <StoreTasks navigation={navigation} params={route.params} /> : null;
+}
+
+type Props = { navigation: ScreenProps['navigation']; params: QuestsScreenParams };
+
+function StoreTasks({ navigation, params }: Props) {
+  const logic = useQuestsScreen(navigation, params);
+  const { state, handler } = logic;
+  const { userCheckedIn, showCrossCheckinLayout, wsUserMeta } = handler.state;
+  const isPenalized = (wsUserMeta?.reject_count ?? 0) >= maxIgnoredTasks;
+  // What was taken before has to be finished, also for the way to check out to open.
+  const hasOwnTasks = state.quests.some((quest) => isHeldBy(quest, params.userId));
+  const mayLeave = !userCheckedIn && !params.isDummyTaskType;
+
+  return (
+    <Container navigation={navigation} style={styles.screen}>
+      <StoreListHeader
+        retailerName={params.store.retailer?.name ?? ''}
+        userCheckedIn={userCheckedIn}
+        hasCheckin={showCrossCheckinLayout}
+        onBack={mayLeave ? () => navigation.goBack() : undefined}
+        onRefresh={() => void logic.onPressRefresh()}
+        onToggleCheckin={handler.toggleCheckin}
+      />
+      <View style={styles.content}>
+        {isPenalized && !hasOwnTasks ? (
+          <PenaltyView maxIgnoredTasks={maxIgnoredTasks} />
+        ) : (
+          <>
+            {isPenalized ? <InfoRibbon text={penaltyText()} /> : null}
+            <Ribbons logic={logic} />
+            <QuestsScreenHeader store={params.store} />
+            <QuestsContent logic={logic} firstTab={params.tabIndex} />
+          </>
+        )}
+      </View>
+      <OrdersHandlerPopups handler={handler} />
+      <Notices logic={logic} />
+      {/* It covers everything, and what the worker has opened meanwhile must stay free. */}
+      {state.isFullScreenLoading && logic.isFocused ? (
+        <Loading
+          backgroundColor={veil}
+          text={state.isLocating ? strings.detecting_your_gps_location : undefined}
+        />
+      ) : null}
+    </Container>
+  );
+}
+
+/** What holds right now for a worker at this store. */
+function Ribbons({ logic }: { logic: QuestsScreenLogic }) {
+  const { activeReservation, isReservationsActive, isUserInReservation } = logic.state;
+  const { userCheckedIn, userFarFromStore, ...layout } = logic.handler.state;
+  const isInShift =
+    isReservationsActive &&
+    isUserInReservation &&
+    userCheckedIn &&
+    activeReservation &&
+    !layout.showOrderHandlersLayout;
+  return (
+    <>
+      {isInShift ? (
+        <InfoRibbon text={strings.shiftInProgress(getSlotTimeString(activeReservation))} />
+      ) : null}
+      {layout.showCrossCheckinLayout && !userCheckedIn ? (
+        <InfoRibbon
+          text={strings.check_in_to_start_receiving_orders}
+          testID={testids.orderHandler.storeComeback}
+        />
+      ) : null}
+      {layout.showCrossCheckinLayout && userCheckedIn && userFarFromStore ? (
+        <InfoRibbon text={strings.you_are_far_from_store_comeback} />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The root leaves room for a header that lies over it; this screen draws its own.
+  screen: {
+    flex: 1,
+    position: 'relative',
+    top: 0,
+    width: '100%',
+    height: 'auto',
+    paddingTop: 0,
+  },
+  content: { flex: 1, alignSelf: 'stretch', backgroundColor: color.neutral.x100 },
+});

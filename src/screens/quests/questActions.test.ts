@@ -1,0 +1,130 @@
+import { setLocale } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { type AlertButton } from '@/platform/dialogs/alert.types';
+import { location } from '@/platform/location/location';
+import { type Fix } from '@/platform/location/location.types';
+import { startAnalytics } from '@/services/analytics';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
+import { testQuest } from '@/services/quests/testQuest';
+import { type QuestAction } from '@/services/quests/types';
+import { storeReady } from '@/store/store';
+import { createQuestActions } from './questActions';
+
+/** What a press has led to, in its order. */
+const mockDone: string[] = [];
+const mockTracked: unknown[] = [];
+
+jest.mock('@/platform/dialogs/alert', () => ({
+  /** The worker reads it, and takes the first way that it offers. */
+  showAlert: (title: string, _text: string, buttons: AlertButton[] = []) => {
+    mockDone.push(`"${title}"`);
+    buttons[0]?.onPress?.();
+  },
+}));
+jest.mock('@/services/checkin/presence', () => ({
+  ...jest.requireActual<object>('@/services/checkin/presence'),
+  updateUserBusy: async () => void mockDone.push('busy'),
+}));
+jest.mock('@/platform/vendors/analytics', () => ({
+  analytics: { start: async () => {}, track: (...event: unknown[]) => mockTracked.push(event) },
+}));
+
+beforeAll(async () => {
+  await storeReady;
+  setLocale('en');
+  setTopLevelNavigator({
+    dispatch: ({ payload }) => mockDone.push((payload as { name: string }).name),
+  });
+});
+beforeEach(() => {
+  mockDone.length = 0;
+});
+
+type Situation = { quests?: Quest[]; isRefused?: boolean; isCheckedIn?: boolean };
+
+function press(type: QuestAction['type'], quest: Quest, situation: Situation = {}) {
+  const { quests = [], isRefused = false, isCheckedIn = false } = situation;
+  const does = (what: string) => async () => void mockDone.push(what);
+  const needs = {
+    params: {},
+    list: { get: () => ({ quests: [quest, ...quests], refused: {} }), set: () => {} },
+    handler: {
+      getState: () => ({ userCheckedIn: isCheckedIn, checkinDistance: 1 }),
+      showFarFromStore: does('too far'),
+    },
+    open: {
+      startQuestHandler: does('opens'),
+      goToForm: does('opens'),
+      openClientApp: does("client's app"),
+    },
+    updateQuestStatus: async (_id: string, action: string) => {
+      mockDone.push(action);
+      return isRefused ? 'failed' : null;
+    },
+    delivery: { isSplitHybrid: async () => false },
+    show: ({ kind }: { kind: string }) => mockDone.push(`asks: ${kind}`),
+    ignoreLocation: () => false,
+  };
+  const act = createQuestActions(needs as unknown as Parameters<typeof createQuestActions>[0]);
+  return act({ type, payload: { id: quest.id } } as QuestAction);
+}
+
+const shift = (id: string, description: string, more: Partial<Quest> = {}) =>
+  testQuest({
+    id,
+    type: 'RESERVATION',
+    description,
+    cycle: { endDate: '2030-05-02T18:00:00' },
+    ...more,
+  });
+const booked = { quests: [shift('own', '9:00am - 1:00pm', { reservationType: 'user' })] };
+const batching = { batchId: 'BTCH1,a,b' };
+const refused = { isRefused: true };
+
+test.each<[string, QuestAction['type'], Partial<Quest>, Situation, string[]]>([
+  ['a shift', 'RESERVE', shift('s', '1:00pm - 5:00pm'), booked, ['RESERVE']],
+  ['a shift at a booked hour', 'RESERVE', shift('s', '8:00am - 10:00am'), booked, ['"Oops!"']],
+  ['an order', 'RESERVE', { type: 'PICKING_SHOPPER' }, {}, ['asks: penalty']],
+  ['an order, knowing the penalty', 'ACCEPT_AND_RESERVE', {}, {}, ['RESERVE']],
+  ['a batch, knowing it', 'ACCEPT_AND_RESERVE', { batching }, {}, ['START']],
+  ["a client's order", 'RESERVE', { type: 'BELLVO_SHOPPER' }, {}, ['START', 'busy']],
+  ["a client's order that is gone", 'RESERVE', { type: 'BELLVO_SHOPPER' }, refused, ['START']],
+
+  ['a picking', 'START', { type: 'PICKING_SHOPPER' }, {}, ['START', 'opens']],
+  ['a picking that is refused', 'START', { type: 'PICKING_SHOPPER' }, refused, ['START']],
+  ['a picking under way', 'START', { type: 'SHOPPER', status: 'IN_PROGRESS' }, {}, ['opens']],
+
+  ['a reserved task', 'CANCEL', { status: 'RESERVED' }, {}, ['Cancel', 'CANCEL_RESERVATION']],
+  ['a task under way', 'CANCEL', { status: 'IN_PROGRESS' }, {}, ['Cancel', 'ABORT']],
+  ['an order of one worker', 'CANCEL', { type: 'SHOPPER' }, {}, ['asks: cancelOrder']],
+  ["a client's order", 'MANUAL_END', { type: 'BELLVO_SHOPPER' }, {}, ['CancelBellvoScreen']],
+  ['a delivery', 'CANCEL', { type: 'DELIVERY_SHOPPER' }, {}, ['CancelGenericScreen']],
+])('%s, %s', async (_, type, quest, situation, expected) => {
+  await press(type, testQuest(quest), situation);
+  expect(mockDone.map((done) => (done.startsWith('"Cancel') ? 'Cancel' : done))).toEqual(expected);
+});
+
+const store = { latitude: 19.4326, longitude: -99.1332 };
+const meta = { store: { requireCheckin: true, requireCheckinTo: 'ALL' } };
+
+test.each([
+  ['away from the store', 2, false, 'OPEN', ['too far']],
+  ['at the store', 0, false, 'OPEN', ['"One step more..."']],
+  ['at the store and checked in', 0, true, 'OPEN', ['RESERVE']],
+  ['checked in, but gone', 2, true, 'OPEN', ['too far']],
+  ['checked in and gone, with a task that is already theirs', 2, true, 'RESERVED', ['RESERVE']],
+] as const)('a worker %s', async (_, kilometres, isCheckedIn, status, expected) => {
+  const coords = { ...store, latitude: store.latitude + kilometres / 111.195 };
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 1 } as Fix);
+  await press('RESERVE', testQuest({ meta, status, location: store }), { isCheckedIn });
+  expect(mockDone).toEqual(expected);
+});
+
+test('nobody who counts presses learns who the customer is', async () => {
+  await startAnalytics();
+  const pickingAndDelivery = { customerInfo: { name: 'Luz', phoneNumber: '+52559' } };
+  await press('ACCEPT_AND_RESERVE', testQuest({ type: 'SHOPPER', pickingAndDelivery }));
+  expect(JSON.stringify(mockTracked)).toContain('DEBUG_QUEST_STATUS');
+  expect(JSON.stringify(mockTracked)).not.toMatch(/Luz|52559/);
+});

@@ -1,0 +1,195 @@
+import { strings } from '@/locales';
+import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { showAlert } from '@/platform/dialogs/alert';
+import { requireCheckInTo } from '@/screens/orders-handler/shared/checkinRules';
+import { onQuestsScreenEventDispatch } from '@/services/quests/events';
+import { isBatch } from '@/services/quests/taskKinds';
+import { type QuestAction } from '@/services/quests/types';
+import { setBrandDomainByQuest } from '@/store/domain';
+import { store } from '@/store/store';
+import {
+  analyticsTrack,
+  isSoftReject,
+  k,
+  openFromPage,
+  reservationsOverlap,
+  STAGES_ERP,
+  updateStageInERP,
+  updateUserBusy,
+  updateUserStatus,
+} from '@/utils';
+import { isFree, ownShifts, startedByServer, wholeTask, withPenalty } from './actionRules';
+import { mayAct, type Situation } from './mayAct';
+import { type ShowNotice } from './notices.types';
+import { findByReference } from './shared/batches';
+import { confirmCancellation } from './shared/confirmCancellation';
+import { type DeliveryQuestion } from './useDeliveryQuestion';
+import { type OpenQuest } from './useOpenQuest';
+import { type UpdateQuestStatus } from './useStatusChange';
+
+const T = QUEST_TYPES;
+
+const event = (name: string, quest: Quest) =>
+  onQuestsScreenEventDispatch(name, 'STORE_SCREEN', quest);
+
+type Needs = Situation & {
+  open: OpenQuest;
+  updateQuestStatus: UpdateQuestStatus;
+  delivery: DeliveryQuestion;
+  show: ShowNotice;
+};
+
+/** Carries out what a card or a notice asks for. */
+export function createQuestActions(needs: Needs) {
+  const { list, handler, open, updateQuestStatus, delivery, show } = needs;
+
+  /** The task as the last load left it. */
+  const latestOf = (quest: Quest): Quest => findByReference(list.get().quests, quest.id) ?? quest;
+
+  async function questActionHandler({ type, payload }: QuestAction): Promise<void> {
+    const quest = list.get().quests.find(({ id }) => id === payload.id) ?? wholeTask(payload);
+    if (!quest) return;
+
+    const canTrain = handler.getState().userCheckedIn && isFree(quest);
+    if (type === 'DUMMY_START' && canTrain) return startTraining(quest);
+
+    // Whoever supervises a store cannot be checked in there.
+    const asksForCheckin = type !== 'ASSIGN' && requireCheckInTo(type, quest);
+    if (asksForCheckin && !(await mayAct(quest, needs))) return;
+    if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
+    await act(type, quest);
+  }
+
+  /** Tries the training tasks one after the other, until one is free. */
+  async function startTraining(quest: Quest): Promise<void> {
+    const isOther = (task: Quest) => task.type === T.Dummy && task !== quest && isFree(task);
+    const others = list.get().quests.filter(isOther);
+    const last = others.at(-1) ?? quest;
+    for (const task of [quest, ...others]) {
+      const isQuiet = task !== last;
+      const failure = await updateQuestStatus(task.id, 'START', task, { isQuiet });
+      if (!failure) {
+        void updateStageInERP(STAGES_ERP.DUMMY_STARTED);
+        return open.startQuestHandler(latestOf(task));
+      }
+      // These hold for the others, too.
+      if (!isQuiet || failure === 'unanswered' || failure === 'inProgressLimit') return;
+      list.set({ refused: { ...list.get().refused, [task.id]: null } });
+    }
+  }
+
+  async function act(type: QuestAction['type'], quest: Quest) {
+    switch (type) {
+      case 'GO_TO_TRAINING':
+        return openFromPage('TrainingsListScreen', {
+          brandId: quest.brand?.id,
+          product: quest.brand?.name,
+        });
+      case 'ASSIGN':
+        return show({ kind: 'assign', quest });
+      case 'RESERVE':
+        return reserve(quest);
+      case 'ACCEPT_AND_RESERVE':
+        return accept(quest);
+      case 'OPEN_DEEP_LINK':
+        return goOn(quest);
+      case 'UPLOAD_EVIDENCE':
+      case 'CONTINUE_BATCH':
+        return open.goToForm(quest);
+      case 'START':
+        return start(quest);
+      case 'CANCEL':
+      case 'MANUAL_END':
+        return cancel(quest, type === 'MANUAL_END');
+    }
+  }
+
+  async function reserve(quest: Quest): Promise<void> {
+    if (quest.type === T.BELLVO_SHOPPER) {
+      if (k.device.PLATFORM === 'ios') return show({ kind: 'androidOnly' });
+      event('SELECT_START_TASK', quest);
+      const failed = await updateQuestStatus(quest.id, 'START', quest);
+      if (!failed) void updateUserBusy();
+      return;
+    }
+    if (quest.type === T.RESERVATION && reservationsOverlap(quest, ownShifts(list.get().quests))) {
+      return showAlert(strings.errorOops, strings.reservationsOverlapCopy);
+    }
+    event('SELECT_TAKE_TASK', quest);
+    if (withPenalty.includes(quest.type)) return show({ kind: 'penalty', quest });
+    await updateQuestStatus(quest.id, 'RESERVE');
+  }
+
+  async function accept(quest: Quest): Promise<void> {
+    event('SELECT_ACCEPT_TASK', quest);
+    const action = isBatch(quest) ? 'START' : 'RESERVE';
+    const isSplit = await delivery.isSplitHybrid(quest);
+    const send = () => {
+      const { id, type, status, batching } = quest;
+      analyticsTrack('DEBUG_QUEST_STATUS', {
+        source: isSplit ? 'QUESTS_SCREEN_HYBRID' : 'QUESTS_SCREEN_HYBRID_ELSE',
+        action,
+        quest: { id, type, status, batchId: batching?.batchId ?? '' },
+      });
+      return updateQuestStatus(id, action, quest);
+    };
+    if (isSplit) delivery.askDelivery(quest, send);
+    else await send();
+  }
+
+  async function start(quest: Quest): Promise<void> {
+    if (quest.status === QUEST_STATUS.IN_PROGRESS) return open.startQuestHandler(quest);
+    const isPicking = withPenalty.includes(quest.type) && quest.type !== T.DELIVERY_SHOPPER;
+    event(isPicking ? 'SELECT_START_PICKING' : 'SELECT_START_TASK', quest);
+    if (isPicking) {
+      const failed = await updateQuestStatus(quest.id, 'START', quest, { opensItself: true });
+      if (!failed) await open.startQuestHandler(latestOf(quest));
+    } else if (startedByServer.includes(quest.type)) {
+      await updateQuestStatus(quest.id, 'START', quest);
+    } else {
+      await open.startQuestHandler(quest);
+    }
+  }
+
+  function goOn(quest: Quest): void {
+    if (quest.type === T.Dummy) void updateQuestStatus(quest.id, 'DELIVERED', quest);
+    const isInClientApp = quest.type === T.BELLVO_SHOPPER && !isSoftReject(quest.countSoftReject);
+    if (quest.type === T.Dummy || isInClientApp) return open.openClientApp(quest);
+    const order = quest.pickingAndDelivery;
+    analyticsTrack('continue_task', {
+      type: quest.type,
+      brand: quest.brand?.name,
+      taskId: quest.id,
+      earning: quest.rewardAmount,
+      deliveryStart: order?.deliveryWindowStartTime ?? '',
+      deliveryEnd: order?.deliveryWindowEndTime ?? '',
+    });
+    open.goToForm(quest);
+  }
+
+  function cancel(quest: Quest, manually: boolean): void {
+    if (quest.type === T.SHOPPER) return show({ kind: 'cancelOrder', quest });
+    const forBellvo = quest.type === T.BELLVO_SHOPPER;
+    if (!forBellvo && !withPenalty.includes(quest.type)) {
+      return confirmCancellation(quest, (action) => void updateQuestStatus(quest.id, action));
+    }
+    event('SELECT_CANCEL_TASK', quest);
+    if (forBellvo) {
+      const onNavigateBack = () => {};
+      const origin = 'quests';
+      return openFromPage('CancelBellvoScreen', {
+        quest,
+        manually,
+        origin,
+        onNavigateBack,
+      });
+    }
+    openFromPage('CancelGenericScreen', {
+      quest,
+      source: 'QUESTS_SCREEN',
+      onNavigateBack: () => void updateUserStatus(quest),
+    });
+  }
+
+  return questActionHandler;
+}

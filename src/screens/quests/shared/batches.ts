@@ -1,0 +1,112 @@
+import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { isBatchReference, membersOf } from '@/model/references';
+import { formatShiftDate } from '@/services/format/dates';
+import { getBatchShifts } from '@/services/quests/questRules';
+import { isSoftReject } from '@/services/submission/small';
+
+const batchIdOf = (quest: Quest) => quest.batching?.batchId ?? '';
+
+/** The tasks that listed batches name but the list does not hold. */
+export function missingMembers(quests: readonly Quest[]): string[] {
+  const listed = new Set(quests.map(({ id }) => id));
+  const named = quests
+    .filter((quest) => !isSoftReject(quest.countSoftReject))
+    .flatMap((quest) => membersOf(batchIdOf(quest)));
+  return [...new Set(named)].filter((id) => !listed.has(id));
+}
+
+/** Puts the fetched members to their batches: the worker's own, and the client's cancelled ones. */
+export function addMembers(
+  quests: readonly Quest[],
+  fetched: readonly Quest[],
+  userId: string,
+): Quest[] {
+  const all = [...quests];
+  for (const member of fetched) {
+    if (all.some(({ id }) => id === member.id)) continue;
+    if (member.reservation?.userId === userId) all.push(member);
+    else if (
+      member.status === QUEST_STATUS.CANCELLED &&
+      member.type === QUEST_TYPES.BELLVO_SHOPPER
+    ) {
+      const batchId = all.map(batchIdOf).find((id) => membersOf(id).includes(member.id));
+      if (batchId) all.push({ ...member, batching: { batchId } });
+    }
+  }
+  return all;
+}
+
+const grouped: readonly string[] = [
+  QUEST_STATUS.RESERVED,
+  QUEST_STATUS.IN_PROGRESS,
+  QUEST_STATUS.REVIEWING,
+  QUEST_STATUS.APPROVED,
+  QUEST_STATUS.OPEN,
+  QUEST_STATUS.CANCELLED,
+];
+
+/** One task in place of each batch, before the tasks that stand alone. */
+export function groupBatches(quests: readonly Quest[]): Quest[] {
+  const heads = new Map<string, { first: Quest; members: Quest[] }>();
+  const alone: Quest[] = [];
+  for (const quest of quests) {
+    const key = batchIdOf(quest);
+    const isRejected = isSoftReject(quest.countSoftReject);
+    if (key && !isRejected && grouped.includes(quest.status)) {
+      const group = heads.get(key) ?? { first: quest, members: [] };
+      heads.set(key, group);
+      // Such an id stands for the batch as a whole.
+      if (!isBatchReference(quest.id)) group.members.push(quest);
+    } else if (quest.status !== QUEST_STATUS.CANCELLED) {
+      alone.push(quest);
+    }
+  }
+  const all = [...[...heads.values()].map(headOf), ...alone];
+  return all.filter((quest) => !isStaleOffer(quest, all));
+}
+
+function headOf({ first, members }: { first: Quest; members: Quest[] }): Quest {
+  const head: Quest = { ...first, batchedQuests: members };
+  if (members.length === 0) return head;
+  const cents = members
+    .filter(({ status }) => status !== QUEST_STATUS.CANCELLED)
+    .reduce((sum, { rewardAmount }) => sum + Math.round(Number(rewardAmount ?? 0) * 100), 0);
+  return {
+    ...head,
+    rewardAmount: cents / 100,
+    pickingAndDelivery: {
+      ...first.pickingAndDelivery,
+      batchId: members.map((member) => member.pickingAndDelivery?.externalOrderId ?? '').join(','),
+    },
+    shifts: getBatchShifts(head),
+    shiftDate: formatShiftDate(first.pickingAndDelivery?.deliveryWindowStartTime),
+  };
+}
+
+/** The offer of a batch of one, whose task has meanwhile left the batch. */
+function isStaleOffer({ id }: Quest, all: readonly Quest[]): boolean {
+  if (!isBatchReference(id)) return false;
+  const [, only, ...more] = id.split(',');
+  return !more.length && all.some((quest) => quest.id === only && !quest.batching);
+}
+
+/** The tasks that are carried out together, in their order; a task alone stands for itself. */
+export function questsToCarryOut(quest: Quest): [Quest, ...Quest[]] {
+  const members = [...(quest.batchedQuests ?? [])];
+  if (batchIdOf(quest)) {
+    members.sort((a, b) => (a.batching?.batchIndex ?? 0) - (b.batching?.batchIndex ?? 0));
+  }
+  const [first, ...others] = members;
+  return first ? [first, ...others] : [quest];
+}
+
+/** The listed task that stands for a batch, named by its reference or by one of its tasks. */
+export function findByReference(quests: readonly Quest[], reference: string): Quest | undefined {
+  const [first, member = first] = reference.split(',');
+  return quests.find(
+    (quest) =>
+      quest.id === member ||
+      batchIdOf(quest) === reference ||
+      quest.batchedQuests?.some(({ id }) => id === member),
+  );
+}

@@ -1,0 +1,123 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { type PropsWithChildren } from 'react';
+import { type Quest } from '@/model/Quest';
+import { postRequestApiClient } from '@/services/api/clients';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
+import { testQuest } from '@/services/quests/testQuest';
+import { ContextManager, idleFunctions, initialSession } from '@/services/session';
+import { storage } from '@/services/storage/storage';
+import { useDeliveryQuestion } from './useDeliveryQuestion';
+import { useOpenQuest } from './useOpenQuest';
+import { type StatusAction, useStatusChange } from './useStatusChange';
+
+/** What has happened, in its order. */
+const mockDone: string[] = [];
+const does = (what: string) => async () => void mockDone.push(what);
+
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: () => mockDone.push('alert') }));
+jest.mock('@/services/api/clients', () => ({
+  ...jest.requireActual<object>('@/services/api/clients'),
+  postRequestApiClient: jest.fn(),
+}));
+jest.mock('@/services/api/questActions', () => ({
+  requestForQuest: async (body: { action: string }, _id: string, method = 'post', path = '') => {
+    mockDone.push(`${method}${path} ${body.action}`);
+    return { error: null };
+  },
+}));
+let mockFailedTrace: string | undefined;
+jest.mock('@/services/account/training', () => ({ reportTraining: async () => mockFailedTrace }));
+
+beforeEach(() => {
+  mockDone.length = 0;
+  setTopLevelNavigator({
+    dispatch: ({ payload }) => mockDone.push((payload as { name: string }).name),
+  });
+});
+
+const list = {
+  get: () => ({ quests: [], refused: {} }),
+  set: () => {},
+  fetchQuests: does('list'),
+} as never;
+
+function open<Result>(hook: () => Result, operationMode = ''): Result {
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ContextManager.Provider
+      value={{
+        ...initialSession,
+        ...idleFunctions,
+        userTypeData: { meta: { operationMode } },
+        updateUserData: does('profile'),
+      }}
+    >
+      {children}
+    </ContextManager.Provider>
+  );
+  return renderHook(hook, { wrapper }).result.current;
+}
+
+const batching = { batchId: 'BTCH1,a,b', batchSize: 2 };
+
+test.each<[string, StatusAction, Partial<Quest>, string[]]>([
+  ['an order that ended by hand', 'MANUALLY', {}, ['put/in-progress MANUALLY', 'profile', 'list']],
+  ['a batch', 'START', { batching }, ['post START', 'profile', 'list', 'batch form']],
+  [
+    "a client's order",
+    'START',
+    { type: 'BELLVO_SHOPPER' },
+    ['post START', "client's app", 'profile', 'list'],
+  ],
+  [
+    "a client's batch",
+    'START',
+    { type: 'BELLVO_SHOPPER', batching },
+    ['post START', 'profile', 'list', 'batch form'],
+  ],
+])('%s: %s', async (_, action, changes, expected) => {
+  const steps = { openClientApp: does("client's app"), goToBatchForm: does('batch form') };
+  const update = open(() => useStatusChange({} as never, list, steps as never, {} as never));
+  await update('1', action, testQuest(changes));
+  expect(mockDone).toEqual(expected);
+});
+
+test.each([
+  ['an outside form opens', '', null, undefined, ['TaskScreen']],
+  ['an outside form waits while an order is offered', '', {}, undefined, []],
+  ["the app's own form opens", 'QUORVI', null, undefined, ['FormScreen']],
+  ["the app's own form waits until the platform knows", 'QUORVI', null, 't', ['alert']],
+])('%s', async (_, formType, popupQuest, failedTrace, expected) => {
+  mockFailedTrace = failedTrace;
+  const handler = { getState: () => ({ popupQuest }) } as never;
+  const { startQuestHandler } = open(() => useOpenQuest({ userId: '7' } as never, list, handler));
+  await startQuestHandler(testQuest({ formType }));
+  expect(mockDone).toEqual(expected);
+});
+
+const split = {
+  pickingAndDelivery: { splittedFlow: true },
+  meta: { brand: { splitHybrid: true } },
+};
+
+test.each<[string, Partial<Quest>, boolean, string, boolean]>([
+  ['split, and paid apart', split, false, '', true],
+  ['split, at a store that hands orders out', split, true, '', false],
+  ['split, at such a store, whose workers do both', split, true, 'HYBRID', true],
+  ['only to deliver', { ...split, type: 'DELIVERY_SHOPPER' }, false, '', false],
+  ['paid as one', { ...split, meta: {} }, false, '', false],
+])('an order that is %s', async (_, quest, ordersHandler, operationMode, expected) => {
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store: { id: 1 }, ordersHandler }));
+  const question = open(() => useDeliveryQuestion(list, () => {}), operationMode);
+  expect(await question.isSplitHybrid(testQuest(quest))).toBe(expected);
+});
+
+test.each([
+  [{}, 'taken'],
+  [{ error: 'gone' }, 'alert'],
+  [null, 'alert'],
+])('who would deliver too, and hears %j: %s', async (data, expected) => {
+  jest.mocked(postRequestApiClient).mockResolvedValue({ data, error: null, traceId: '' });
+  const question = open(() => useDeliveryQuestion(list, () => {}));
+  await question.onConfirmDeliveryUserSubmition(testQuest(), does('taken'));
+  await waitFor(() => expect(mockDone).toEqual([expected]), { timeout: 10_000 });
+});

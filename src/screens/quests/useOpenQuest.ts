@@ -1,0 +1,71 @@
+import { strings } from '@/locales';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { TrainingStatus } from '@/model/User';
+import { showAlert } from '@/platform/dialogs/alert';
+import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
+import { reportTraining } from '@/services/account/training';
+import { type QuestsScreenParams } from '@/services/quests/types';
+import { useSession, userDataOf } from '@/services/session';
+import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTrace } from '@/utils';
+import { findByReference, questsToCarryOut } from './shared/batches';
+import { type QuestList } from './useQuestList';
+
+/** Forms of the app itself; any other type names a page outside. */
+const OWN_FORM = 'QUORVI';
+
+/** Opens what a task is carried out with. */
+export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handler: OrdersHandler) {
+  const session = useSession();
+
+  function goToForm(task: Quest): void {
+    const batchedQuests = questsToCarryOut(task);
+    const [quest] = batchedQuests;
+    openFromPage('FormScreen', { quest, batchedQuests, origin: 'quests' });
+  }
+
+  function goToBatchForm(reference: string): void {
+    const quest = findByReference(list.get().quests, reference);
+    if (!quest) return;
+    const isAlone = reference.split(',').length === 2;
+    if (isAlone && quest.type === QUEST_TYPES.BELLVO_SHOPPER) openClientApp(quest);
+    else goToForm(quest);
+  }
+
+  function openClientApp(quest: Quest): void {
+    void openBellvoDeepLinkForQuest(quest, userDataOf(session));
+  }
+
+  async function startQuestHandler(task: Quest): Promise<void> {
+    const quest = task.reservation ? task : { ...task, reservation: { userId: params.userId } };
+    await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
+    if (quest.formType === OWN_FORM) {
+      if (await tellTraining(quest)) goToForm(quest);
+      return;
+    }
+    // An order that is offered right now goes first.
+    if (handler.getState().popupQuest) return;
+    openFromPage('TaskScreen', {
+      showCamera: true,
+      task: quest,
+      retailerName: quest.store?.retailer?.name ?? '',
+      onGoBack: () => void list.fetchQuests(true),
+    });
+  }
+
+  /** The platform wants to know at which store and task a worker is; answers whether it does. */
+  async function tellTraining(quest: Quest): Promise<boolean> {
+    void storage.set('TEMPORARY_HELPER_TRAINING_ID', String(quest.store?.id ?? ''));
+    void storage.set('TEMPORARY_HELPER_TRAINING_TASK_ID', quest.id);
+
+    list.set({ isFullScreenLoading: true });
+    const failedTrace = await reportTraining(TrainingStatus.IN_STORE, quest);
+    list.set({ isFullScreenLoading: false });
+    if (failedTrace === undefined) return true;
+    showAlert('', withTrace(strings.networkError, failedTrace));
+    return false;
+  }
+
+  return { goToForm, goToBatchForm, openClientApp, startQuestHandler };
+}
+
+export type OpenQuest = ReturnType<typeof useOpenQuest>;

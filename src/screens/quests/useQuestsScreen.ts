@@ -1,0 +1,197 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStable } from '@/lib/useStable';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { showAlert } from '@/platform/dialogs/alert';
+import { links } from '@/platform/lifecycle/links';
+import { type TaskListHost } from '@/screens/orders-handler/shared/types';
+import { useOrdersHandler } from '@/screens/orders-handler/shared/useOrdersHandler';
+import { onAppEvent } from '@/services/events';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { type QuestAction, type QuestsScreenParams } from '@/services/quests/types';
+import { useSession } from '@/services/session';
+import { readJson } from '@/services/storage/storedJson';
+import { store } from '@/store/store';
+import { selectors } from '@/store/storeIndex';
+import { k, learnTime } from '@/utils';
+import { notHandedInSince } from './actionRules';
+import { type Notice } from './notices.types';
+import { createQuestActions } from './questActions';
+import { cartaPorteModalState, getValidationForCartaPorteModal } from './shared/cartaPorte';
+import { useBookingBanner } from './useBookingBanner';
+import { useCards } from './useCards';
+import { useDeliveryQuestion } from './useDeliveryQuestion';
+import { useInvitationEvents } from './useInvitationEvents';
+import { useOpenQuest } from './useOpenQuest';
+import { useQuestList } from './useQuestList';
+import { useReservation } from './useReservation';
+import { useStatusChange } from './useStatusChange';
+import { useTrainingExit } from './useTrainingExit';
+
+const { getSubmissions } = selectors.SubmissionSelector;
+
+const INVITATIONS_DELAY_MS = 500;
+
+/** The task list of one store: what it holds, and what can be done there. */
+export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScreenParams) {
+  const session = useSession();
+  const { hasInternet, ignoreLocation: isFreeToRoam } = session;
+  const [notice, show] = useState<Notice | null>(null);
+  const [cartaPorte, setCartaPorte] = useState<string>(cartaPorteModalState.idle);
+  const [isFocused, setFocused] = useState(false);
+  /** A link from support lets a worker act from anywhere for a while. */
+  const freeUntil = useRef(0);
+  const visits = useRef(0);
+  const leftAt = useRef(Infinity);
+  const isActing = useRef(false);
+
+  const ignoreLocation = () => isFreeToRoam === true || Date.now() < freeUntil.current;
+
+  // The check-in is told of the list before the list is there: it asks only later.
+  const host = useStable<TaskListHost>({
+    params: () => params,
+    isFocused: () => navigation.isFocused(),
+    ignoreLocation,
+    quests: () => list.get().quests,
+    fetchQuests: (isLoading) => list.fetchQuests(isLoading),
+    hasFailed: () => list.get().hasFailed,
+    questActionHandler: (action) => questActionHandler(action),
+    goToBatchForm: (reference) => open.goToBatchForm(reference),
+    setFullScreenLoading: (on) => list.set({ isFullScreenLoading: on }),
+    stopLoading: () => list.stopLoading(),
+    isSplitHybrid: (quest) => delivery.isSplitHybrid(quest),
+    askDelivery: (quest, action, onFailed) => delivery.askDelivery(quest, action, onFailed),
+  });
+  const handler = useOrdersHandler(host);
+  const list = useQuestList(params, handler);
+  const { cards, tabs } = useCards(params, list.state, handler.state);
+  const open = useOpenQuest(params, list, handler);
+  const reservation = useReservation(navigation, params, list, handler);
+  const updateQuestStatus = useStatusChange(params, list, open, reservation);
+  const delivery = useDeliveryQuestion(list, show);
+  const questActionHandler = createQuestActions({
+    params,
+    list,
+    handler,
+    open,
+    updateQuestStatus,
+    delivery,
+    show,
+    ignoreLocation,
+  });
+
+  const { onFocus, onBlur, ...actions } = useStable({
+    async onFocus() {
+      const visit = ++visits.current;
+      const isCurrent = () => visit === visits.current;
+      // The next load may take its time, or fail: nobody should begin a finished task anew.
+      const { quests } = list.get();
+      const rest = notHandedInSince(leftAt.current, quests, getSubmissions(store.getState()));
+      if (rest.length < quests.length) list.set({ quests: rest });
+      void learnTime();
+      freeUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
+      await handler.validateCheckinState();
+      if (!isCurrent()) return;
+      await handler.showCrossCheckinLayout(list.get().asksForCheckin);
+      if (!isCurrent()) return;
+      setTimeout(() => {
+        if (isCurrent()) void handler.checkPendingInvitations();
+      }, INVITATIONS_DELAY_MS);
+      const [failure] = await Promise.all([
+        reservation.getActiveReservation(),
+        list.fetchQuests(true),
+      ]);
+      // When the list has failed as well, the worker has been told already.
+      if (failure && !list.get().hasFailed) {
+        showAlert(strings.errorOops, `TraceId: ${failure}`);
+      }
+      const [first] = list.get().quests;
+      if (!first || !isCurrent()) return;
+      setCartaPorte(await getValidationForCartaPorteModal(first.brand?.id ?? ''));
+    },
+    onBlur() {
+      leftAt.current = Date.now();
+      setFocused(false);
+      reservation.hideToast();
+    },
+    /** A second press while the first is being carried out is a mistake. */
+    async onPressAction(action: QuestAction) {
+      if (isActing.current) return;
+      isActing.current = true;
+      await questActionHandler(action).finally(() => {
+        isActing.current = false;
+      });
+    },
+    onPressCallHandler({ phoneNumber }: { phoneNumber: string }) {
+      const digits = phoneNumber.replace(/\D/g, '');
+      const number = phoneNumber.trim().startsWith('+') ? `+${digits}` : digits;
+      if (digits) void links.open(`tel:${number}`).catch(() => {});
+    },
+    onRefresh: () => list.fetchQuests(true),
+    onPressRefresh: () => list.fetchQuests(),
+    onPressBooking() {
+      list.set({ showBookingTasks: true });
+      void list.fetchQuests(true);
+    },
+    onChangeSearch: (search: string) => list.set({ search }),
+    async onAssign(quest: Quest, phoneNumber: string) {
+      list.set({ isFullScreenLoading: true });
+      await handler.assignTask(quest, phoneNumber);
+      list.stopLoading();
+      await list.fetchQuests(true);
+    },
+    onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
+  });
+
+  // Also when the network comes back: a list that was opened without it is still empty.
+  useFocusEffect(
+    useCallback(() => {
+      setFocused(true);
+      if (hasInternet) void onFocus();
+      return onBlur;
+    }, [hasInternet, onFocus, onBlur]),
+  );
+  useEffect(() => {
+    const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;
+    const ends = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));
+    return () => {
+      ends.forEach((end) => end());
+      visits.current += 1;
+    };
+  }, [onFocus]);
+
+  const trainingExit = useTrainingExit(!!params.isDummyTaskType && isFocused, navigation, list);
+
+  const { forceTabBar, userCheckedIn } = handler.state;
+  useEffect(() => {
+    if (!!params.forceTabBar !== forceTabBar) navigation.setParams({ forceTabBar });
+  }, [navigation, params.forceTabBar, forceTabBar]);
+
+  useInvitationEvents(params, handler.state);
+  const { isReservationsActive, showBookingTasks } = list.state;
+  const isBannerDue = isFocused && isReservationsActive && !userCheckedIn && !showBookingTasks;
+  const coveredByBanner = useBookingBanner(isBannerDue, navigation, params);
+
+  return {
+    ...actions,
+    ...trainingExit,
+    state: list.state,
+    handler,
+    cards,
+    tabs,
+    notice,
+    show,
+    delivery,
+    updateQuestStatus,
+    isFocused,
+    coveredByBanner,
+    isOffline: !hasInternet,
+    userTypeId: session.userTypeId,
+    needsCartaPorte:
+      cartaPorte === cartaPorteModalState.open &&
+      list.state.quests.some((quest) => quest.cartaPorte),
+  };
+}
+
+export type QuestsScreenLogic = ReturnType<typeof useQuestsScreen>;

@@ -1,0 +1,126 @@
+import { useRef } from 'react';
+import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
+import { type ToastOptions } from '@/app-components/toast/toast.types';
+import { strings } from '@/locales';
+import { type ReservationInfo } from '@/model/Quest';
+import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
+import { getRequestApiClient } from '@/services/api/clients';
+import { getReservationsByUser } from '@/services/api/graphqlApi';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { type QuestsScreenParams } from '@/services/quests/types';
+import { useSession } from '@/services/session';
+import { errorTrack, getDateTimeFromReservation, k, navigateWithParams } from '@/utils';
+import { type QuestList } from './useQuestList';
+
+type Reply = {
+  /** Anything else: shifts do not apply at this store. */
+  status?: string;
+  data?: {
+    id?: number | string;
+    slot_start_time?: string;
+    slot_end_time?: string;
+    slot_code?: string;
+  }[];
+};
+
+const isStillToCome = (slot: ReservationInfo | null | undefined) =>
+  Date.parse((slot?.slotEndTime ?? '').replace(' ', 'T')) > Date.now();
+
+/** Whether the worker has booked the shift of now; some stores give their orders to no one else. */
+export function useReservation(
+  navigation: ScreenNavigation,
+  params: QuestsScreenParams,
+  list: QuestList,
+  handler: OrdersHandler,
+) {
+  const session = useSession();
+  const shown = useRef<ToastOptions>(undefined);
+
+  const hideToast = () => {
+    if (shown.current && toastOnScreen.get()?.options === shown.current) Toast.hide();
+  };
+  const showToast = (options: ToastOptions) => {
+    if (!navigation.isFocused()) return;
+    shown.current = options;
+    Toast.show(options);
+  };
+
+  /** Answers the trace id of a failure. */
+  async function getActiveReservation(): Promise<string | undefined> {
+    const { store, brand, userId } = params;
+    if (!session.isReservationsActive || !brand) return undefined;
+    const path = k.api.GET_RESERVATIONS(userId, store.id, brand.id ?? '', true);
+    const { data, error, traceId } = await getRequestApiClient<Reply>(path);
+    if (error) return traceId;
+    if (data?.status !== 'success') return undefined;
+
+    const { userCheckedIn, showOrderHandlersLayout } = handler.getState();
+    const [active] = data.data ?? [];
+    if (active) {
+      const activeReservation = {
+        id: active.id,
+        slotStartTime: active.slot_start_time,
+        slotEndTime: active.slot_end_time,
+        slotCode: active.slot_code,
+      };
+      list.set({ isReservationsActive: true, isUserInReservation: true, activeReservation });
+      hideToast();
+      if (userCheckedIn && showOrderHandlersLayout) {
+        showToast({
+          type: 'success',
+          text1: strings.youStartShiftAt(store.name ?? ''),
+          text2: getDateTimeFromReservation(activeReservation),
+          props: { hasCloseIcon: true },
+        });
+      }
+      return undefined;
+    }
+
+    const none = {
+      isReservationsActive: true,
+      isUserInReservation: false,
+      activeReservation: null,
+    };
+    if (userCheckedIn) {
+      list.set(none);
+      showToast(offerShifts());
+      return undefined;
+    }
+    const own = await getReservationsByUser({ userId });
+    if (own.error) {
+      errorTrack(new Error('get-reservations-by-user'), {
+        error: own.error,
+        userId,
+        traceId: own.traceId,
+      });
+      return own.traceId;
+    }
+    const isUserInReservation = (own.data ?? []).some((quest) =>
+      isStillToCome(quest.reservationInfo),
+    );
+    hideToast();
+    list.set({ ...none, isUserInReservation });
+    return undefined;
+  }
+
+  function offerShifts(): ToastOptions {
+    const onActionPress = () => {
+      Toast.hide();
+      navigateWithParams(navigation, 'BookReservationsScreen', { storeId: params.store.id });
+    };
+    return {
+      type: 'warning',
+      text1: strings.dontHaveReserves,
+      text2: strings.reserveToRecieveOrders,
+      autoHide: false,
+      props: {
+        hasCloseIcon: true,
+        actionButtons: [{ label: strings.watchShifts, onActionPress }],
+      },
+    };
+  }
+
+  return { getActiveReservation, hideToast };
+}
+
+export type Reservation = ReturnType<typeof useReservation>;

@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ReactElement } from 'react';
+import { type AlertButton } from '@/platform/dialogs/alert.types';
+import { TaskScreen } from './TaskScreen';
+
+const mockAnswers: (() => void)[][] = [];
+jest.mock('@/platform/dialogs/alert', () => ({
+  showAlert: (_title: string, _text: string, buttons: AlertButton[]) =>
+    mockAnswers.push(
+      buttons.map(
+        ({ onPress }) =>
+          () =>
+            onPress?.(),
+      ),
+    ),
+}));
+let mockGoBack = (): boolean => false;
+jest.mock('@/platform/lifecycle/backButton', () => ({
+  onBackPress: (handler: typeof mockGoBack) => {
+    mockGoBack = handler;
+    return () => {};
+  },
+}));
+
+test('a form that is being filled in is left by a worker who says so, and at no slip', async () => {
+  jest.useFakeTimers();
+  let close: ReactElement | undefined;
+  const onGoBack = jest.fn();
+  const navigation = {
+    setOptions: ({ headerLeft }: { headerLeft: () => ReactElement }) => (close = headerLeft()),
+    goBack: jest.fn(),
+  };
+  const route = { key: 'a', name: 'TaskScreen', params: { onGoBack } };
+  render(<TaskScreen navigation={navigation as never} route={route as never} />);
+  expect(mockGoBack()).toBe(true);
+
+  render(close ?? <></>);
+  const askToLeave = async () => {
+    fireEvent.press(screen.getByTestId('common-backButton'));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    return mockAnswers.pop() ?? [];
+  };
+  const [, stay] = await askToLeave();
+  stay?.();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+
+  const [leave] = await askToLeave();
+  leave?.();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(navigation.goBack).toHaveBeenCalled();
+  expect(onGoBack).toHaveBeenCalled();
+  jest.useRealTimers();
+});

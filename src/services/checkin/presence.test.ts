@@ -1,0 +1,77 @@
+import { pause } from '@/lib/pause';
+import { type Quest } from '@/model/Quest';
+import { postRequestApiClient, putRequest } from '@/services/api/clients';
+import type * as GraphqlApi from '@/services/api/graphqlApi';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
+import { storage } from '@/services/storage/storage';
+import * as presence from './presence';
+
+jest.mock('@/services/api/graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
+jest.mock('@/services/api/clients', () => ({
+  postRequestApiClient: jest.fn(),
+  putRequest: jest.fn(),
+}));
+
+const done = { data: {}, error: null, traceId: '1' };
+const post = jest.mocked(postRequestApiClient);
+const quests = jest.mocked<(typeof GraphqlApi)['getQuestsByUser']>(getQuestsByUser);
+
+const store = { id: 3, clusterId: 12 };
+const quest = { id: 'Q', meta: { brand: { maxTimeToReturn: 30 } } } as Quest;
+
+beforeEach(() => {
+  post.mockReset().mockResolvedValue(done);
+  quests.mockResolvedValue({ ...done, data: [] });
+});
+
+const sent = () => post.mock.calls.map(([path, body]) => [path.split('/').pop(), body]);
+const checkIn = (record: object) => storage.set('CHECKIN_RECORD', JSON.stringify(record));
+
+test.each([
+  ['without a check-in', {}, '1', [], quest, []],
+  [
+    'inside the store',
+    { store, userId: '7' },
+    '1',
+    [],
+    quest,
+    [['ready', { storeId: 3, userId: '7' }]],
+  ],
+  [
+    'outside of a cluster',
+    { store, cluster: true, userId: '7' },
+    '0',
+    [],
+    quest,
+    [['back-to-store', { clusterId: 12, userId: '7', maxTimeToReturn: 30 }]],
+  ],
+  ['outside, with no task to come back from', { store, userId: '7' }, '0', [], undefined, []],
+  ['with another task in progress', { store, userId: '7' }, '1', ['IN_PROGRESS'], quest, []],
+])('a task ends %s', async (_, record, isInStore, statuses, ended, expected) => {
+  await checkIn(record);
+  await storage.set('USER_IN_GEOFENCE', isInStore);
+  const held = statuses.map((status) => ({ id: status, status }) as Quest);
+  quests.mockResolvedValue({ ...done, data: held });
+  await presence.updateUserStatus(ended);
+  expect(sent()).toEqual(expected);
+});
+
+test('a task that starts is noted, and told only from a check-in', async () => {
+  await checkIn({});
+  await presence.updateUserBusy();
+  expect(Number(await storage.get('START_TASK_TIMESTAMP'))).toBeGreaterThan(0);
+  expect(sent()).toEqual([]);
+  await checkIn({ store, userId: '7' });
+  await presence.updateUserBusy();
+  expect(sent()).toEqual([['busy', { storeId: 3, userId: '7' }]]);
+});
+
+test('the device is described once, and again when the backend knows something else', async () => {
+  const put = jest.mocked(putRequest).mockResolvedValue(done);
+  for (const known of [undefined, undefined, { version: '1' }, { version: '1' }]) {
+    maybeUpdateUserAppInfo(known);
+    await pause(0);
+  }
+  expect(put).toHaveBeenCalledTimes(2);
+});

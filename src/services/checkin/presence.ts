@@ -1,0 +1,77 @@
+import { type CheckinRecord } from '@/model/Checkin';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import { storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
+import { getCheckin } from './checkin';
+
+/** How requests to the control tower name a check-in. */
+export type CheckinParams = ({ clusterId: unknown } | { storeId: unknown }) & {
+  userId: string | null | undefined;
+};
+
+export const getCheckinParams = ({ store, cluster, userId }: CheckinRecord): CheckinParams =>
+  cluster ? { clusterId: store?.clusterId, userId } : { storeId: store?.id, userId };
+
+type CheckinInfo = { checkinId?: string | number };
+
+/** A refusal with 404 says that the check-in is over. */
+export const askCheckinInfo = (
+  record: CheckinRecord,
+  userType: number | null | undefined,
+): Promise<ApiResult<CheckinInfo>> =>
+  postRequestApiClient(k.api.CONTROL_TOWER_CHECKIN_INFO, {
+    ...getCheckinParams(record),
+    userType,
+  });
+
+/** Nothing when the control tower does not answer. */
+export const getCheckinInfo = async (record: CheckinRecord, userType: number | null | undefined) =>
+  (await askCheckinInfo(record, userType)).data ?? undefined;
+
+export const getCheckinId = async (record: CheckinRecord, userType: number | null | undefined) =>
+  (await getCheckinInfo(record, userType))?.checkinId ?? '';
+
+/** A task starts: its time is noted, and a worker who is checked in gets no other meanwhile. */
+export async function updateUserBusy(): Promise<void> {
+  await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
+  const record = await getCheckin();
+  if (!record.store) return;
+  const params = getCheckinParams(record);
+  const { error, traceId } = await postRequestApiClient(k.api.CONTROL_TOWER_USER_BUSY, params);
+  if (error) errorTrack(new Error('update-user-busy'), { error, params, traceId });
+}
+
+/** A task has ended: the worker is ready for the next, or on the way back to the store. */
+export async function updateUserStatus(quest?: Quest): Promise<void> {
+  const record = await getCheckin();
+  if (!record.store) return;
+  const userId = record.userId ?? '';
+  const { data: quests, error, traceId } = await getQuestsByUser({ userId }, true);
+  if (error) errorTrack(new Error('get-quest-by-user'), { error, userId, traceId });
+  if (!quests || quests.some(({ status }) => status === QUEST_STATUS.IN_PROGRESS)) return;
+
+  // Stored as the text "1" by some writers and as the number by others.
+  const isInStore = Number(await readJson(k.storageKeys.USER_IN_GEOFENCE)) === 1;
+  if (isInStore) {
+    await postRequestApiClient(k.api.CONTROL_TOWER_USER_READY, getCheckinParams(record));
+  } else if (quest) {
+    await reportWayBack(record, quest);
+  }
+}
+
+async function reportWayBack(record: CheckinRecord, quest: Quest) {
+  const maxTimeToReturn = quest.meta?.brand?.maxTimeToReturn;
+  const params = { ...getCheckinParams(record), maxTimeToReturn };
+  const { error, traceId } = await postRequestApiClient(
+    k.api.CONTROL_TOWER_USER_BACK_STORE,
+    params,
+  );
+  if (error) errorTrack(new Error('update-user-back-store'), { error, params, traceId });
+}
+
+export const isConnectedUser = (connected: boolean, required: boolean): boolean =>
+  required ? connected : true;

@@ -1,0 +1,117 @@
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import utc from 'dayjs/plugin/utc';
+import 'dayjs/locale/es';
+import 'dayjs/locale/pt-br';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { trustedNow } from '@/services/device/time';
+
+dayjs.extend(customParseFormat);
+dayjs.extend(relativeTime);
+dayjs.extend(utc);
+
+type Text = string | null | undefined;
+
+/** The backend writes task times in UTC without saying so. */
+const fromUtc = (text: Text): Dayjs => dayjs.utc(text).local();
+
+const portuguese = ['pt-br', 'pt-pt', 'pt-es', 'es-br', 'en-br'];
+
+export function localizeDate(language: string): 'en' | 'es' | 'pt-br' {
+  const code = String(language).toLowerCase();
+  if (code === 'en') return 'en';
+  return portuguese.includes(code) ? 'pt-br' : 'es';
+}
+
+export const formatQuestEndTime = (time: Text): string => fromUtc(time).format('DD MMM, HH:mm');
+
+export const formatReservationTime = <T extends Text>(time: T): T | string =>
+  time ? fromUtc(time).format('ddd DD MMM') : time;
+
+export const formatShiftDate = (time: Text): string => (time ? fromUtc(time).format('DD/MMM') : '');
+
+/** Empty for an order that may be delivered at any time. */
+export function formatShiftTime({ pickingAndDelivery }: Quest): string {
+  const { deliveryWindowStartTime: start, deliveryWindowEndTime: end } = pickingAndDelivery ?? {};
+  if (!start || !end) return '';
+  return [start, end].map((time) => fromUtc(time).format('HH:mm')).join(' - ');
+}
+
+export const formatDate = (date: ConfigType): string =>
+  date ? dayjs(date).format('YYYY-MM-DD') : '';
+
+/** The form in which EXIF tags carry a time. */
+export const formatDateTime = (date: ConfigType): string =>
+  dayjs(date).format('YYYY:MM:DD HH:mm:ss');
+
+export function convertDate(text: Text, pattern: string, isUtc = false): string {
+  const date = isUtc ? fromUtc(text) : dayjs(text);
+  return date.locale(localizeDate(strings.language)).format(pattern);
+}
+
+export const durationHumanize = (first: ConfigType, second: ConfigType): string =>
+  dayjs(first).from(second, true);
+
+/** A worker must be of age on the day of signing up. */
+export const isDateValid = (birth: ConfigType): boolean =>
+  !!birth && dayjs(birth).valueOf() <= dayjs().subtract(18, 'year').valueOf();
+
+export const isEndDateValid = (expiry: ConfigType): boolean =>
+  !!expiry && dayjs(expiry).isAfter(dayjs());
+
+export const isSameDay = (first: ConfigType, second: ConfigType): boolean =>
+  dayjs(first).isSame(second, 'day');
+
+// A phone whose clock is set by hand is often hours off, and would call every order lost.
+
+export const isShopperOnTime = (storeArrival: Text): boolean =>
+  dayjs
+    .utc(storeArrival)
+    .subtract(30, 'minute')
+    .startOf('minute')
+    .isAfter(dayjs.utc(trustedNow()).startOf('minute'));
+
+export const isShopperOutOfTime = (storeArrival: Text): boolean =>
+  dayjs.utc(trustedNow()).subtract(5, 'minute').startOf('minute').isAfter(dayjs.utc(storeArrival));
+
+/** Compares times of day, both bounds excluded. */
+export function isBetween(value: string, lower: string, upper: string, pattern: string): boolean {
+  const time = dayjs(value, pattern);
+  return time.isAfter(dayjs(lower, pattern)) && time.isBefore(dayjs(upper, pattern));
+}
+
+type Shift = { start: Dayjs; end: Dayjs };
+
+/** Whether a shift that the worker wants shares any minute with one already booked. */
+export function reservationsOverlap(wanted: Quest, booked: readonly Quest[]): boolean {
+  const shift = shiftOf(wanted);
+  if (!shift) return false;
+  return booked.some((quest) => {
+    const other = shiftOf(quest);
+    return !!other && !shift.start.isAfter(other.end) && !other.start.isAfter(shift.end);
+  });
+}
+
+/** The hours of a shift stand in its description ("9:00am - 6:00pm"), its day in the cycle. */
+function shiftOf(quest: Quest): Shift | undefined {
+  const endDate = quest.cycle?.endDate;
+  const [from, to] = (quest.description ?? '').replace(/\s/g, '').split('-').map(minutesOfDay);
+  if (!endDate || from === undefined || to === undefined) return undefined;
+  const day = fromUtc(endDate).startOf('day');
+  const at = (date: Dayjs, minutes: number) =>
+    date.hour(Math.floor(minutes / 60)).minute(minutes % 60);
+  return {
+    start: at(day, from),
+    // A night shift ends on the next morning. The last minute is left to the shift that follows.
+    end: at(to > from ? day : day.add(1, 'day'), to).subtract(1, 'minute'),
+  };
+}
+
+function minutesOfDay(text: string): number | undefined {
+  const parts = /^(\d{1,2}):(\d{2})([ap])m$/i.exec(text);
+  if (!parts) return undefined;
+  const afternoon = parts[3]?.toLowerCase() === 'p' ? 12 : 0;
+  return ((Number(parts[1]) % 12) + afternoon) * 60 + Number(parts[2]);
+}

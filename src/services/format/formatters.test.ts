@@ -1,0 +1,70 @@
+import { setLocale } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { getFormattedDistance, shortCoordinates } from '@/services/location/geo';
+import { getBatchShifts } from '@/services/quests/questRules';
+import { kvstorage } from '@/services/storage/storage';
+import { createExtendedStyle } from '@/theme/styles';
+import { countries, getCountryMetaData } from './countries';
+import * as format from './formatters';
+
+test.each([
+  [format.toCurrency('1500'), '1,500'],
+  [format.toCurrency('1234567.8912'), '1,234,567.8,912'],
+  [format.commaSeparatePrice(1234567.891), '1,234,567.891'],
+  [format.convertToPrice('0123'), ''],
+  [format.convertToPrice('$1,500'), '1500'],
+  [format.convertToName('José-Luis 2'), 'Jos-Luis '],
+  [format.shortText('abcdef', 4), 'abc...'],
+  [format.shortText('abcd', 4), 'abcd'],
+  [getFormattedDistance(0.999), 'a 999.0m'],
+  [getFormattedDistance(1), 'a 1.0km'],
+  [getFormattedDistance(4.99), 'a 5.0km'],
+  [getFormattedDistance(5), 'a >5km'],
+])('%s is %s', (told, expected) => {
+  expect(told).toBe(expected);
+});
+
+test('ordinals and dates follow the language', () => {
+  const june = new Date(2023, 5, 5);
+  const tell = () => [...[1, 12, 22, 113].map(format.getOrdinalNumber), format.dateFormat(june)];
+  expect(tell()).toEqual(['1er', '12do', '22do', '113er', 'Lunes 5 de junio']);
+  setLocale('en');
+  expect(tell()).toEqual(['1st', '12th', '22nd', '113th', 'Monday 5 of June']);
+  setLocale('es-MX');
+});
+
+test('the country is the one chosen at login, else the one of the phone', () => {
+  expect(getCountryMetaData()).toBe(countries.MX);
+  kvstorage.set('QUORVI_LOCALE', 'pt-BR');
+  expect(getCountryMetaData()).toBe(countries.BR);
+  kvstorage.delete('QUORVI_LOCALE');
+});
+
+test('a batch is told by its delivery windows', () => {
+  const member = (externalOrderId: string, hour: number, tag = '') => ({
+    tags: [{ name: tag }],
+    pickingAndDelivery: {
+      externalOrderId,
+      deliveryWindowStartTime: `2023-05-02T${hour}:00:00`,
+      deliveryWindowEndTime: `2023-05-02T${hour + 2}:00:00`,
+    },
+  });
+  const batchedQuests = [member('A', 16), member('B', 18), member('C', 16, 'Pronto')];
+  expect(Object.values(getBatchShifts({ batchedQuests } as Quest))).toEqual([
+    [
+      { expressOrder: false, orderId: 'A' },
+      { expressOrder: true, orderId: 'C' },
+    ],
+    [{ expressOrder: false, orderId: 'B' }],
+  ]);
+});
+
+test('a map that moved by less than a metre shows the same stores', () => {
+  const region = { latitude: 19.432612, longitude: -99.1, latitudeDelta: 0.1, longitudeDelta: 0.1 };
+  expect(shortCoordinates({ ...region, latitude: 19.432608 })).toBe(shortCoordinates(region));
+});
+
+test('lengths in rem become points', () => {
+  const { width, margin, color } = createExtendedStyle({ width: '10rem', margin: 4, color: 'red' });
+  expect([typeof width, margin, color]).toEqual(['number', 4, 'red']);
+});

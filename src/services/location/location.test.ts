@@ -1,0 +1,178 @@
+/** @jest-environment node */
+import { configure, waitFor } from '@testing-library/react-native';
+import { pause } from '@/lib/pause';
+import { type FenceEvent, type UploadAnswer } from '@/platform/tracking/tracker.types';
+import type * as GraphqlApi from '@/services/api/graphqlApi';
+import type * as Storage from '@/services/storage/storage';
+import { type Backend, startBackend } from '../../../backend/server';
+import { logIn } from '../../../backend/testing';
+import type * as Location from './location';
+import type * as TrackerToken from './trackerToken';
+
+const store = { latitude: 19.4326, longitude: -99.1332 };
+const phone = '+525510000001';
+
+type Report = (position: GeolocationPosition) => void;
+/** The browser's position, led by hand. */
+let walk: (metresNorth: number) => void;
+let current: GeolocationPosition;
+let isAnswering = true;
+
+let backend: Backend;
+let location: typeof Location;
+let quests: typeof GraphqlApi;
+let tokens: typeof TrackerToken;
+let userId: string;
+
+/** What lies in the store that is not encrypted. */
+async function waitingTexts() {
+  const { asyncStore } = await import('@/platform/storage/asyncStore');
+  const keys = (await asyncStore.getAllKeys()).filter((key) => key.startsWith('POSITION-'));
+  return Promise.all(keys.map((key) => asyncStore.getItem(key)));
+}
+
+configure({ asyncUtilTimeout: 10_000 });
+
+const uploads = (count: number) =>
+  waitFor(() => expect(backend.world.positions).toHaveLength(count));
+
+beforeAll(async () => {
+  backend = await startBackend({ quiet: true });
+  const watchers = new Set<Report>();
+  walk = (metresNorth) => {
+    const latitude = store.latitude + metresNorth / 111_195;
+    const coords = { ...store, latitude, accuracy: 10 } as GeolocationCoordinates;
+    current = { coords, timestamp: Date.now() } as GeolocationPosition;
+    watchers.forEach((report) => report(current));
+  };
+  walk(0);
+  const geolocation = {
+    getCurrentPosition: (report: Report) => isAnswering && report(current),
+    watchPosition: (report: Report) => watchers.add(report).size,
+    clearWatch: () => watchers.clear(),
+  };
+  Object.assign(globalThis, { location: { origin: backend.url }, navigator: { geolocation } });
+
+  const storage: typeof Storage = await import('@/services/storage/storage');
+  const login = await logIn(backend, phone);
+  userId = login.userId;
+  storage.setOAuthToken({ access_token: login.auth.replace('Bearer ', '') });
+  location = await import('./location');
+  quests = await import('@/services/api/graphqlApi');
+  tokens = await import('./trackerToken');
+});
+afterAll(() => backend.close());
+
+test('a walk into and out of a fence is told once each, and uploaded with the orders', async () => {
+  const order = backend.world.tasks.all().find(({ pickingAndDelivery }) => pickingAndDelivery);
+  if (!order) throw new Error('No order to carry');
+  Object.assign(order, { status: 'IN_PROGRESS', reservation: { userId } });
+  await quests.getQuestsByUser({ userId });
+  await pause(550);
+
+  const { tracker } = await import('@/platform/tracking/tracker');
+  const crossings: string[] = [];
+  const answers: UploadAnswer[] = [];
+  tracker.defineTasks(() => {});
+  tracker.on('geofence', ({ identifier, action }: FenceEvent) => {
+    crossings.push(`${action} ${identifier}`);
+  });
+  tracker.on('http', (answer) => void answers.push(answer));
+  const token = await tokens.getTrackerToken(phone, userId);
+  expect(await tokens.getTrackerToken('+525510000002', '1002')).not.toBe(token);
+  tracker.setExtras({ orders: [{ questId: 'of the worker before' }] });
+  await location.preparGeoLocationService(token);
+
+  // A check-in well away from the store is no way out of it.
+  walk(1000);
+  await tracker.addFence({ identifier: 'STORE', radius: 500, ...store });
+  await uploads(1);
+  expect(crossings).toEqual([]);
+
+  // 290 lies within the 20 metres that nobody needs to know about.
+  for (const [metres, known] of [
+    [700, 2],
+    [300, 3],
+    [290, 3],
+    [505, 4],
+    [600, 5],
+  ] as const) {
+    walk(metres);
+    await uploads(known);
+  }
+  expect(crossings).toEqual(['ENTER STORE', 'EXIT STORE']);
+
+  const externalOrderId = order.pickingAndDelivery?.externalOrderId;
+  for (const position of backend.world.positions) {
+    expect(position).toMatchObject({
+      userId,
+      extras: { orders: [{ questId: order.id, externalOrderId, status: 'IN_PROGRESS' }] },
+    });
+  }
+
+  // What a refused token held back goes out under the next one, in its order.
+  backend.world.trackerTokens.clear();
+  const refused = () => answers.filter(({ status }) => status === 401);
+  for (const metres of [800, 900]) {
+    const before = refused().length;
+    walk(metres);
+    await waitFor(() => expect(refused().length).toBeGreaterThan(before));
+  }
+  expect(refused()[0]?.responseText).toContain('JWT');
+  expect(backend.world.positions).toHaveLength(5);
+  expect(await waitingTexts()).toEqual([
+    expect.not.stringContaining(token),
+    expect.not.stringContaining(token),
+  ]);
+  tokens.destroyTrackerToken();
+  await location.preparGeoLocationService(await tokens.getTrackerToken(phone, userId));
+  await uploads(7);
+  const way = backend.world.positions.map(({ coords }) => (coords as typeof store).latitude);
+  expect(way.slice(-2)).toEqual([...way.slice(-2)].sort());
+
+  // A worker who leaves takes the token along, which lies under no other name either.
+  await tracker.stop();
+  const renewed = await tokens.getTrackerToken(phone, userId);
+  const { kvstorage } = await import('@/services/storage/storage');
+  const kept = () => kvstorage.getString('TRACKER_ACCOUNTS');
+  expect(kept()).toContain(renewed);
+  tokens.forgetTrackedWorker();
+  await waitFor(() => expect(kept()).not.toContain(renewed));
+});
+
+test.each([
+  [900, false, true],
+  [1100, false, false],
+  [1100, true, true],
+])('%i metres away, free to act from anywhere: %s', async (metres, isFree, isNear) => {
+  walk(metres);
+  const answer = await location.isValidDistance(store, isFree, 1);
+  expect(answer?.success).toBe(isNear);
+});
+
+test('a fix ends in time though the device never answers', async () => {
+  isAnswering = false;
+  const onError = jest.fn();
+  const started = Date.now();
+  const fix = location.getCurrentLocation({ timeout: 0.05 }, undefined, onError);
+  await expect(fix).rejects.toMatchObject({ code: 408 });
+  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ code: 408 }));
+  expect(Date.now() - started).toBeLessThan(10_000);
+
+  // Some callers mean milliseconds.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const late = location.getCurrentLocation({ timeout: 30_000 });
+  const ends = expect(late).rejects.toMatchObject({ code: 408 });
+  await jest.advanceTimersByTimeAsync(30_000);
+  await ends;
+  jest.useRealTimers();
+
+  // With location services off nobody waits at all, be it for the worker's permission.
+  Object.assign(globalThis, { navigator: {} });
+  const { location: device } = await import('@/platform/location/location');
+  jest.spyOn(device, 'requestPermission').mockReturnValue(new Promise(() => {}));
+  const onSuccess = jest.fn();
+  expect(await location.getCurrentLocation({}, onSuccess, onSuccess)).toBeUndefined();
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect(await location.getDistanceFromCurrentLocation(store)).toBe(10_000);
+});

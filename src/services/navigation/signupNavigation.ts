@@ -1,0 +1,73 @@
+import { strings } from '@/locales';
+import { type RouteName } from '@/model/routes';
+import { showAlert } from '@/platform/dialogs/alert';
+import { getQuestsByStore } from '@/services/api/graphqlApi';
+import { getCheckin } from '@/services/checkin/checkin';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import {
+  evaluateFlag,
+  featureFlags,
+  flagsReady,
+  validateTreatmentByCountry,
+} from '@/services/flags';
+import { freeNavigation } from './navigation';
+import { type Destination, destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
+
+/** The navigation of the screen that calls, which is not held back by the lock. */
+type ScreenNavigation = { navigate: (route: RouteName, params?: object) => void };
+
+/** The one decision of where a worker goes after login and at every start. */
+export async function signupNavigationStart(
+  worker: RoutedWorker,
+  navigation: ScreenNavigation,
+  mocked: boolean,
+  /** Tests the position once more, when the worker says that nothing simulates it now. */
+  tryAgain?: () => void,
+): Promise<void> {
+  if (worker.userId) await flagsReady();
+  if (mocked && worker.phone !== '' && !evaluateFlag(featureFlags.MOCK_GPS)) {
+    const button = { text: strings.ok, onPress: tryAgain };
+    showAlert(strings.mocked_gps_title, strings.mocked_gps_message, [button]);
+    return;
+  }
+  const country = worker.country ?? '';
+  const destination = destinationOf(worker, {
+    isCheckedIn: !!(await getCheckin()).store,
+    hasNewOnboarding: validateTreatmentByCountry(featureFlags.ONBOARDING_REVAMP, country),
+    hasStoreSelection: validateTreatmentByCountry(featureFlags.ONBOARDING_REVAMP_PHASE_3, country),
+    isAndroid: k.device.PLATFORM === 'android',
+  });
+  const { route, params } =
+    destination === 'training' ? await trainingDestination(worker) : destination;
+  navigation.navigate(route, params);
+  // The code may have been typed in less time than the page that asked for it holds presses back.
+  freeNavigation();
+}
+
+async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
+  const { userId, userTypeId, settings } = worker;
+  if (!userId) return { route: 'AuthStack' };
+  const route = trainingRoute(worker);
+  if (!settings?.trainingStoreId) return { route };
+
+  const request = { id: Number(settings.trainingStoreId), userId, userTypeId: Number(userTypeId) };
+  const { data, error, traceId } = await getQuestsByStore(request);
+  if (error) errorTrack(new Error('get-quest-by-store'), { error, request, traceId });
+  const quest = data?.[0];
+  if (!quest) return { route: 'SignupTrainingStepScreen', params: { resetNav: true } };
+  return {
+    route,
+    params: {
+      quest,
+      store: quest.store,
+      location: quest.location,
+      userId,
+      userTypeId,
+      isDummyTaskType: true,
+      // Spelled so in the parameters of the task screens.
+      dummyTaskAssingedId: settings.trainingTaskId,
+      brand: quest.brand,
+    },
+  };
+}

@@ -1,0 +1,36 @@
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { screen } from '@/platform/display/screen';
+
+/** Heights of the toolkit's own header and tab bar, without what the system draws over them. */
+const HEADER = 44;
+const TAB_BAR = 49;
+
+const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0, left: 0, right: 0 };
+
+export const SCREEN_WIDTH = screen.width;
+
+export const screenSize = { width: screen.width, height: screen.height };
+
+export const CONTENT_SPACING = 16;
+
+/** Keeps content clear of notches and of the bar for gestures. */
+export const SAFE_AREA_PADDING = {
+  paddingLeft: insets.left + CONTENT_SPACING,
+  paddingTop: insets.top + CONTENT_SPACING,
+  paddingRight: insets.right + CONTENT_SPACING,
+  paddingBottom: insets.bottom + CONTENT_SPACING,
+};
+
+export const getStatusBarHeight = (): number => insets.top || screen.statusBarHeight;
+
+export const getHeaderHeight = (): number => HEADER + getStatusBarHeight();
+
+/** The part of the header below the status bar. */
+export const getSafeHeaderHeight = (): number => HEADER;
+
+export const getTabBarHeight = (): number => TAB_BAR + insets.bottom;
+
+/** A phone with a notch has a taller status bar and a bar for gestures below. */
+export const isIphoneX = (): boolean => insets.top >= 44 && insets.bottom > 0;
+
+export const isIphoneProMax = (): boolean => isIphoneX() && screen.height >= 896;
