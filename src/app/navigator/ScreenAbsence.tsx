@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
 import { type Absence } from '@/lib/onDemand';
-import { useLate } from '@/lib/useLate';
+import { useDelayedFlag } from '@/lib/useDelayedFlag';
 import { strings } from '@/locales';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { color } from '@/theme/color';
@@ -11,7 +11,7 @@ import { dims } from '@/theme/dims';
 
 /** Stands where a screen will be, while its code is on the way. */
 export function ScreenAbsence({ hasFailed, tryAgain }: Absence) {
-  const isLate = useLate(!hasFailed);
+  const isLate = useDelayedFlag(!hasFailed);
   const [hasTried, setTried] = useState(false);
 
   const onPressRetry = () => {

@@ -1,5 +1,5 @@
 import * as Device from 'expo-location';
-import { withinTime } from '@/lib/withinTime';
+import { withTimeout } from '@/lib/withTimeout';
 import { failLate, FIX_ERROR, FixError, fixOf } from './fix';
 import { type Fix, type FixOptions, type Location } from './location.types';
 
@@ -24,7 +24,7 @@ export const location: Location = {
     await Device.requestForegroundPermissionsAsync();
   },
   getFix: (options) =>
-    withinTime(measure(options), options.timeoutMs, failLate).catch((error: unknown) => {
+    withTimeout(measure(options), options.timeoutMs, failLate).catch((error: unknown) => {
       throw error instanceof FixError ? error : new FixError(FIX_ERROR.UNAVAILABLE);
     }),
 };

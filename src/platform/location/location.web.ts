@@ -1,4 +1,4 @@
-import { withinTime } from '@/lib/withinTime';
+import { withTimeout } from '@/lib/withTimeout';
 import { fastStore } from '@/platform/storage/fastStore';
 import { settings } from '../settings';
 import { failLate, FIX_ERROR, FixError, fixOf } from './fix';
@@ -43,7 +43,7 @@ export const location: Location = {
   requestPermission: async () => {},
   // Its own time-out does not count while the worker looks at that question.
   getFix: ({ timeoutMs, maximumAge, isRough }) =>
-    withinTime(
+    withTimeout(
       Promise.race([
         measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isRough }),
         unchanged(),

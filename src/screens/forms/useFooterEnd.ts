@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { pause } from '@/lib/pause';
-import { useIsShown } from '@/lib/useIsShown';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { type FormSchema } from '@/model/Form';
 import { DELIVERY_STATUS, PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
@@ -35,7 +35,7 @@ async function reportDelivered(quest: Quest, schema: FormSchema) {
 /** After the last page of the footer: the order is delivered, and the task can be handed in. */
 export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParams) {
   const { closeChatConversation } = useSession();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   return useCallback(async () => {
     const { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack } = params;
     const order = quest.pickingAndDelivery;
@@ -50,7 +50,7 @@ export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParam
       }
     }
     // Whoever left the page meanwhile may be at other work. The order waits to be handed in.
-    if (!isShown.current) return;
+    if (!isMounted.current) return;
     const properties = finishProperties(schema, recordOf(quest));
     analyticsTaxonomies(quest, 'SELECT_FINISH', 'EVIDENCE_SCREEN', properties);
 
@@ -77,5 +77,5 @@ export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParam
     } else {
       navigation.navigate('FormSubmission', next);
     }
-  }, [closeChatConversation, isShown, navigation, params]);
+  }, [closeChatConversation, isMounted, navigation, params]);
 }

@@ -1,10 +1,10 @@
-import { lateClient } from '@/lib/lateClient';
+import { lazyClient } from '@/lib/lazyClient';
 import { type Quest } from '@/model/Quest';
 import { type UserProfile } from '@/model/User';
 import { k } from '@/services/config';
 import { taskEventProperties } from './taskEventProperties';
 
-const client = lateClient(async () => {
+const client = lazyClient(async () => {
   const { analytics } = await import('@/platform/vendors/analytics');
   await analytics.start(k.servicesKeys.AMPLITUDE, k.api.ANALYTICS_URL);
   return analytics;

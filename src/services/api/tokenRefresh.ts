@@ -1,5 +1,5 @@
 import axios, { AxiosError, CanceledError } from 'axios';
-import { withinTime } from '@/lib/withinTime';
+import { withTimeout } from '@/lib/withTimeout';
 import { k } from '@/services/config';
 import {
   getAccessToken,
@@ -51,7 +51,7 @@ export async function refreshToken(timeLimit = patience): Promise<void> {
     if (!keep(data)) throw new CanceledError('Request call failed');
   });
 
-  await withinTime(stored, timeLimit, () => {
+  await withTimeout(stored, timeLimit, () => {
     const message = `timeout of ${timeLimit}ms exceeded`;
     throw new AxiosError(message, AxiosError.ETIMEDOUT, undefined, { status: 0 });
   });

@@ -1,4 +1,4 @@
-import { withinTime } from '@/lib/withinTime';
+import { withTimeout } from '@/lib/withTimeout';
 import { push } from '@/platform/vendors/push';
 
 /** The login waits for the token, and a phone without a network may never have one. */
@@ -9,7 +9,7 @@ const LEGACY_TAG = 'Quorvi Channel';
 /** The device's name at the push service; none while it has no such name. */
 export async function getNotificationsToken(): Promise<string | undefined> {
   try {
-    return (await withinTime(push.getToken(), PATIENCE_MS, () => undefined)) || undefined;
+    return (await withTimeout(push.getToken(), PATIENCE_MS, () => undefined)) || undefined;
   } catch {
     return undefined;
   }

@@ -1,4 +1,4 @@
-import { withinTime } from '@/lib/withinTime';
+import { withTimeout } from '@/lib/withTimeout';
 
 /** A photo must not wait longer for its time when the phone is offline. */
 const PATIENCE_MS = 1500;
@@ -10,7 +10,7 @@ export async function getTime(): Promise<Date> {
     askNetworkTime(abort.signal),
   );
   try {
-    const time = await withinTime(answer, PATIENCE_MS, () => {
+    const time = await withTimeout(answer, PATIENCE_MS, () => {
       throw new Error('The time server does not answer');
     });
     return new Date(time);

@@ -1,8 +1,8 @@
-import { lateClient } from '@/lib/lateClient';
+import { lazyClient } from '@/lib/lazyClient';
 import { k } from '@/services/config';
 import { withoutSecrets } from './withoutSecrets';
 
-const client = lateClient(async () => {
+const client = lazyClient(async () => {
   const { errorReports } = await import('@/platform/vendors/errorReports');
   errorReports.start({ dsn: k.servicesKeys.sentryDsn, environment: k.device.ENV, depth: 10 });
   return errorReports;

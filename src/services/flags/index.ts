@@ -1,4 +1,4 @@
-import { withinTime } from '@/lib/withinTime';
+import { withTimeout } from '@/lib/withTimeout';
 import { type FlagClient } from '@/platform/vendors/flags';
 import { k } from '@/services/config';
 
@@ -63,7 +63,7 @@ export const splitio = {
 export function flagsReady(): Promise<void> {
   const nothing = () => {};
   const known = () => splitio.initSDK().then(() => current.whenReadyFromCache());
-  waiting ??= withinTime(known().then(nothing, nothing), PATIENCE_MS, nothing);
+  waiting ??= withTimeout(known().then(nothing, nothing), PATIENCE_MS, nothing);
   return waiting;
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { useIsShown } from '@/lib/useIsShown';
-import { withinTime } from '@/lib/withinTime';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { withTimeout } from '@/lib/withTimeout';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type SignaturePadHandle } from '@/platform/signature/signaturePad.types';
@@ -34,19 +34,19 @@ export function useSignatureCapture(
   const position = useRef<ReturnType<typeof positionOf> | null>(null);
   const looking = useRef<Promise<unknown>>(null);
   const isWorking = useRef(false);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   useEffect(() => {
     const timer = setTimeout(() => setPadShown(true), ARRIVAL_MS);
     looking.current = getCurrentLocation({}, (found) => {
       position.current = positionOf(found);
     }).catch(() => {
-      if (isShown.current) {
+      if (isMounted.current) {
         showAlert(strings.errorOops, strings.to_proceed_with_the_delivery_warning);
       }
     });
     return () => clearTimeout(timer);
-  }, [isShown]);
+  }, [isMounted]);
 
   async function save() {
     // The signature is kept whatever the answers are.
@@ -54,10 +54,10 @@ export function useSignatureCapture(
     await permission('request', 'location');
     const file = await pad.current?.save();
     if (!file) return;
-    const place = withinTime(Promise.resolve(looking.current), PATIENCE_MS, () => {});
+    const place = withTimeout(Promise.resolve(looking.current), PATIENCE_MS, () => {});
     const [time] = await Promise.all([getNetworkTime(), place]);
     await savePhoto(questId, position.current, file, UPRIGHT, time);
-    if (!isShown.current) return;
+    if (!isMounted.current) return;
     onGoBack?.(file);
     leave();
   }
@@ -78,7 +78,7 @@ export function useSignatureCapture(
       setSaving(true);
       await save().catch(() => {
         // A full phone, for one. What failed can be pressed again.
-        if (isShown.current) showAlert(strings.errorOops, strings.pictureNotSaved);
+        if (isMounted.current) showAlert(strings.errorOops, strings.pictureNotSaved);
       });
       isWorking.current = false;
       setSaving(false);

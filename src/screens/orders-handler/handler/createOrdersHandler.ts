@@ -1,4 +1,4 @@
-import { withinTime } from '@/lib/withinTime';
+import { withTimeout } from '@/lib/withTimeout';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
@@ -103,7 +103,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
 
     validateCheckinState: async () => {
       // The list must not stay away for it on a bad network; an answer that comes late still counts.
-      await withinTime(checkOut.validateCheckinState(), VALIDATION_PATIENCE_MS, () => {});
+      await withTimeout(checkOut.validateCheckinState(), VALIDATION_PATIENCE_MS, () => {});
       await layout.validateFarFromStore();
     },
     showCrossCheckinLayout: layout.showCrossCheckinLayout,

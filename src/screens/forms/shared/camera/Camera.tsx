@@ -6,7 +6,7 @@ import { LoadingArea } from '@/components/LoadingArea';
 import { LocationRequest } from '@/components/location/LocationRequest';
 import { QoText } from '@/components/QoText';
 import { onDemand } from '@/lib/onDemand';
-import { useLate } from '@/lib/useLate';
+import { useDelayedFlag } from '@/lib/useDelayedFlag';
 import { strings } from '@/locales';
 import { Window } from '@/platform/dialogs/window';
 import { useNativeDriver } from '@/platform/display/motion';
@@ -25,7 +25,7 @@ const CameraPreview = onDemand(() =>
 /** The camera for evidence, over the whole screen for as long as its owner draws it. */
 export function Camera(props: CameraProps) {
   const camera = useEvidenceCamera(props);
-  const isLate = useLate(camera.isLocationEnabled === null);
+  const isLate = useDelayedFlag(camera.isLocationEnabled === null);
 
   // The first reading takes a moment, in which a request would only flash up.
   if (camera.isLocationEnabled === false || isLate) {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useIsShown } from '@/lib/useIsShown';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { type CameraHandle, type Shot } from '@/platform/camera/camera.types';
 import { showAlert } from '@/platform/dialogs/alert';
@@ -37,7 +37,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
   const camera = useRef<CameraHandle>(null);
   /** Two presses can come before the first has drawn the button busy. */
   const working = useRef<Work>(null);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   const once = async (kind: Work, run: () => Promise<void>) => {
     if (working.current) return;
@@ -45,7 +45,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
     setWork(kind);
     await run().catch(() => {
       // A full phone, for one. What failed can be pressed again.
-      if (isShown.current) showAlert(strings.errorOops, strings.pictureNotSaved);
+      if (isMounted.current) showAlert(strings.errorOops, strings.pictureNotSaved);
     });
     working.current = null;
     setWork(null);
@@ -54,7 +54,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
   const takePicture = () =>
     once('taking', async () => {
       const taken = await camera.current?.takePicture();
-      if (taken && isShown.current) setShot(taken);
+      if (taken && isMounted.current) setShot(taken);
       else if (taken) deleteImages([taken.uri]);
     });
 
@@ -63,7 +63,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
       if (!shot) return;
       const [time, place] = await Promise.all([getNetworkTime(), findPosition()]);
       await savePhoto(task, place, shot.uri, shot.orientation, time);
-      if (!isShown.current) return;
+      if (!isMounted.current) return;
       setShot(null);
       closeCameraHandler(shot.uri, place, shot.orientation, time);
     });

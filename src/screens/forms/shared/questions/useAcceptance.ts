@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useIsShown } from '@/lib/useIsShown';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLatest } from '@/lib/useLatest';
 import { type Answer, type Answers } from '@/model/Form';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
@@ -21,7 +21,7 @@ type Options = {
 /** Checks the page, sends its photos and hands it over once, however often the button is pressed. */
 export function useAcceptance(options: Options) {
   const latest = useLatest(options);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   return useCallback(
     async (state: ProductState = PRODUCT_STATE.IN_CART) => {
@@ -46,13 +46,13 @@ export function useAcceptance(options: Options) {
         const isUploaded = await uploadPhotos(page, questId, onSave);
         page.set({ isUploading: false });
         // Whoever left the page meanwhile does not want to be taken on from it.
-        if (!isUploaded || !isShown.current || !isValid()) return;
+        if (!isUploaded || !isMounted.current || !isValid()) return;
         page.dropHidden();
         await latest.current.onAccepted(page.get().answers, state);
       } finally {
         page.set({ isBusy: false, isUploading: false });
       }
     },
-    [isShown, latest],
+    [isMounted, latest],
   );
 }

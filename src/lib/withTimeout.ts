@@ -1,5 +1,5 @@
 /** For an answer that may never come: when it is late, what `onLate` gives or throws counts. */
-export function withinTime<Answer, Late>(
+export function withTimeout<Answer, Late>(
   answer: Promise<Answer>,
   ms: number,
   onLate: () => Late,

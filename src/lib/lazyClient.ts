@@ -2,7 +2,7 @@
  * A client that is too heavy for the first moments of a start. Whatever is asked of it before it is
  * opened waits, and reaches it in the same order. Nothing here fails its caller.
  */
-export function lateClient<Client>(load: () => Promise<Client>) {
+export function lazyClient<Client>(load: () => Promise<Client>) {
   const waiting: ((client: Client) => void)[] = [];
   let client: Client | undefined;
   let loading: Promise<void> | undefined;

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 const PATIENCE_MS = 300;
 
 /** Whether something has been waited for so long that the worker should be shown it. */
-export function useLate(isWaiting: boolean): boolean {
+export function useDelayedFlag(isWaiting: boolean): boolean {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     if (!isWaiting) return;

@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
-import { lateClient } from './lateClient';
+import { lazyClient } from './lazyClient';
 
 test('what is told while the client cannot be loaded reaches it in order once it can', async () => {
   const told: string[] = [];
   const tell = (text: string) => (client: string[]) => void client.push(text);
   const load = jest.fn(async () => told).mockRejectedValueOnce(new Error('No network'));
-  const { open, use } = lateClient(load);
+  const { open, use } = lazyClient(load);
 
   use(tell('first'));
   await open();
