@@ -63,7 +63,7 @@ export {
   toCurrency,
   validateBooleanString,
   weekDayNumberToString,
-  withTrace,
+  withTraceId,
 } from '@/services/format/formatters';
 export {
   isEmailValid,
@@ -184,7 +184,7 @@ export { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 export {
   getCheckin,
   isUserCheckedIn,
-  lastCheckin,
+  getLastCheckin,
   removeUserCheckedIn,
   setShowCrossCheckin,
   setUserCheckedIn,
@@ -199,7 +199,7 @@ export {
   updateUserStatus,
 } from '@/services/checkin/presence';
 export {
-  askForPermission,
+  requestPermissionOrOpenSettings,
   askMediaImagePermissions,
   isLocationAllowed,
   permission,
@@ -208,7 +208,13 @@ export {
 export { getNotificationsToken, subscribeToPushNotifications } from '@/services/device/push';
 
 export { savePhoto } from '@/services/device/photos';
-export { Tiksa, getNetworkTime, getTime, learnTime, trustedNow } from '@/services/device/time';
+export {
+  Tiksa,
+  getNetworkTime,
+  getTime,
+  syncNetworkTime,
+  trustedNow,
+} from '@/services/device/time';
 export { playSound, startRing } from '@/services/device/sound';
 
 export {
@@ -246,7 +252,7 @@ export {
   isShopperTaskType,
   isSoftReject,
   parseFloatString,
-} from '@/services/submission/small';
+} from '@/services/submission/submissionHelpers';
 export {
   MAX_DISTANCE,
   centralizeFeatureFlags,

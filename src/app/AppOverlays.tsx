@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { onDemand } from '@/lib/onDemand';
-import { type PushNotice, useSession } from '@/services/session';
+import { type InAppNotification, useSession } from '@/services/session';
 
 const SessionDialogs = onDemand(() =>
   import('./dialogs/SessionDialogs').then((m) => m.SessionDialogs),
@@ -12,7 +12,7 @@ const ImageViewer = onDemand(() => import('./session/ImageViewer').then((m) => m
 const Notification = onDemand(() => import('./banners/Notification').then((m) => m.Notification));
 
 type Props = {
-  closeNotification: (notification: PushNotice) => void;
+  closeNotification: (notification: InAppNotification) => void;
   openLink: (url: string) => void;
 };
 

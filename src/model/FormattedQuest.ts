@@ -1,10 +1,10 @@
 import { type QuestTag } from './Quest';
 
 /** An order of a batch, as the chips of a card show it. */
-export type OrderMark = { orderId?: string | null; expressOrder?: boolean };
+export type BatchOrderChip = { orderId?: string | null; expressOrder?: boolean };
 
 /** The orders of a batch by delivery slot ("10:00 - 11:00"), in the order of the first one met. */
-export type OrdersBySlot = Readonly<Record<string, readonly OrderMark[]>>;
+export type OrdersBySlot = Readonly<Record<string, readonly BatchOrderChip[]>>;
 
 /** Who holds an order. */
 export type TaskHolder = { title: string; phoneNumber?: string | null };

@@ -12,5 +12,5 @@ export const isTaskReference = (text: unknown): text is string =>
 export const isBatchReference = (id: string) => id.includes('BTCH');
 
 /** The tasks that a batch id names; its other parts are the batch's own. */
-export const membersOf = (batchId: string | null | undefined): string[] =>
+export const batchQuestIds = (batchId: string | null | undefined): string[] =>
   (batchId ?? '').split(',').filter((part) => part && !isBatchReference(part));

@@ -1,5 +1,5 @@
 import { type CommsMessage } from '@/model/Comms';
-import { createSliceReducer, sender } from './slice';
+import { createSliceReducer, thunkCreator } from './slice';
 
 export type CommsState = { messages: CommsMessage[] };
 
@@ -23,7 +23,7 @@ const actionTypes = {
   REMOVE_MESSAGE: 'REMOVE_MESSAGE',
 } as const;
 
-const send = sender<Payloads>();
+const send = thunkCreator<Payloads>();
 
 export const CommsActions = {
   actionTypes,

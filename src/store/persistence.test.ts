@@ -1,8 +1,8 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { pause } from '@/lib/pause';
-import { createPersistence, restorable } from './persistence';
+import { createPersistence, withRehydration } from './persistence';
 import { reducers } from './reducers';
-import { sliceText } from './sliceText';
+import { serializeSlice } from './serializeSlice';
 import { actions } from './storeIndex';
 import { testChecks } from './testChecks';
 
@@ -45,7 +45,7 @@ function fakeDevice(stored: Record<string, string> = {}) {
 function startApp(device: ReturnType<typeof fakeDevice>) {
   const persistence = createPersistence(device, () => device.inBackground);
   const store = configureStore({
-    reducer: restorable(combineReducers(reducers)),
+    reducer: withRehydration(combineReducers(reducers)),
     middleware: (defaults) => defaults(testChecks).concat(persistence.middleware),
   });
   return { store, persistor: persistence.start(store) };
@@ -134,7 +134,7 @@ test('a slow write keeps no newer one waiting, and never ends over it', async ()
 test('the joined text is the text of the whole, before and after a change', () => {
   const record = { a: [1, undefined], b: undefined, 'c"d': null, e: { f: 'ü' } };
   const slice = { quests: { q1: record, q2: undefined }, list: [record, null], none: [], id: 'x' };
-  expect(sliceText(slice)).toBe(JSON.stringify(slice));
+  expect(serializeSlice(slice)).toBe(JSON.stringify(slice));
   const next = { ...slice, quests: { q1: { ...record, a: [2] } } };
-  expect(sliceText(next)).toBe(JSON.stringify(next));
+  expect(serializeSlice(next)).toBe(JSON.stringify(next));
 });

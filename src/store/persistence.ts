@@ -1,7 +1,7 @@
 import { type Middleware, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
 import { pause } from '@/lib/pause';
 import { storedValue } from '@/lib/storedValue';
-import { sliceText } from './sliceText';
+import { serializeSlice } from './serializeSlice';
 
 const RESTORED = 'STATE_RESTORED';
 /** A change waits this long for others, so that typing does not write at every letter. */
@@ -28,7 +28,7 @@ export type Persistor = {
 const keyOf = (slice: string) => `root/${slice}`;
 
 /** Takes over each stored slice as a whole; slices that are not stored start afresh. */
-export function restorable<State extends object>(reducer: Reducer<State>): Reducer<State> {
+export function withRehydration<State extends object>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => {
     if (action.type !== RESTORED) return reducer(state, action);
     const initial = reducer(undefined, { type: RESTORED });
@@ -85,7 +85,7 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
 
     async function keep(slice: string, value: unknown): Promise<void> {
       given[slice] = value;
-      const isKept = await storage.setItem(keyOf(slice), sliceText(value)).then(
+      const isKept = await storage.setItem(keyOf(slice), serializeSlice(value)).then(
         () => true,
         () => false,
       );

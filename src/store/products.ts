@@ -6,7 +6,7 @@ import {
   type ProductEventReference,
   type ProductEventType,
 } from '@/model/Product';
-import { createSliceReducer, type Deferred } from './slice';
+import { createSliceReducer, type Thunk } from './slice';
 
 export type ProductsState = {
   /** What was done to each task's products, oldest first, until the backend has taken it. */
@@ -42,7 +42,7 @@ export const ProductActions = {
   pendingReasons,
 
   updateProduct:
-    ({ actionType, questId, product, quantity, reference }: ProductUpdate): Deferred =>
+    ({ actionType, questId, product, quantity, reference }: ProductUpdate): Thunk =>
     (dispatch) => {
       const payload: LoggedEvent = {
         questId,
@@ -59,13 +59,13 @@ export const ProductActions = {
     },
 
   createPickingList:
-    (type: ProductEventType, products: string[], questId: string): Deferred =>
+    (type: ProductEventType, products: string[], questId: string): Thunk =>
     (dispatch) => {
       dispatch({ type, payload: { questId, products } });
     },
 
   removeLog:
-    (questId: string): Deferred =>
+    (questId: string): Thunk =>
     (dispatch) => {
       dispatch({ type: productEventTypes.REMOVE_LOG, payload: { questId } });
     },

@@ -1,12 +1,12 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
 
 /** What a creator returns: the store runs it at once, and it dispatches one plain action. */
-export type Deferred = (dispatch: (action: UnknownAction) => unknown) => void;
+export type Thunk = (dispatch: (action: UnknownAction) => unknown) => void;
 
 /** Makes creators for the actions of a slice, each with the payload that its reducer expects. */
-export const sender =
+export const thunkCreator =
   <Payloads>() =>
-  <Type extends keyof Payloads & string>(type: Type, payload: Payloads[Type]): Deferred =>
+  <Type extends keyof Payloads & string>(type: Type, payload: Payloads[Type]): Thunk =>
   (dispatch) => {
     dispatch({ type, payload });
   };

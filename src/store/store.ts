@@ -3,12 +3,12 @@ import { appState } from '@/platform/lifecycle/appState';
 import { beforeRestart } from '@/platform/lifecycle/lastWrites';
 import { settings } from '@/platform/settings';
 import { asyncStore } from '@/platform/storage/asyncStore';
-import { createPersistence, restorable } from './persistence';
+import { createPersistence, withRehydration } from './persistence';
 import { reducers } from './reducers';
 
 const persistence = createPersistence(asyncStore, () => appState.current() === 'background');
 
-const reducer = restorable(combineReducers(reducers));
+const reducer = withRehydration(combineReducers(reducers));
 
 export const store = configureStore({
   reducer,

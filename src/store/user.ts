@@ -1,5 +1,5 @@
 import { type Coordinates } from '@/model/wire';
-import { createSliceReducer, sender } from './slice';
+import { createSliceReducer, thunkCreator } from './slice';
 
 /** A position as the location service gives it, and what the app notes with it. */
 export type LastLocation = Coordinates & {
@@ -30,7 +30,7 @@ const actionTypes = {
   SET_GEOLOCATION_FALLBACK: 'SET_GEOLOCATION_FALLBACK',
 } as const;
 
-const send = sender<Payloads>();
+const send = thunkCreator<Payloads>();
 
 export const UserActions = {
   actionTypes,

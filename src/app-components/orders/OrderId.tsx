@@ -1,12 +1,12 @@
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { type OrderMark } from '@/model/FormattedQuest';
+import { type BatchOrderChip } from '@/model/FormattedQuest';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
 
 const { color, font, space } = tokens.qo;
 
 type Props = {
-  task: OrderMark;
+  task: BatchOrderChip;
   /** An express order keeps its flash, but not its colours. */
   ignoreExpressColor?: boolean;
   regularFont?: StyleProp<TextStyle>;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { type OrderMark } from '@/model/FormattedQuest';
+import { type BatchOrderChip } from '@/model/FormattedQuest';
 import { tokens } from '@/theme/tokens';
 import { reach } from '../touch';
 import { OrderId } from './OrderId';
 import { useOrderIdList } from './OrderIdListProvider';
 
-type Props = { tasks: readonly OrderMark[]; testID?: string };
+type Props = { tasks: readonly BatchOrderChip[]; testID?: string };
 
 export function OrderIdList({ tasks, testID }: Props) {
   const { maxShown, allowExpand } = useOrderIdList();

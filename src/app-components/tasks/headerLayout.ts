@@ -1,4 +1,4 @@
-import { type OrderMark, type OrdersBySlot } from '@/model/FormattedQuest';
+import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
 import { SHOPPER_STATUS, TASK_STATUS } from '../actions';
 
 /** Which parts a card's header has, from its status. */
@@ -46,7 +46,7 @@ export const isBatchId = (orderId: string | undefined) => String(orderId ?? '').
 export type OrderIds =
   | { kind: 'slots'; shifts: OrdersBySlot }
   | { kind: 'one'; orderId: string }
-  | { kind: 'chips'; orders: readonly OrderMark[] };
+  | { kind: 'chips'; orders: readonly BatchOrderChip[] };
 
 /** How a card tells its orders: by delivery slot, as one id, or as a row of chips. */
 export function orderIds(

@@ -6,7 +6,7 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { useNativeDriver } from '@/platform/display/motion';
 import { vibrate } from '@/platform/media/vibration';
-import { type PushNotice } from '@/services/session';
+import { type InAppNotification } from '@/services/session';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { getStatusBarHeight } from '@/theme/screenMetrics';
@@ -17,11 +17,11 @@ const LEAVE_MS = 300;
 const GONE_MS = 1000;
 
 export type NotificationProps = {
-  notification: PushNotice;
+  notification: InAppNotification;
   /** Seconds until it closes by itself. */
   notificationTime?: number;
   /** Told once it has left. Another banner may have taken its place by then. */
-  closeNotification: (notification: PushNotice) => void;
+  closeNotification: (notification: InAppNotification) => void;
   openLink: (url: string) => void;
 };
 

@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { location } from '@/platform/location/location';
 import { type Fix } from '@/platform/location/location.types';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { ContextManager, idleFunctions, initialSession } from '@/services/session';
+import { ContextManager, noopSessionFunctions, initialSession } from '@/services/session';
 import { StoreProvider } from '@/store';
 import { storeReady } from '@/store/store';
 import { useGate } from './useGate';
@@ -36,7 +36,7 @@ function openGate(worker: object) {
   const navigate = jest.fn<void, [string]>();
   const wrapper = ({ children }: PropsWithChildren) => (
     <StoreProvider>
-      <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
+      <ContextManager.Provider value={{ ...initialSession, ...noopSessionFunctions, ...worker }}>
         {children}
       </ContextManager.Provider>
     </StoreProvider>

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
-import { askForPermission, isLocationAllowed } from '@/services/device/permissions';
+import { requestPermissionOrOpenSettings, isLocationAllowed } from '@/services/device/permissions';
 import { evaluateFlag, featureFlags, flagsReady } from '@/services/flags';
 import { IsGpsMocked, SetBgRationale } from '@/services/location/location';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
@@ -59,7 +59,7 @@ export function useGate(navigation: ScreenNavigation) {
 
   const requestPermissions = useCallback(async () => {
     SetBgRationale();
-    if ((await askForPermission('location')) === 'granted') await handOver(false);
+    if ((await requestPermissionOrOpenSettings('location')) === 'granted') await handOver(false);
   }, [handOver]);
 
   return { standing, requestPermissions };

@@ -10,7 +10,7 @@ import { getNotificationsToken } from '@/services/device/push';
 import { errorTrack } from '@/services/errors';
 import { splitio } from '@/services/flags';
 import { getCountryLocale, getCountryMetaData } from '@/services/format/countries';
-import { withTrace } from '@/services/format/formatters';
+import { withTraceId } from '@/services/format/formatters';
 import { isPhoneNumberValid } from '@/services/format/validators';
 import { navigateWithParams } from '@/services/navigation/navigation';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
@@ -59,7 +59,7 @@ export function useLogin(navigation: ScreenNavigation) {
     const { data, error, traceId } = await requestVerificationCode(body);
     setLoading(false);
     if (error) {
-      showAlert('', withTrace(strings.networkError, traceId));
+      showAlert('', withTraceId(strings.networkError, traceId));
       errorTrack(new Error('request-verification-code'), { error, request: body, traceId });
       return;
     }

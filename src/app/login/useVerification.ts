@@ -10,7 +10,7 @@ import { analyticsTrack } from '@/services/analytics';
 import { getResponse, requestToken, requestVerificationCode } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { withTrace } from '@/services/format/formatters';
+import { withTraceId } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
@@ -35,7 +35,7 @@ const CODE_LENGTH = 4;
 /** The keyboard leaves first, or the alert jumps. */
 const ALERT_DELAY_MS = 250;
 
-const alertFailure = (text: string, traceId: string) => showAlert('', withTrace(text, traceId));
+const alertFailure = (text: string, traceId: string) => showAlert('', withTraceId(text, traceId));
 
 export function useVerification(navigation: ScreenNavigation, params: VerificationParams) {
   const { updateUserData } = useSession();

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useSyncExternalStore } from 'react';
-import { ContextManager, idleFunctions } from '@/services/session';
+import { ContextManager, noopSessionFunctions } from '@/services/session';
 import { ImageViewer } from './ImageViewer';
 import { createSessionStore } from './sessionStore';
 import { simpleFunctions } from './simpleFunctions';
@@ -11,7 +11,7 @@ const functions = simpleFunctions(session);
 function App() {
   const state = useSyncExternalStore(session.subscribe, session.get);
   return (
-    <ContextManager.Provider value={{ ...state, ...idleFunctions, ...functions }}>
+    <ContextManager.Provider value={{ ...state, ...noopSessionFunctions, ...functions }}>
       {state.showingGallery ? <ImageViewer /> : null}
     </ContextManager.Provider>
   );

@@ -3,7 +3,7 @@ import { appState } from '@/platform/lifecycle/appState';
 import { links } from '@/platform/lifecycle/links';
 import { network } from '@/platform/network/network';
 import { emitAppEvent } from '@/services/events';
-import { type PushNotice, type SessionFunctions } from '@/services/session';
+import { type InAppNotification, type SessionFunctions } from '@/services/session';
 import { purgeQuests } from '@/services/submission/purgeQuests';
 import { createDialogs } from '../dialogs/dialogFunctions';
 import { createEnvironment } from '../environment/environmentFunctions';
@@ -102,7 +102,7 @@ export function createSession() {
   }
 
   /** Another banner may have taken the place of the one that has left. */
-  const closeNotification = (notification: PushNotice) =>
+  const closeNotification = (notification: InAppNotification) =>
     session.set((state) => (state.notification === notification ? { notification: null } : {}));
 
   /** A banner shows what a push brought, so its link may do as much. */

@@ -3,11 +3,11 @@ import { push } from '@/platform/vendors/push';
 import { sessionRecorder } from '@/platform/vendors/sessionRecorder';
 import { analyticsStopTracking } from '@/services/analytics';
 import { logout } from '@/services/api/clients';
-import { forgetCheckin, getCheckin } from '@/services/checkin/checkin';
+import { clearCheckin, getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { errorStopTrackingUser } from '@/services/errors';
 import { postCheckOut, stopBGLocationContext } from '@/services/fences/checkOut';
-import { forgetTrackedWorker } from '@/services/location/trackerToken';
+import { clearTrackedWorker } from '@/services/location/trackerToken';
 import { kvstorage, removeToken, storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
 import { UserActions } from '@/store/user';
@@ -47,10 +47,10 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     await logout();
 
     for (const key of ownKeys) await storage.removeItem(key);
-    await forgetCheckin();
+    await clearCheckin();
     store.dispatch(UserActions.setGeolocationFallback({}));
     removeToken();
-    forgetTrackedWorker();
+    clearTrackedWorker();
     kvstorage.delete(keys.QUORVI_LOCALE);
     applyStoredLocale();
 

@@ -8,7 +8,7 @@ import { handleNearGeofence, onGeofenceContext } from '@/services/fences/geofenc
 import { preparGeoLocationService } from '@/services/location/location';
 import {
   destroyTrackerToken,
-  forgetTrackedWorker,
+  clearTrackedWorker,
   getTrackerToken,
 } from '@/services/location/trackerToken';
 import { type SessionFunctions } from '@/services/session';
@@ -38,7 +38,7 @@ export function createTracking(session: SessionStore) {
     if (isLoggedIn()) return;
     // Asking for the permission can outlast the login.
     await stopBGLocationContext();
-    forgetTrackedWorker();
+    clearTrackedWorker();
   }
 
   /** One start after the other, or the worker is asked for the same permission twice. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
 import { Window } from '@/platform/dialogs/window';
-import { withTrace } from '@/services/format/formatters';
+import { withTraceId } from '@/services/format/formatters';
 import { type SessionError, useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { Button } from '../Button';
@@ -41,7 +41,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
           <CardSection>
             <Text size="regular">
               {statusText
-                ? withTrace(`${strings.networkError}\n\n${statusText}`, traceId ?? 'n/a')
+                ? withTraceId(`${strings.networkError}\n\n${statusText}`, traceId ?? 'n/a')
                 : strings.errorMessage}
             </Text>
           </CardSection>

@@ -3,7 +3,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { getResponse } from '@/services/api/clients';
 import { k } from '@/services/config';
-import { withTrace } from '@/services/format/formatters';
+import { withTraceId } from '@/services/format/formatters';
 
 type Status = 'UP_TO_DATE' | 'UPGRADE_RECOMMENDED' | 'UPGRADE_REQUIRED' | (string & {});
 
@@ -42,7 +42,7 @@ export async function checkVersion(logOut: LogOut): Promise<void> {
     { params: { version: k.device.APP_VERSION, devicePlatform: k.device.PLATFORM } },
   );
   if (error) {
-    if (error.statusCode !== 404) showAlert('', withTrace(strings.networkError, traceId));
+    if (error.statusCode !== 404) showAlert('', withTraceId(strings.networkError, traceId));
     return;
   }
   const status = data?.status;

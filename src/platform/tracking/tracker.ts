@@ -45,7 +45,7 @@ const source: PositionSource = {
   },
   isRunning,
   start: async (rationale) => {
-    await askForPermission(rationale);
+    await requestPermissionOrOpenSettings(rationale);
     await record(Device.LocationAccuracy.Highest, rationale);
   },
   stop: async () => {
@@ -74,7 +74,7 @@ const source: PositionSource = {
   },
 };
 
-async function askForPermission(rationale: Rationale | undefined) {
+async function requestPermissionOrOpenSettings(rationale: Rationale | undefined) {
   if (!(await Device.requestForegroundPermissionsAsync()).granted) return;
   const background = await Device.getBackgroundPermissionsAsync();
   if (background.granted || !background.canAskAgain) return;

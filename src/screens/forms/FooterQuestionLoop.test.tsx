@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { type Quest } from '@/model/Quest';
 import { putImage } from '@/services/api/restApi';
 import { actions, store, StoreProvider, storeReady } from '@/store';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { FooterQuestionLoop } from './FooterQuestionLoop';
 
 jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
@@ -11,7 +11,9 @@ test('evidence stays with the order that it belongs to, whichever was open befor
   await storeReady;
   const { setNewSubmission, setQuestId } = actions.SubmissionActions;
   const signed = { local: 'a.jpg', remote: '', meta: {} };
-  store.dispatch(setNewSubmission({ ...newRecord('Q'), footerAnswers: { 1: [signed] } }));
+  store.dispatch(
+    setNewSubmission({ ...createSubmissionRecord('Q'), footerAnswers: { 1: [signed] } }),
+  );
   store.dispatch(setQuestId('other'));
   jest.mocked(putImage).mockResolvedValue({ data: 'A', error: null, traceId: 't' });
   const quest: Quest = { id: 'Q', type: 'SALES', status: 'IN_PROGRESS' };

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { type Answers, type FormSchema } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
 import { actions, store, StoreProvider, storeReady } from '@/store';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { FormSeparate } from './FormSeparate';
 
 jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
@@ -14,7 +14,7 @@ const answersOf = (id: string) => store.getState().submission.quests[id]?.separa
 /** The worker was at another task before. */
 async function openPage(schema: FormSchema, separateAnswers: Answers) {
   await storeReady;
-  store.dispatch(setNewSubmission({ ...newRecord('Q'), separateAnswers }));
+  store.dispatch(setNewSubmission({ ...createSubmissionRecord('Q'), separateAnswers }));
   store.dispatch(setQuestId('other'));
   const quest = { id: 'Q', type: 'MERCHANDISING', status: 'IN_PROGRESS' };
   const route = { key: 'k', name: 'FormSeparate', params: { quest, schema } };

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { actions, store, StoreProvider, storeReady } from '@/store';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { HeaderQuestionLoop } from './HeaderQuestionLoop';
 import { inBatchOrder } from './schemaRules';
 
@@ -35,7 +35,9 @@ test('a double tap turns one page', async () => {
 test('what is asked before the work is answered for every order of the batch', async () => {
   await storeReady;
   const { setInitQuest, setNewSubmission } = actions.SubmissionActions;
-  store.dispatch(setNewSubmission({ ...newRecord('A'), headerAnswers: { 1: 'by car' } }));
+  store.dispatch(
+    setNewSubmission({ ...createSubmissionRecord('A'), headerAnswers: { 1: 'by car' } }),
+  );
   store.dispatch(setInitQuest('B'));
   const orders = ['A', 'B'].map((id): Quest => ({ id, type: 'SHOPPER', status: 'IN_PROGRESS' }));
   const batch = inBatchOrder(orders, ['']);

@@ -1,6 +1,6 @@
 import { type FormQuestion, type FormQuestionMeta, type ResponseType } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { finishProperties, footerPages } from './footerRules';
 
 let lastId = 0;
@@ -75,7 +75,9 @@ test('a product was found when its quantity says so, whatever else was noted of 
   };
   const [remark, quantity] = schema.questions.map(({ id }) => id) as [number, number];
   const productAnswers = { a: { [remark]: '1 box is open', [quantity]: 2 } };
-  expect(finishProperties(schema, { ...newRecord('Q'), productAnswers })).toMatchObject({
+  expect(
+    finishProperties(schema, { ...createSubmissionRecord('Q'), productAnswers }),
+  ).toMatchObject({
     totalFoundProducts: 1,
     totalProductsRemoved: 0,
   });

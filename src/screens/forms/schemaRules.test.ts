@@ -1,5 +1,5 @@
 import { type Quest } from '@/model/Quest';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { getSchemaParamId, getSchemaParams, hasWork, inBatchOrder, schemaFor } from './schemaRules';
 
 const quest = (id: string, more: Partial<Quest> = {}): Quest => ({
@@ -49,6 +49,6 @@ test('products belong to their order; a form that lost its products is no form',
 
 test('only a record with answers is work to keep', () => {
   expect(hasWork(undefined)).toBe(false);
-  expect(hasWork({ ...newRecord('a'), currentStep: 'FormFooter' })).toBe(false);
-  expect(hasWork({ ...newRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);
+  expect(hasWork({ ...createSubmissionRecord('a'), currentStep: 'FormFooter' })).toBe(false);
+  expect(hasWork({ ...createSubmissionRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);
 });

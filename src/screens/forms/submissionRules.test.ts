@@ -1,5 +1,5 @@
 import { type Quest } from '@/model/Quest';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { buildPayload, isRepeated, splitFlowData, submissionComparison } from './submissionRules';
 
 const quest = (more: Partial<Quest> = {}): Quest => ({
@@ -9,7 +9,8 @@ const quest = (more: Partial<Quest> = {}): Quest => ({
   ...more,
 });
 const worker = { userId: '7', phone: '+52', supportOrdersHandler: true };
-const payloadOf = (task: Quest) => buildPayload(newRecord('Q'), task, worker, 5, undefined);
+const payloadOf = (task: Quest) =>
+  buildPayload(createSubmissionRecord('Q'), task, worker, 5, undefined);
 
 test.each<[Partial<Quest>, string, string[]]>([
   [{ type: 'MERCHANDISING' }, 'MERCHANDISING', []],
@@ -34,7 +35,7 @@ test.each<[Partial<Quest>, string, string[]]>([
 });
 
 test('the check-in of an earlier hand-in is not sent again', () => {
-  const restored = { ...newRecord('Q'), checkinData: { checkinId: 'old' } };
+  const restored = { ...createSubmissionRecord('Q'), checkinData: { checkinId: 'old' } };
   expect(buildPayload(restored, quest(), worker, 5, undefined)).not.toHaveProperty('checkinData');
 });
 
@@ -56,7 +57,11 @@ test('whoever takes an order over gets the answers that are meant for it', () =>
     meta: { splittedData: true },
   } as const;
   const schema = { footer_questions: [bags, { id: 2, response_type: 'TEXT_INPUT' as const }] };
-  const record = { ...newRecord('Q'), headerAnswers: { 1: 9 }, footerAnswers: { 1: 3, 2: 'x' } };
+  const record = {
+    ...createSubmissionRecord('Q'),
+    headerAnswers: { 1: 9 },
+    footerAnswers: { 1: 3, 2: 'x' },
+  };
   expect(splitFlowData(schema, record).splittedData).toEqual([
     { type: 'NUMBER', title: 'Bags', value: 3 },
   ]);
@@ -70,7 +75,7 @@ test('only what the worker changes is a correction', () => {
     ],
   };
   const record = (local: string, remote: string, distance: string) => ({
-    ...newRecord('Q'),
+    ...createSubmissionRecord('Q'),
     separateAnswers: { 2: distance, 1: [{ local, remote, meta: {} }] },
   });
   const sent = record('a', '1', '0.1');

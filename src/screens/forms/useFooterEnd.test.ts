@@ -3,7 +3,7 @@ import { type Quest } from '@/model/Quest';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { actions, store } from '@/store';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { type SubmissionParams } from './shared/formParams';
 import { useFooterEnd } from './useFooterEnd';
 
@@ -20,7 +20,7 @@ const order = (more: Partial<Quest> = {}): Quest => ({
 });
 
 function open(quest: Quest, more: { splittedFlow?: boolean } = {}) {
-  const record = { ...newRecord(quest.id), realDistance: '1.800' };
+  const record = { ...createSubmissionRecord(quest.id), realDistance: '1.800' };
   store.dispatch(actions.SubmissionActions.setNewSubmission(record));
   const params = { quest, schema: {}, ...more };
   const { result, unmount } = renderHook(() =>
@@ -81,7 +81,7 @@ test.each<[Partial<Quest>, boolean, string]>([
   [{}, true, 'FormPickingReviewOrders'],
   [{ id: 'unsent' }, false, 'FormFooter'],
 ])('the batch goes on with %j, split: %s, at %s', async (more, splittedFlow, step) => {
-  const unsent = { ...newRecord('unsent'), localState: 'DELIVERED' as const };
+  const unsent = { ...createSubmissionRecord('unsent'), localState: 'DELIVERED' as const };
   store.dispatch(actions.SubmissionActions.setNewSubmission(unsent));
   await open(order(), { splittedFlow }).end();
   const [, params] = navigation.navigate.mock.lastCall as [string, SubmissionParams];

@@ -3,9 +3,9 @@ import { createElement, type PropsWithChildren } from 'react';
 import { type Quest } from '@/model/Quest';
 import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
-import { ContextManager, initialSession, idleFunctions } from '@/services/session';
+import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
 import { actions, store } from '@/store';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { inBatchOrder } from './schemaRules';
 import { type Progress, useSubmission } from './useSubmission';
 
@@ -39,12 +39,14 @@ function open(ids: string[], userTypeId = 1, more: Partial<Quest> = {}) {
     ...more,
   }));
   ids.forEach((id, sort) =>
-    store.dispatch(actions.SubmissionActions.setNewSubmission({ ...newRecord(id), sort })),
+    store.dispatch(
+      actions.SubmissionActions.setNewSubmission({ ...createSubmissionRecord(id), sort }),
+    ),
   );
   const batchedQuests = inBatchOrder(quests, ['']);
   const [quest] = batchedQuests;
   if (!quest) throw new Error('No task');
-  const session = { ...initialSession, ...idleFunctions, userTypeId };
+  const session = { ...initialSession, ...noopSessionFunctions, userTypeId };
   const wrapper = ({ children }: PropsWithChildren) =>
     createElement(ContextManager.Provider, { value: session }, children);
   const params = { quest, schema: {}, batchedQuests };

@@ -19,7 +19,7 @@ import {
   storage,
   updateQuestInProgressStatus,
   updateUserStatus,
-  withTrace,
+  withTraceId,
 } from '@/utils';
 import { type BatchedQuest, type SubmissionParams } from './shared/formParams';
 import { forgetPages } from './shared/questions/keptPages';
@@ -140,7 +140,7 @@ export function useSubmission(params: SubmissionParams) {
     const { error, traceId } = await postForSubmission(k.api.FORM_SUBMISSION, submission, schema);
     if (error) {
       errorTrack(new Error('quest-submission'), { error, submission, traceId });
-      return fail(withTrace(error.statusText, traceId));
+      return fail(withTraceId(error.statusText, traceId));
     }
     return close(now);
   }, [latest]);
@@ -154,7 +154,7 @@ export function useSubmission(params: SubmissionParams) {
     if (result.kind === 'done' && isTrainee(latest.current.session)) {
       const failedTrace = await completeTraining(latest.current.params.quest);
       if (failedTrace !== undefined) {
-        const text = withTrace(strings.networkError, failedTrace);
+        const text = withTraceId(strings.networkError, failedTrace);
         showAlert(strings.errorTitle, text);
         result = { kind: 'failed', text };
       }

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { getRequestApiClient, getSchemaResponse } from '@/services/api/clients';
 import { actions, store } from '@/store';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { useTaskForm } from './useTaskForm';
 
 jest.mock('@/services/api/clients', () => ({
@@ -39,7 +39,9 @@ beforeEach(() => {
 
 test('a task that came back is restored before it opens, whatever other task was open', async () => {
   answer(200);
-  store.dispatch(setNewSubmission({ ...newRecord('other'), headerAnswers: { 1: 'x' } }));
+  store.dispatch(
+    setNewSubmission({ ...createSubmissionRecord('other'), headerAnswers: { 1: 'x' } }),
+  );
   store.dispatch(setQuestId('other'));
   store.dispatch(setQuestId('A'));
   const form = await open('A');
@@ -65,7 +67,9 @@ test('without an answer the worker tries again; what the server lost starts from
 
 test("the worker's own record is kept, and begins anew", async () => {
   const sent = { submissionTimestamp: 1, currentStep: 'FormDeliveryMap' as const };
-  store.dispatch(setNewSubmission({ ...newRecord('C'), separateAnswers: { 1: 'mine' }, ...sent }));
+  store.dispatch(
+    setNewSubmission({ ...createSubmissionRecord('C'), separateAnswers: { 1: 'mine' }, ...sent }),
+  );
   const form = await open('C');
   expect(form.current.form.kind).toBe('ready');
   expect(getRequestApiClient).not.toHaveBeenCalled();

@@ -5,7 +5,7 @@ import { type Quest } from '@/model/Quest';
 import { getSchemaResponse } from '@/services/api/clients';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { color } from '@/theme/color';
 import { errorTrack, isSoftReject, k } from '@/utils';
 import { type LoadFailure, restoreSubmission } from './restoreSubmission';
@@ -112,7 +112,7 @@ export function useTaskForm(batchedQuests: Quest[]) {
       const questId = ordersToRestore[position]?.id ?? '';
       if (!record) return;
       // What an older app sent may lack what this one keeps.
-      const whole = { ...newRecord(questId), ...record, questId };
+      const whole = { ...createSubmissionRecord(questId), ...record, questId };
       store.dispatch(SubmissionActions.setNewSubmission(whole));
     });
     show({ kind: 'ready', schemas });

@@ -43,11 +43,11 @@ const Stack = createNativeStackNavigator();
 type Situation = { taskId?: string; userTypeId?: number; worker?: object };
 
 function Store({ taskId = '1-audit', userTypeId = 1, worker }: Situation) {
-  const { ContextManager, idleFunctions, initialSession } = session;
+  const { ContextManager, noopSessionFunctions, initialSession } = session;
   const own = { userId, userTypeId, hasInternet: true, isAppReady: true, ...worker };
   const { store, brand } = backend.world.tasks.need(taskId);
   return (
-    <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...own }}>
+    <ContextManager.Provider value={{ ...initialSession, ...noopSessionFunctions, ...own }}>
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen

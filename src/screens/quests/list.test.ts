@@ -1,7 +1,7 @@
 import { setLocale } from '@/locales';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { type Quest, type QuestMeta } from '@/model/Quest';
-import { formatQuest } from '@/services/quests/cards';
+import { getFormattedQuest } from '@/services/quests/cards';
 import { filterFormattedQuestsByType, tabOf, tabsFor } from '@/services/quests/tabs';
 import { testQuest } from '@/services/quests/testQuest';
 import {
@@ -17,7 +17,7 @@ import { searchCards, sortCards } from './sorting';
 beforeAll(() => setLocale('en'));
 
 const card = (quest: Partial<Quest>): FormattedQuest =>
-  formatQuest(
+  getFormattedQuest(
     testQuest(quest),
     { reservationLimit: 5, reservationExpirationTime: '' },
     { supervisorSession: false, isReservationsActive: false, isUserInReservation: false },

@@ -4,7 +4,7 @@ import { type Quest } from '@/model/Quest';
 import { postRequestApiClient } from '@/services/api/clients';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { testQuest } from '@/services/quests/testQuest';
-import { ContextManager, idleFunctions, initialSession } from '@/services/session';
+import { ContextManager, noopSessionFunctions, initialSession } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { useDeliveryQuestion } from './useDeliveryQuestion';
 import { useOpenQuest } from './useOpenQuest';
@@ -46,7 +46,7 @@ function open<Result>(hook: () => Result, operationMode = ''): Result {
     <ContextManager.Provider
       value={{
         ...initialSession,
-        ...idleFunctions,
+        ...noopSessionFunctions,
         userTypeData: { meta: { operationMode } },
         updateUserData: does('profile'),
       }}

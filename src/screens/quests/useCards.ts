@@ -2,7 +2,7 @@ import { useDeferredValue, useMemo, useState } from 'react';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { QUEST_BY_USER_TYPE } from '@/model/Quest';
 import { type OrdersHandlerState } from '@/screens/orders-handler/shared/types';
-import { formatQuest } from '@/services/quests/cards';
+import { getFormattedQuest } from '@/services/quests/cards';
 import { type QuestsScreenState } from '@/services/quests/listState';
 import { filterFormattedQuestsByType, type TabDefinition, tabsFor } from '@/services/quests/tabs';
 import { type QuestsScreenParams } from '@/services/quests/types';
@@ -25,7 +25,7 @@ export function useCards(
     const worker = { reservationLimit, reservationExpirationTime };
     const situation = { supervisorSession, isReservationsActive, isUserInReservation };
     const build = (list: typeof quests) =>
-      list.map((quest) => formatQuest(quest, worker, situation));
+      list.map((quest) => getFormattedQuest(quest, worker, situation));
     return showOrderHandlersLayout
       ? build(quests.filter(({ store }) => !store || storeIds.includes(store.id)))
       : sortCards(build(quests));

@@ -6,7 +6,7 @@ import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { reportTraining } from '@/services/account/training';
 import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession, userDataOf } from '@/services/session';
-import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTrace } from '@/utils';
+import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
 import { findByReference, questsToCarryOut } from './shared/batches';
 import { type QuestList } from './useQuestList';
 
@@ -61,7 +61,7 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
     const failedTrace = await reportTraining(TrainingStatus.IN_STORE, quest);
     list.set({ isFullScreenLoading: false });
     if (failedTrace === undefined) return true;
-    showAlert('', withTrace(strings.networkError, failedTrace));
+    showAlert('', withTraceId(strings.networkError, failedTrace));
     return false;
   }
 

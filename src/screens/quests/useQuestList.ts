@@ -7,7 +7,7 @@ import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { defaultQuestsScreenState, type QuestsScreenState } from '@/services/quests/listState';
 import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession } from '@/services/session';
-import { errorTrack, getCheckin, setShowCrossCheckin, withTrace } from '@/utils';
+import { errorTrack, getCheckin, setShowCrossCheckin, withTraceId } from '@/utils';
 import { evaluateQuestsRequest, prepareQuests } from './loadQuests';
 import { raiseSwitches, switchesOf } from './shared/storeSettings';
 
@@ -46,7 +46,7 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     if (error) {
       stopLoading({ hasFailed: true });
       errorTrack(new Error(eventType), { error, userId, params: request, traceId });
-      showAlert('', withTrace(strings.networkServerError, traceId));
+      showAlert('', withTraceId(strings.networkServerError, traceId));
       return;
     }
     const loaded = { refused: {}, hasFailed: false };

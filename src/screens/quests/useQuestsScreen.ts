@@ -14,7 +14,7 @@ import { useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
 import { store } from '@/store/store';
 import { selectors } from '@/store/storeIndex';
-import { k, learnTime } from '@/utils';
+import { k, syncNetworkTime } from '@/utils';
 import { notHandedInSince } from './actionRules';
 import { type Notice } from './notices.types';
 import { createQuestActions } from './questActions';
@@ -89,7 +89,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       const { quests } = list.get();
       const rest = notHandedInSince(leftAt.current, quests, getSubmissions(store.getState()));
       if (rest.length < quests.length) list.set({ quests: rest });
-      void learnTime();
+      void syncNetworkTime();
       freeUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
       await handler.validateCheckinState();
       if (!isCurrent()) return;

@@ -10,7 +10,7 @@ import { type Refusal, refusalOf } from '@/services/quests/refusals';
 import { isBatch } from '@/services/quests/taskKinds';
 import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession } from '@/services/session';
-import { withTrace } from '@/utils';
+import { withTraceId } from '@/utils';
 import { type OpenQuest } from './useOpenQuest';
 import { type QuestList } from './useQuestList';
 import { type Reservation } from './useReservation';
@@ -111,7 +111,7 @@ export function useStatusChange(
         break;
       case 'unanswered':
         unsure.current.add(questId);
-        showAlert('', withTrace(strings.networkError, traceId), understood());
+        showAlert('', withTraceId(strings.networkError, traceId), understood());
         break;
       case 'alreadyInProgress':
         // Started on another phone: the list does not know it yet.
@@ -120,7 +120,7 @@ export function useStatusChange(
         break;
       case 'failed':
         // The task may have changed since the list was loaded, as when its reservation ran out.
-        if (!isQuiet) showAlert('', withTrace(strings.networkError, traceId), understood());
+        if (!isQuiet) showAlert('', withTraceId(strings.networkError, traceId), understood());
     }
     void updateUserData();
     return kind;

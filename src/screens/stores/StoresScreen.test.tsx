@@ -9,7 +9,7 @@ import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/m
 import { getCluster, getStores } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { goBack } from '@/services/navigation/navigation';
-import { ContextManager, idleFunctions, initialSession } from '@/services/session';
+import { ContextManager, noopSessionFunctions, initialSession } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { StoresScreen } from './StoresScreen';
 
@@ -77,7 +77,7 @@ function App({ hasInternet = true, supportClustering = true }: Situation) {
     userTypeData: { meta: { supportClustering } },
   };
   return (
-    <ContextManager.Provider value={{ ...initialSession, ...idleFunctions, ...worker }}>
+    <ContextManager.Provider value={{ ...initialSession, ...noopSessionFunctions, ...worker }}>
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen name="StoresScreen" component={StoresScreen as never} />

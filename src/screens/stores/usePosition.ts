@@ -5,7 +5,7 @@ import { location } from '@/platform/location/location';
 import { type MapRegion } from '@/services/location/geo';
 import { type DeviceLocation } from '@/services/location/location';
 import {
-  askForPermission,
+  requestPermissionOrOpenSettings,
   getCurrentLocation,
   isLocationAllowed,
   k,
@@ -78,7 +78,7 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
       else setAccess('asked');
     },
     async requestPermissions() {
-      if ((await askForPermission('location')) === 'granted') return onGranted();
+      if ((await requestPermissionOrOpenSettings('location')) === 'granted') return onGranted();
       setAccess('refused');
       await showRegion({ ...k.defaultLocation });
     },

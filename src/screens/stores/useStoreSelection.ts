@@ -7,7 +7,14 @@ import { type MapRegion } from '@/services/location/geo';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession } from '@/services/session';
-import { analyticsTrack, getCheckin, k, lastCheckin, navigateWithParams, storage } from '@/utils';
+import {
+  analyticsTrack,
+  getCheckin,
+  k,
+  getLastCheckin,
+  navigateWithParams,
+  storage,
+} from '@/utils';
 import { clusterIdOf } from './storesRules';
 
 const { SHOW_CHECKOUT_WARNING } = k.storageKeys;
@@ -77,7 +84,7 @@ export function useStoreSelection(navigation: ScreenNavigation, inView: InView) 
     /** Somebody who was checked out without asking finds out why at the store's tasks. */
     async mayBeShowCheckoutWarning() {
       if (!(await storage.get(SHOW_CHECKOUT_WARNING))) return;
-      const last = chosenOf(await lastCheckin());
+      const last = chosenOf(await getLastCheckin());
       // The task list reads the flag when it opens, and clears it itself.
       const isTold = last && (await actions.trackStoreSelection(last, 'MAP'));
       if (!isTold) await storage.set(SHOW_CHECKOUT_WARNING, '');

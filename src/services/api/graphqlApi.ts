@@ -3,7 +3,7 @@ import { type UserTypeData } from '@/model/User';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { graphqlClient, type Query, type QueryResult, runQuery } from './graphqlClient';
-import { keepReservations } from './reservations';
+import { saveReservations } from './reservations';
 import * as selections from './selections';
 
 const { GRAPHQL_USERNAME, GRAPHQL_PASSWORD } = k.servicesKeys;
@@ -121,7 +121,7 @@ export async function getQuestsByUser(
     },
     { userId: String(userId) },
   );
-  await keepReservations(userId, result, isShort);
+  await saveReservations(userId, result, isShort);
   return result;
 }
 

@@ -4,7 +4,7 @@ import { type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';
 import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
-import { keepReservations, mergeReservations } from './reservations';
+import { saveReservations, mergeReservations } from './reservations';
 
 const quest = (id: string, more: Partial<Quest> = {}) =>
   ({ id, type: 'SHOPPER', status: 'RESERVED', ...more }) as Quest;
@@ -29,22 +29,22 @@ test('a short refresh orders the tasks and changes only what it names', () => {
 
 test('the list in the store outlives a failure, and an answer for the worker before', async () => {
   const kept = () => store.getState().quests.reservations.map(({ id }) => id);
-  await keepReservations('7', { data: held, error: null }, false);
+  await saveReservations('7', { data: held, error: null }, false);
   expect(kept()).toEqual(['1', '2', '3']);
-  await keepReservations('7', { data: null, error: {} }, false);
+  await saveReservations('7', { data: null, error: {} }, false);
   expect(kept()).toEqual(['1', '2']);
 
   await storage.set('USER_ID', '8');
-  await keepReservations('7', { data: [quest('4')], error: null }, false);
+  await saveReservations('7', { data: [quest('4')], error: null }, false);
   expect(kept()).toEqual(['1', '2']);
-  await keepReservations('8', { data: [], error: null }, false);
+  await saveReservations('8', { data: [], error: null }, false);
   expect(kept()).toEqual([]);
 });
 
 test('the orders go along with every position', async () => {
   const setExtras = jest.spyOn(tracker, 'setExtras');
   const order = quest('5', { pickingAndDelivery: { externalOrderId: 'SOL-5' } });
-  await keepReservations('8', { data: [order], error: null }, false);
+  await saveReservations('8', { data: [order], error: null }, false);
   const orders = [expect.objectContaining({ questId: '5', externalOrderId: 'SOL-5' })];
   await waitFor(() => expect(setExtras).toHaveBeenLastCalledWith({ orders }), { timeout: 10_000 });
 });

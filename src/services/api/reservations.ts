@@ -24,7 +24,7 @@ export function mergeReservations(
   return reply.map((quest) => ({ ...own.find(({ id }) => id === quest.id), ...quest }));
 }
 
-export async function keepReservations(
+export async function saveReservations(
   userId: string,
   result: { data: Quest[] | null; error: unknown },
   isShort: boolean,

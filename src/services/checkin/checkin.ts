@@ -13,7 +13,7 @@ export const getCheckin = async (): Promise<CheckinRecord> =>
   (await readJson<CheckinRecord>(CHECKIN_RECORD)) ?? {};
 
 /** Outlives check-out and logout, so it may be that of somebody who used the phone before. */
-export async function lastCheckin(): Promise<CheckinRecord> {
+export async function getLastCheckin(): Promise<CheckinRecord> {
   const record = (await readJson<CheckinRecord>(LAST_CHECKIN_RECORD)) ?? {};
   const userId = await storage.get(USER_ID);
   const isOwn = !userId || !record.userId || String(record.userId) === userId;
@@ -27,7 +27,7 @@ export async function updateCheckinRecords(record: CheckinRecord): Promise<void>
 }
 
 /** Once the check-in has ended, also by one elsewhere. The last record of all stays. */
-export async function forgetCheckin(): Promise<void> {
+export async function clearCheckin(): Promise<void> {
   await storage.removeItem(CHECKIN_RECORD);
   await storage.set(CHECKIN_ID, '');
   await storage.removeItem(USER_IN_GEOFENCE);

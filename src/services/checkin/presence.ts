@@ -19,7 +19,7 @@ export const getCheckinParams = ({ store, cluster, userId }: CheckinRecord): Che
 type CheckinInfo = { checkinId?: string | number };
 
 /** A refusal with 404 says that the check-in is over. */
-export const askCheckinInfo = (
+export const requestCheckinInfo = (
   record: CheckinRecord,
   userType: number | null | undefined,
 ): Promise<ApiResult<CheckinInfo>> =>
@@ -30,7 +30,7 @@ export const askCheckinInfo = (
 
 /** Nothing when the control tower does not answer. */
 export const getCheckinInfo = async (record: CheckinRecord, userType: number | null | undefined) =>
-  (await askCheckinInfo(record, userType)).data ?? undefined;
+  (await requestCheckinInfo(record, userType)).data ?? undefined;
 
 export const getCheckinId = async (record: CheckinRecord, userType: number | null | undefined) =>
   (await getCheckinInfo(record, userType))?.checkinId ?? '';

@@ -16,7 +16,7 @@ export async function permission(
 }
 
 /** Asks for it. Where the system shows no question any more, its settings open: only they help. */
-export async function askForPermission(kind: PermissionKind) {
+export async function requestPermissionOrOpenSettings(kind: PermissionKind) {
   const answer = await permission('request', kind);
   if (answer === 'blocked') await links.openSettings().catch(() => {});
   return answer;

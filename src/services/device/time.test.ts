@@ -1,6 +1,6 @@
 import { ntpRequest, ntpTime } from '@/platform/network/ntp';
 import { isShopperOnTime, isShopperOutOfTime } from '@/services/format/dates';
-import { getNetworkTime, learnTime } from './time';
+import { getNetworkTime, syncNetworkTime } from './time';
 
 const mockAsk = jest.fn<Promise<number>, [AbortSignal]>();
 jest.mock('@/platform/network/networkTime', () => ({
@@ -38,7 +38,7 @@ test('a photo gets the time of the server, and soon that of the phone when none 
 test('an order is late by the time of the server, whatever the phone says', async () => {
   const hour = 3_600_000;
   mockAsk.mockResolvedValue(Date.now() - hour);
-  await learnTime();
+  await syncNetworkTime();
   const arrival = new Date(Date.now() - hour / 4).toISOString();
   expect([isShopperOnTime(arrival), isShopperOutOfTime(arrival)]).toEqual([true, false]);
 });

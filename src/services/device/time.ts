@@ -33,7 +33,7 @@ export async function getNetworkTime(): Promise<number> {
 let lead = 0;
 
 /** Has `trustedNow` go by the time server; without an answer it goes on as before. */
-export async function learnTime(): Promise<void> {
+export async function syncNetworkTime(): Promise<void> {
   const time = await getTime().catch(() => null);
   if (time) lead = Date.now() - time.getTime();
 }

@@ -3,7 +3,7 @@ import { type CheckinRecord } from '@/model/Checkin';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { tracker } from '@/platform/tracking/tracker';
 import { postRequestApiClient } from '@/services/api/clients';
-import { forgetCheckin, lastCheckin } from '@/services/checkin/checkin';
+import { clearCheckin, getLastCheckin } from '@/services/checkin/checkin';
 import { getCheckinParams } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 
@@ -34,14 +34,14 @@ export async function checkOutContext(
   type: CheckOutType = 'manual',
   restart = true,
 ): Promise<boolean> {
-  const record = await lastCheckin();
+  const record = await getLastCheckin();
   if (!record.store) {
     await stopBGLocationContext();
     return false;
   }
   if (!(await postCheckOut(record, type))) return false;
   await stopBGLocationContext();
-  await forgetCheckin();
+  await clearCheckin();
   if (restart) restartApp();
   return true;
 }

@@ -2,15 +2,15 @@ import { DELIVERY_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type FenceEvent } from '@/platform/tracking/tracker.types';
 import { k } from '@/services/config';
 
-export type FenceMeaning =
+export type FenceTransition =
   | { kind: 'storeWarning' | 'storeEntered' | 'storeLeft' | 'nothing' }
   | { kind: 'dropOff' | 'nearDropOff'; questId: string; isInside: boolean };
 
 /** What it means that the worker walked into a fence or out of it. */
-export function meaningOf({
+export function classifyFenceEvent({
   identifier,
   action,
-}: Pick<FenceEvent, 'identifier' | 'action'>): FenceMeaning {
+}: Pick<FenceEvent, 'identifier' | 'action'>): FenceTransition {
   const isInside = action === 'ENTER';
   const { CURRENT_STORE, CURRENT_STORE_WARNING } = k.storageKeys;
   if (identifier === CURRENT_STORE) return { kind: isInside ? 'storeEntered' : 'storeLeft' };
@@ -33,7 +33,7 @@ export function meaningOf({
  * Whether somebody who leaves the store is checked out there: not a courier, who leaves it with an
  * order. The first task tells what the worker is busy with.
  */
-export function isCheckedOutOnLeaving(
+export function shouldAutoCheckOut(
   quests: readonly Pick<Quest, 'type' | 'meta'>[],
   isOnForWorker: boolean,
 ): boolean {

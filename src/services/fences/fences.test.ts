@@ -5,7 +5,7 @@ import { sendNotification } from '@/services/api/restApi';
 import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';
+import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
 import { handleNearGeofence, onGeofenceContext } from './geofenceContext';
 
 jest.mock('@/services/api/restApi', () => ({ sendNotification: jest.fn() }));
@@ -19,7 +19,7 @@ test.each([
   ['NEAR_DROPOFF_345', 'ENTER', { kind: 'nearDropOff', questId: '345', isInside: true }],
   ['HOME', 'ENTER', { kind: 'nothing' }],
 ] as const)('%s, %s', (identifier, action, meaning) =>
-  expect(meaningOf({ identifier, action })).toEqual(meaning),
+  expect(classifyFenceEvent({ identifier, action })).toEqual(meaning),
 );
 
 const survey = { type: 'SURVEY' };
@@ -35,7 +35,7 @@ test.each([
   // Only the first task tells what the worker is busy with.
   [[survey, delivery], true, true],
 ])('whoever leaves with %j, automatic for the worker: %s', (quests, isOn, expected) =>
-  expect(isCheckedOutOnLeaving(quests as Quest[], isOn)).toBe(expected),
+  expect(shouldAutoCheckOut(quests as Quest[], isOn)).toBe(expected),
 );
 
 const { geofence_enter_at_dropoff_message: arrived, geofence_warning_at_dropoff_message: closeIt } =

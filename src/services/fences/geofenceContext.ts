@@ -3,14 +3,14 @@ import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { type FenceEvent } from '@/platform/tracking/tracker.types';
 import { sendNotification } from '@/services/api/restApi';
-import { lastCheckin } from '@/services/checkin/checkin';
+import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { checkOutContext } from './checkOut';
-import { isCheckedOutOnLeaving, meaningOf } from './fenceRules';
+import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
 
 const REMINDER_MS = 10 * 60 * 1000;
 
@@ -28,7 +28,7 @@ async function notifyWorker(text: string): Promise<void> {
  * without its interface; then it gets the event alone and leaves the drop-off points aside.
  */
 export async function onGeofenceContext(event: FenceEvent, app?: AppStore): Promise<void> {
-  const meaning = meaningOf(event);
+  const meaning = classifyFenceEvent(event);
   switch (meaning.kind) {
     case 'storeWarning':
       return exitStoreGeofenceHandler('warning');
@@ -45,7 +45,7 @@ export async function onGeofenceContext(event: FenceEvent, app?: AppStore): Prom
 
 /** Notes when the courier came near the drop-off point. */
 export function handleNearGeofence(event: FenceEvent, { dispatch }: AppStore): void {
-  const meaning = meaningOf(event);
+  const meaning = classifyFenceEvent(event);
   if (meaning.kind !== 'nearDropOff' || !meaning.isInside) return;
   dispatch(SubmissionActions.setGeofenceTimestamp(meaning.questId, Date.now()));
 }
@@ -68,8 +68,8 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
   await storeReady;
   const quests = store.getState().quests.reservations;
   const isOnForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
-  const { store: place } = await lastCheckin();
-  if (!place?.id || !isCheckedOutOnLeaving(quests, isOnForWorker)) return;
+  const { store: place } = await getLastCheckin();
+  if (!place?.id || !shouldAutoCheckOut(quests, isOnForWorker)) return;
 
   if (fence === 'warning') return notifyWorker(strings.checkout_warning_message);
   if (!(await checkOutContext('auto', false))) return;

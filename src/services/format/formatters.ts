@@ -23,7 +23,7 @@ export function shortText(text: string | null | undefined, length: number): stri
 }
 
 /** A failure as a worker reads it, with the number under which support finds it. */
-export const withTrace = (text: string, traceId: string): string =>
+export const withTraceId = (text: string, traceId: string): string =>
   `${text}\n\nTraceId: ${traceId}`;
 
 /** The backend writes some switches as text. */

@@ -136,7 +136,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   const { kvstorage } = await import('@/services/storage/storage');
   const kept = () => kvstorage.getString('TRACKER_ACCOUNTS');
   expect(kept()).toContain(renewed);
-  tokens.forgetTrackedWorker();
+  tokens.clearTrackedWorker();
   await waitFor(() => expect(kept()).not.toContain(renewed));
 });
 

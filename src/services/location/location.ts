@@ -11,7 +11,7 @@ import { errorTrack } from '@/services/errors';
 import { kvstorage } from '@/services/storage/storage';
 import { type MapRegion } from './geo';
 import { getBGLocationExtras, isEnabledCorrectAddress } from './locationExtras';
-import { trackerWorker } from './trackerToken';
+import { workerForTrackerToken } from './trackerToken';
 
 export { getBGLocationExtras, isEnabledCorrectAddress };
 
@@ -181,7 +181,7 @@ export async function preparGeoLocationService(token: string): Promise<void> {
   const { enabled } = await tracker.ready({
     url: `${k.api.GPS_TRACKER}/positions`,
     token,
-    worker: trackerWorker(token),
+    worker: workerForTrackerToken(token),
     rationale: rationale(),
   });
   // The orders of whoever was tracked before are not this worker's.

@@ -2,7 +2,7 @@ import { ADDRESS_STATUS, type Quest } from '@/model/Quest';
 import { store } from '@/store/store';
 
 /** One of the worker's orders, as it goes along with every uploaded position. */
-export type OrderOnTheWay = {
+export type TrackedOrder = {
   sort: number;
   questId: string;
   brandId: number | string | null | undefined;
@@ -12,7 +12,7 @@ export type OrderOnTheWay = {
   inProgressStatus: string;
 };
 
-export type BGLocationExtras = { orders: OrderOnTheWay[] };
+export type BGLocationExtras = { orders: TrackedOrder[] };
 
 export function getBGLocationExtras(): BGLocationExtras {
   const { quests, submission } = store.getState();

@@ -12,7 +12,7 @@ const KEY = 'TRACKER_TOKEN';
 const stored = () => storedValue<TrackerToken>(kvstorage.getString(KEY));
 
 /** Whom a token was issued for; empty when it is not the stored one. */
-export function trackerWorker(token: string): string {
+export function workerForTrackerToken(token: string): string {
   const known = stored();
   return known?.token === token ? known.worker : '';
 }
@@ -35,7 +35,7 @@ export async function getTrackerToken(phone: string, userId: string): Promise<st
 export const destroyTrackerToken = (): void => kvstorage.delete(KEY);
 
 /** Nothing is recorded in the worker's name any more. */
-export function forgetTrackedWorker(): void {
+export function clearTrackedWorker(): void {
   destroyTrackerToken();
   tracker.forgetWorker();
 }

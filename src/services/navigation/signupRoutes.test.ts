@@ -1,4 +1,4 @@
-import { type Circumstances, destinationOf, type RoutedWorker } from './signupRoutes';
+import { type RoutingContext, destinationOf, type RoutedWorker } from './signupRoutes';
 
 const worker = {
   userId: '7',
@@ -13,7 +13,7 @@ const revamp = { hasNewOnboarding: true };
 const phase3 = { hasNewOnboarding: true, hasStoreSelection: true };
 const trainee = { userTypeId: 163, status: 'active' };
 
-const cases: [string, RoutedWorker, Partial<Circumstances>, string][] = [
+const cases: [string, RoutedWorker, Partial<RoutingContext>, string][] = [
   ['active', { status: 'active' }, {}, 'App'],
   ['active without an id', { status: 'active', userId: '' }, {}, 'AuthStack'],
   ['any other status', { status: 'paused' }, {}, 'App resetNav'],
@@ -88,7 +88,7 @@ const cases: [string, RoutedWorker, Partial<Circumstances>, string][] = [
   ],
 ];
 
-test.each(cases)('%s', (_, differences, circumstances, expected) => {
+test.each(cases)('%s', (_, differences, context, expected) => {
   const destination = destinationOf(
     { ...worker, ...differences },
     {
@@ -96,7 +96,7 @@ test.each(cases)('%s', (_, differences, circumstances, expected) => {
       hasNewOnboarding: false,
       hasStoreSelection: false,
       isAndroid: true,
-      ...circumstances,
+      ...context,
     },
   );
   const told =

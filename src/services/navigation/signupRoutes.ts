@@ -8,7 +8,7 @@ export type RoutedWorker = UserProfile;
 export type Destination = { route: RouteName; params?: object };
 
 /** What decides beside the worker's record. */
-export type Circumstances = {
+export type RoutingContext = {
   isCheckedIn: boolean;
   /** The flags of the new onboarding, for the worker's country. */
   hasNewOnboarding: boolean;
@@ -25,21 +25,21 @@ const hasBasics = ({ name, origin, birthday }: RoutedWorker) =>
 /** Where a worker goes after login or at a start; "training" when the store training decides. */
 export function destinationOf(
   worker: RoutedWorker,
-  circumstances: Circumstances,
+  context: RoutingContext,
 ): Destination | 'training' {
   const { status, userId, userTypeId, settings } = worker;
   if (userTypeId === UserTypeId.TRAINEE) {
     if (settings?.trainingStatus === TrainingStatus.SUBMITTED_TASK) {
       return { route: 'SignupTrainingStepScreen', params: { finishedTraining: true } };
     }
-    if (!circumstances.isCheckedIn) return 'training';
+    if (!context.isCheckedIn) return 'training';
   }
   if (status === 'active') return userId ? { route: 'App' } : LOGIN;
-  if (status === 'created' && circumstances.hasNewOnboarding) {
-    return { route: onboardingRoute(worker, circumstances.hasStoreSelection) };
+  if (status === 'created' && context.hasNewOnboarding) {
+    return { route: onboardingRoute(worker, context.hasStoreSelection) };
   }
   if (!userId) return LOGIN;
-  const route = status === 'created' ? signupRoute(worker, circumstances.isAndroid) : 'App';
+  const route = status === 'created' ? signupRoute(worker, context.isAndroid) : 'App';
   return route === 'SignupStep1Screen' ? { route } : { route, params: { resetNav: true } };
 }
 

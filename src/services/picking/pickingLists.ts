@@ -1,6 +1,6 @@
 import { strings } from '@/locales';
 import { type OrderProduct } from '@/model/Product';
-import { membersOf } from '@/model/references';
+import { batchQuestIds } from '@/model/references';
 import {
   PRODUCT_STATUS,
   type ProductState,
@@ -126,7 +126,7 @@ export function mapAndFilterProductStateBatch({
   scopedProducts: OrderProduct[];
   state: ProductState;
 }): OrderProduct[] {
-  const members = new Set(membersOf(batchId));
+  const members = new Set(batchQuestIds(batchId));
   return scopedProducts.filter(
     ({ id, questId }) =>
       questId && members.has(questId) && allProductsState[questId]?.[id] === state,

@@ -1,7 +1,7 @@
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { getCancelEnabledByStatus } from './cancelRules';
-import { formatQuest } from './cards';
+import { getFormattedQuest } from './cards';
 import { testQuest } from './testQuest';
 
 beforeAll(() => setLocale('en'));
@@ -13,7 +13,7 @@ const ordinary = {
   isUserInReservation: false,
 };
 const card = (quest: Partial<Quest>, situation = {}) =>
-  formatQuest(testQuest(quest), worker, { ...ordinary, ...situation });
+  getFormattedQuest(testQuest(quest), worker, { ...ordinary, ...situation });
 
 const inMinutes = (minutes: number) =>
   new Date(Date.now() + minutes * 60_000).toISOString().slice(0, 19);
@@ -77,11 +77,11 @@ test('a card names the money of the task, and its hour by the clock of the phone
     reservation: { userId: '9', expirationDate: '2030-05-02T20:45:17' },
   };
   const known = { reservationLimit: 5, reservationExpirationTime: '01 Jan, 09:00' };
-  expect(formatQuest(testQuest(quest), known, ordinary)).toMatchObject({
+  expect(getFormattedQuest(testQuest(quest), known, ordinary)).toMatchObject({
     currency: 'S/',
     dueTime: '02 May, 14:45',
   });
-  expect(formatQuest(testQuest(), known, ordinary).dueTime).toBe('01 Jan, 09:00');
+  expect(getFormattedQuest(testQuest(), known, ordinary).dueTime).toBe('01 Jan, 09:00');
 });
 
 test('an order is late from half an hour before its time, and never without one', () => {

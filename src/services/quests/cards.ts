@@ -7,7 +7,7 @@ import { formatReservationTime } from '@/services/format/dates';
 import {
   formatDeliveryTemporal,
   formatPickingAndDeliveryTaskReserved,
-  timeText,
+  formatCardTime,
 } from './orderCards';
 import { getDescription } from './questRules';
 import { isPickingOnly, questIsPickingAndDeliveryLayout, showAssignTask } from './taskKinds';
@@ -46,7 +46,9 @@ export function getFormattedQuestBase(
     reservationType: quest.reservationType ?? undefined,
     retailerName: store?.retailer?.name ?? undefined,
     dueTime:
-      timeText(reservation?.expirationDate) || worker.reservationExpirationTime || '9:00 p.m.',
+      formatCardTime(reservation?.expirationDate) ||
+      worker.reservationExpirationTime ||
+      '9:00 p.m.',
     // 0 until the platform has told it; the card then names the usual one.
     taskLimit: worker.reservationLimit || undefined,
     text: getDisabledQuestText(type),
@@ -58,7 +60,7 @@ export function getFormattedQuestBase(
     splittedFlow: order?.splittedFlow ?? false,
     startOfText: forDeliverer && strings.startTask,
     endOfText: pickingOnly && strings.endOfPicking,
-    endOfValue: (pickingOnly && timeText(order?.pickupWindowEndTime)) || false,
+    endOfValue: (pickingOnly && formatCardTime(order?.pickupWindowEndTime)) || false,
     deliveryType: order?.deliveryType ?? undefined,
     tags: (quest.tags ?? []).filter((tag) => tag.type === TAG_TYPES.ORDER),
     shifts: quest.shifts ?? undefined,
@@ -83,7 +85,7 @@ function baseStatusOf(quest: Quest): string {
 }
 
 /** How things stand at the store whose list shows the card. */
-export type CardSituation = {
+export type CardContext = {
   supervisorSession: boolean;
   /** Orders go to the workers who have booked a shift. */
   isReservationsActive: boolean;
@@ -95,10 +97,10 @@ const isOwnUnderWay = ({ type, status, reservationType }: Quest) =>
   type !== T.Dummy && status === QUEST_STATUS.IN_PROGRESS && reservationType === 'user';
 
 /** The card of a task in a store's list. Each step may override the status that came before. */
-export function formatQuest(
+export function getFormattedQuest(
   quest: Quest,
   worker: CardWorker,
-  { supervisorSession, isReservationsActive, isUserInReservation }: CardSituation,
+  { supervisorSession, isReservationsActive, isUserInReservation }: CardContext,
 ): FormattedQuest {
   const assignTask = showAssignTask(quest, supervisorSession);
   const card = getFormattedQuestBase(quest, worker, assignTask);

@@ -8,12 +8,12 @@ import { isBatch } from './taskKinds';
 import { orderTitle, startTextOf } from './taskTexts';
 
 /** A card without a time leaves the row out. */
-export const timeText = (time: string | null | undefined) =>
+export const formatCardTime = (time: string | null | undefined) =>
   time ? formatQuestEndTime(time) : undefined;
 
 const timesOf = ({ pickingAndDelivery: order }: Quest) => ({
-  pickingTime: timeText(order?.storeArrivalTime),
-  deliveryTime: timeText(order?.deliveryWindowEndTime),
+  pickingTime: formatCardTime(order?.storeArrivalTime),
+  deliveryTime: formatCardTime(order?.deliveryWindowEndTime),
   startTime: order?.storeArrivalTime ?? undefined,
 });
 

@@ -1,9 +1,9 @@
 export { channelOf } from './channels';
-export { ContextManager, idleFunctions, initialSession, useSession } from './session';
+export { ContextManager, noopSessionFunctions, initialSession, useSession } from './session';
 export { type UserData, userDataOf, workerProperties } from './userData';
 export { type SessionProps, withContextManager } from './withContextManager';
 export type {
-  PushNotice,
+  InAppNotification,
   Session,
   SessionError,
   SessionFunctions,

@@ -64,7 +64,7 @@ export const initialSession: SessionState = {
 const ignored = () => undefined;
 const done = async () => undefined;
 
-export const idleFunctions: SessionFunctions = {
+export const noopSessionFunctions: SessionFunctions = {
   updateUserData: done,
   updateBalanceLocally: ignored,
   updateError: ignored,
@@ -100,6 +100,9 @@ export const idleFunctions: SessionFunctions = {
 };
 
 /** The worker's session. Outside its provider it is empty and its functions do nothing. */
-export const ContextManager = createContext<Session>({ ...initialSession, ...idleFunctions });
+export const ContextManager = createContext<Session>({
+  ...initialSession,
+  ...noopSessionFunctions,
+});
 
 export const useSession = (): Session => useContext(ContextManager);

@@ -22,7 +22,7 @@ export type TaskFilters = Readonly<
   Record<string, { id: number; key: string; name: string; switch: boolean }>
 >;
 
-export type PushNotice = {
+export type InAppNotification = {
   notificationID: string;
   title?: string;
   body?: string;
@@ -104,7 +104,7 @@ type Overlays = {
   referrerName?: string;
   referrerRewardAmount?: number;
   referrerRewardAmountCurrency?: string;
-  notification: PushNotice | null;
+  notification: InAppNotification | null;
   /** Seconds. */
   notificationTime: number;
   showingYafOptions: boolean;

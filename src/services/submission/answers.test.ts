@@ -1,5 +1,5 @@
 import { type FormQuestion, type ImageAnswer, type ResponseType } from '@/model/Form';
-import { newRecord } from '@/store/submission/record';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { extractSections, getAnswersForAnalytics, prepareSubmission } from './answers';
 
 const question = (id: number, response_type: ResponseType, more?: Partial<FormQuestion>) => ({
@@ -11,7 +11,7 @@ const photo = (remote: string): ImageAnswer => ({ local: `/tmp/${remote}.jpg`, r
 
 test('two records compare by the uploaded ids of their photos', () => {
   const record = {
-    ...newRecord('q1'),
+    ...createSubmissionRecord('q1'),
     productAnswers: { p1: { 1: [photo('a'), photo('b')], 2: 3 }, p2: { 2: 1 } },
     separateAnswers: { 1: [photo('c')] },
     headerAnswers: { 4: [photo('e')] },

@@ -1,5 +1,5 @@
 import { type Answer, type Answers } from '@/model/Form';
-import { valueOf } from './conditionLanguage';
+import { evaluateExpression } from './conditionLanguage';
 
 const textOf = (answer: unknown): string =>
   Array.isArray(answer) ? answer.map(textOf).join(',') : String(answer);
@@ -18,7 +18,7 @@ export function evaluate(condition: string, answers: Answers | null | undefined)
   const ids = Array.from(condition.matchAll(/\{(\d+)\}/g), ([, id]) => id ?? '');
   if (ids.length === 0 || !ids.every((id) => isGiven(answers?.[id]))) return false;
   try {
-    return Boolean(valueOf(condition, (id) => textOf(answers?.[id])));
+    return Boolean(evaluateExpression(condition, (id) => textOf(answers?.[id])));
   } catch {
     return false;
   }

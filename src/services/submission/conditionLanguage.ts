@@ -1,7 +1,7 @@
 /** The values of a condition. */
-export type Value = string | number | boolean | null;
+export type ConditionValue = string | number | boolean | null;
 
-type Token = { value: Value } | { sign: string };
+type Token = { value: ConditionValue } | { sign: string };
 
 const NUMBER = String.raw`\d+(?:\.\d+)?(?:[eE][+-]?\d+)?`;
 const TOKEN = new RegExp(
@@ -17,7 +17,7 @@ const TOKEN = new RegExp(
   'y',
 );
 const SPELLED_NUMBER = new RegExp(`^-?${NUMBER}$`);
-const words = new Map<string, Value>([
+const words = new Map<string, ConditionValue>([
   ['true', true],
   ['false', false],
   ['null', null],
@@ -42,7 +42,7 @@ const levels: Record<string, number> = {
 };
 
 /** What an answer stands for outside quotes: the number or word that it spells. */
-function spelled(text: string): Value {
+function spelled(text: string): ConditionValue {
   const plain = text.trim();
   if (SPELLED_NUMBER.test(plain)) return Number(plain);
   const word = words.get(plain);
@@ -73,24 +73,28 @@ function tokensOf(condition: string, answerText: (id: string) => string): Token[
   return tokens;
 }
 
-function toNumber(value: Value): number {
+function toNumber(value: ConditionValue): number {
   if (typeof value !== 'string') return Number(value);
   const text = value.trim();
   return text === '' || SPELLED_NUMBER.test(text) ? Number(text) : NaN;
 }
 
-function equal(a: Value, b: Value): boolean {
+function equal(a: ConditionValue, b: ConditionValue): boolean {
   if (typeof a === typeof b || a === null || b === null) return a === b;
   return toNumber(a) === toNumber(b);
 }
 
-function compare(a: Value, b: Value, test: (a: string | number, b: string | number) => boolean) {
+function compare(
+  a: ConditionValue,
+  b: ConditionValue,
+  test: (a: string | number, b: string | number) => boolean,
+) {
   return typeof a === 'string' && typeof b === 'string'
     ? test(a, b)
     : test(toNumber(a), toNumber(b));
 }
 
-const operations: Record<string, (a: Value, b: Value) => Value> = {
+const operations: Record<string, (a: ConditionValue, b: ConditionValue) => ConditionValue> = {
   '||': (a, b) => a || b,
   '&&': (a, b) => a && b,
   '==': equal,
@@ -110,7 +114,10 @@ const operations: Record<string, (a: Value, b: Value) => Value> = {
 };
 
 /** The value of a condition; throws when it is none. Nothing in it can be called or looked up. */
-export function valueOf(condition: string, answerText: (id: string) => string): Value {
+export function evaluateExpression(
+  condition: string,
+  answerText: (id: string) => string,
+): ConditionValue {
   const tokens = tokensOf(condition, answerText);
   let at = 0;
 
@@ -119,7 +126,7 @@ export function valueOf(condition: string, answerText: (id: string) => string): 
     return token && 'sign' in token ? token.sign : '';
   };
 
-  function operand(): Value {
+  function operand(): ConditionValue {
     const token = tokens[at];
     at += 1;
     if (!token) throw new SyntaxError('A condition ends too early');
@@ -134,7 +141,7 @@ export function valueOf(condition: string, answerText: (id: string) => string): 
   }
 
   /** Reads on while the operators bind at least as tightly as `level`. */
-  function expression(level: number): Value {
+  function expression(level: number): ConditionValue {
     let value = operand();
     for (;;) {
       const sign = signAt();

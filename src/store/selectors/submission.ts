@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { createSelectorCreator, lruMemoize, weakMapMemoize } from 'reselect';
 import { type OrderProduct } from '@/model/Product';
-import { membersOf } from '@/model/references';
+import { batchQuestIds } from '@/model/references';
 import {
   SUBMISSION_FLAGS,
   SUBMISSION_STEP,
@@ -29,7 +29,7 @@ const createBatchSelector = createSelectorCreator({
 const perBatch = <Value>(valueOf: (record: SubmissionRecord) => Value | undefined) =>
   createBatchSelector([getSubmissions, getCurrentBatchId], (records, batchId) => {
     const values: Record<string, Value> = {};
-    for (const id of membersOf(batchId)) {
+    for (const id of batchQuestIds(batchId)) {
       const record = records[id];
       const value = record && valueOf(record);
       if (value !== undefined) values[id] = value;
@@ -45,7 +45,7 @@ const throughoutBatch =
   (test: (record: SubmissionRecord) => boolean) =>
   (state: RootState): boolean => {
     const batchId = getCurrentBatchId(state);
-    const ids = batchId ? membersOf(batchId) : [getCurrentQuestId(state)];
+    const ids = batchId ? batchQuestIds(batchId) : [getCurrentQuestId(state)];
     return ids.every((id) => {
       const record = getSubmission(state, id);
       return record !== undefined && test(record);

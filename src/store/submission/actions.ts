@@ -11,7 +11,7 @@ import {
   type SuggestedAddress,
 } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
-import { type Deferred, sender } from '@/store/slice';
+import { type Thunk, thunkCreator } from '@/store/slice';
 import { actionTypes } from './actionTypes';
 import { type QuestId, type SubmissionPayloads } from './payloads';
 import { type SubmissionState } from './record';
@@ -19,7 +19,7 @@ import { type SubmissionState } from './record';
 type Step = SubmissionRecord['currentStep'];
 type QuestionId = string | number;
 
-const send = sender<SubmissionPayloads>();
+const send = thunkCreator<SubmissionPayloads>();
 
 /** The value comes first, the task last; without a task the current one is meant. */
 const valueFirst = {
@@ -163,7 +163,7 @@ const wholeSlice = {
 /** A flag is added once, and only to a task named outright that has a record. */
 const setQuestStatusFlag =
   (status: SubmissionFlag, questId: QuestId) =>
-  (dispatch: Parameters<Deferred>[0], getState: () => { submission: SubmissionState }): void => {
+  (dispatch: Parameters<Thunk>[0], getState: () => { submission: SubmissionState }): void => {
     const record = questId ? getState().submission.quests[questId] : undefined;
     if (!record || record.flags?.includes(status)) return;
     dispatch({ type: actionTypes.SET_QUEST_STATUS, payload: { status, questId } });

@@ -18,7 +18,7 @@ export const initialSubmissionState: SubmissionState = {
 };
 
 /** Two records never share a map or a list. */
-export const newRecord = (questId: string): SubmissionRecord => ({
+export const createSubmissionRecord = (questId: string): SubmissionRecord => ({
   version: 1,
   questId,
   origin: 'quests',

@@ -1,7 +1,7 @@
 import { type SubmissionRecord } from '@/model/Submission';
 import { createSliceReducer } from '@/store/slice';
 import { type QuestId, type SlicePayloads, type SubmissionPayloads } from './payloads';
-import { initialSubmissionState, newRecord, type SubmissionState } from './record';
+import { initialSubmissionState, createSubmissionRecord, type SubmissionState } from './record';
 import { currentTaskChanges, taskChanges } from './recordChanges';
 
 const MINUTE = 60 * 1000;
@@ -30,13 +30,15 @@ function hasExpired({ submissionTimestamp }: SubmissionRecord, now: number): boo
 
 const sliceChanges: SliceChanges = {
   SET_QUEST_ID: (state, questId) => ({
-    ...(state.quests[questId] ? state : withRecord(state, questId, newRecord(questId))),
+    ...(state.quests[questId]
+      ? state
+      : withRecord(state, questId, createSubmissionRecord(questId))),
     currentQuestId: questId,
   }),
   SET_INIT_QUEST: (state, { questId, sort, previousQuestId }) =>
     state.quests[questId]
       ? state
-      : withRecord(state, questId, { ...newRecord(questId), sort, previousQuestId }),
+      : withRecord(state, questId, { ...createSubmissionRecord(questId), sort, previousQuestId }),
   SET_NEW_SUBMISSION: (state, record) =>
     withRecord(state, record.questId || state.currentQuestId, record),
   SET_QUEST_BATCH_ID: (state, currentBatchId) => ({ ...state, currentBatchId }),

@@ -3,7 +3,7 @@ import { type ReattemptRecord, type SubmissionRecord } from '@/model/Submission'
 import { reducers, type RootState } from '@/store/reducers';
 import { testChecks } from '@/store/testChecks';
 import { SubmissionActions as actions } from './actions';
-import { newRecord } from './record';
+import { createSubmissionRecord } from './record';
 
 const HOUR = 60 * 60 * 1000;
 const noon = Date.parse('2026-01-10T12:00:00.250Z');
@@ -34,7 +34,7 @@ test('opening a batch gives each task its place, and opening it again changes no
   const before = slice();
   dispatch(actions.setInitQuest('b', 5, 'x'));
   expect(slice()).toBe(before);
-  expect(Object.keys(newRecord('a'))).toHaveLength(54);
+  expect(Object.keys(createSubmissionRecord('a'))).toHaveLength(54);
 });
 
 type Step = UnknownAction | ThunkAction<void, RootState, unknown, UnknownAction>;
@@ -205,7 +205,7 @@ test('records go three whole days after they were sent, open ones never', () => 
 
 test("the backend's copy replaces the record", () => {
   const { dispatch, record } = openBatch();
-  const copy = { ...newRecord('b'), origin: 'backend' };
+  const copy = { ...createSubmissionRecord('b'), origin: 'backend' };
   dispatch(actions.setNewSubmission(copy));
   expect(record('b')).toBe(copy);
 });

@@ -7,7 +7,7 @@ import { CodeScanner } from '@/platform/camera/codeScanner';
 import { codeKinds } from '@/platform/camera/codeScanner.types';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
-import { askForPermission, playSound, SAFE_AREA_PADDING } from '@/utils';
+import { requestPermissionOrOpenSettings, playSound, SAFE_AREA_PADDING } from '@/utils';
 import { PermissionsView } from '../shared/camera/PermissionsView';
 import { type FormBarcodeScanParams } from '../shared/questions/fields.types';
 import { ScanMask } from '../shared/ScanMask';
@@ -36,7 +36,7 @@ export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarc
         onScan={onScan}
         refused={
           <View style={styles.refused}>
-            <PermissionsView onPressAllow={() => void askForPermission('camera')} />
+            <PermissionsView onPressAllow={() => void requestPermissionOrOpenSettings('camera')} />
           </View>
         }
         style={StyleSheet.absoluteFill}

@@ -5,9 +5,9 @@ import { push } from '@/platform/vendors/push';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
 import {
-  forgetCheckin,
+  clearCheckin,
   getCheckin,
-  lastCheckin,
+  getLastCheckin,
   updateCheckinRecords,
 } from '@/services/checkin/checkin';
 import { mayCheckIn } from '@/services/checkin/checkinGate';
@@ -58,7 +58,7 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
 
   async function postCheckIn() {
     const { store } = list.params();
-    const { latitude, longitude } = lastPosition(desk) ?? (await lastCheckin()).location ?? {};
+    const { latitude, longitude } = lastPosition(desk) ?? (await getLastCheckin()).location ?? {};
     const body = {
       userId: session().userId,
       location: { latitude: Number(latitude ?? 0), longitude: Number(longitude ?? 0) },
@@ -87,7 +87,7 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
       [keys.ONESIGNAL_BRAND]: String(brand?.id ?? ''),
     });
     const visit = { store, brand, type, location: location ?? get().location };
-    await forgetCheckin();
+    await clearCheckin();
     await writeRecord(recordOf(visit, switches(''), new Date()));
     if (get().forceAssignments) kvstorage.set(keys.SHOW_FORCE_ASSIGNMENTS_MODAL, '1');
 

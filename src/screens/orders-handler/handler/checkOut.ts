@@ -5,7 +5,7 @@ import { restartApp } from '@/platform/lifecycle/restart';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
-import { forgetCheckin, getCheckin } from '@/services/checkin/checkin';
+import { clearCheckin, getCheckin } from '@/services/checkin/checkin';
 import { getCheckinParams } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
@@ -23,7 +23,7 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
   /** What the phone keeps of a check-in goes once it has really ended. */
   async function end() {
     await session().stopBGLocation();
-    await forgetCheckin();
+    await clearCheckin();
     saveOrderHandlerFlag(false);
   }
 

@@ -1,7 +1,7 @@
 import { type CheckinRecord } from '@/model/Checkin';
 import { push } from '@/platform/vendors/push';
 import { getCheckin } from '@/services/checkin/checkin';
-import { askCheckinInfo, getCheckinId } from '@/services/checkin/presence';
+import { requestCheckinInfo, getCheckinId } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
@@ -21,7 +21,7 @@ export const knownCheckinId = async (userTypeId: number): Promise<string | numbe
 
 /** Only a plain "no such check-in" counts: no answer at all says nothing. */
 export async function isEndedByServer(record: CheckinRecord, userType: number): Promise<boolean> {
-  const { error } = await askCheckinInfo(record, userType);
+  const { error } = await requestCheckinInfo(record, userType);
   return error?.statusCode === 404;
 }
 

@@ -4,7 +4,7 @@ import { type Cluster, type Store } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
-import { forgetCheckin, updateCheckinRecords } from '@/services/checkin/checkin';
+import { clearCheckin, updateCheckinRecords } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 
@@ -53,7 +53,7 @@ export async function checkInAtCluster({ cluster, userId, location }: Visit) {
   }
   const checkin = recordOf(cluster, userId);
   analyticsTrack('checkin_debug', { event: 'CHECKIN_RECORD_CLUSTER', checkin });
-  await forgetCheckin();
+  await clearCheckin();
   await updateCheckinRecords(checkin);
   return { store: checkin.store ?? null, traceId };
 }

@@ -1,6 +1,6 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { isBatchReference, isTaskReference, membersOf } from '@/model/references';
+import { isBatchReference, isTaskReference, batchQuestIds } from '@/model/references';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiResult, getRequestApiClient, postRequestApiClient } from '@/services/api/clients';
 import {
@@ -57,7 +57,7 @@ async function getAssignment(
 export async function getMembers(desk: Desk, { batching }: Quest): Promise<Quest[]> {
   const vehicleType = vehicleTypeOf(desk);
   const answers = await Promise.all(
-    membersOf(batching?.batchId).map((questId) => getQuestById({ questId }, vehicleType)),
+    batchQuestIds(batching?.batchId).map((questId) => getQuestById({ questId }, vehicleType)),
   );
   return answers.flatMap(({ data }) => (data?.id ? [data] : []));
 }

@@ -3,7 +3,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { analyticsTrack } from '@/services/analytics';
-import { withTrace } from '@/services/format/formatters';
+import { withTraceId } from '@/services/format/formatters';
 import { type Session } from '@/services/session';
 import { type Invitation } from '../shared/invitationRules';
 import { type OrdersHandlerState, type TaskListHost } from '../shared/types';
@@ -111,7 +111,7 @@ export const understood = (onPress?: () => void) => [{ text: strings.understood,
 
 /** A refusal or a failure, said with the number under which support finds it. */
 export function tellFailure(message: string, traceId?: string): void {
-  showAlert(strings.errorOops, traceId ? withTrace(message, traceId) : message);
+  showAlert(strings.errorOops, traceId ? withTraceId(message, traceId) : message);
 }
 
 /** What every event about orders tells of its circumstances. */

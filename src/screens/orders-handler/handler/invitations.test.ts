@@ -1,11 +1,11 @@
 import { type Quest } from '@/model/Quest';
-import { idleFunctions, initialSession } from '@/services/session';
+import { noopSessionFunctions, initialSession } from '@/services/session';
 import { type TaskListHost } from '../shared/types';
 import { getActiveInvitations, getOffered } from './controlTower';
 import { createDesk } from './desk';
 import { createInvitations } from './invitations';
 
-jest.mock('@/services/device/time', () => ({ learnTime: async () => {} }));
+jest.mock('@/services/device/time', () => ({ syncNetworkTime: async () => {} }));
 jest.mock('@/services/storage/storedJson', () => ({ readJson: async () => undefined }));
 jest.mock('./controlTower', () => ({
   getRoom: async () => 'store:2',
@@ -23,7 +23,7 @@ test('an offered order is asked for again after a bad moment of the network', as
   jest.mocked(getOffered).mockResolvedValue(quest).mockResolvedValueOnce(null);
 
   const list = { params: () => ({ store: { id: 2 } }), isFocused: () => true };
-  const session = { ...initialSession, ...idleFunctions };
+  const session = { ...initialSession, ...noopSessionFunctions };
   const desk = createDesk(list as unknown as TaskListHost, () => session);
   const { checkPendingInvitations } = createInvitations(desk, {
     notifyPopup: () => {},

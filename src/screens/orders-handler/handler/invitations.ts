@@ -1,7 +1,7 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
-import { learnTime } from '@/services/device/time';
+import { syncNetworkTime } from '@/services/device/time';
 import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage, storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
@@ -114,7 +114,7 @@ export function createInvitations(desk: Desk, ring: Ring) {
     isLookingUp = true;
     isDueAgain = false;
     // The countdown goes by it, and must not wait for it.
-    void learnTime();
+    void syncNetworkTime();
     try {
       const { data, error } = await getActiveInvitations(session().userId);
       const invitations = Array.isArray(data) ? data : [];

@@ -5,7 +5,7 @@ import { analyticsTrack } from '@/services/analytics';
 import { getMetaByStore } from '@/services/api/graphqlApi';
 import {
   getCheckin,
-  lastCheckin,
+  getLastCheckin,
   setShowCrossCheckin,
   setUserCheckedIn,
   updateCheckinRecords,
@@ -119,7 +119,7 @@ export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
   async function mayBeShowCheckoutWarning(): Promise<void> {
     if (!(await storage.get(keys.SHOW_CHECKOUT_WARNING))) return;
     await storage.set(keys.SHOW_CHECKOUT_WARNING, '');
-    const { date } = await lastCheckin();
+    const { date } = await getLastCheckin();
     if (!date || !isSameDay(date, new Date())) return;
     desk.later(NOTICE_DELAY_MS, () => set({ showCheckedOutModal: true }));
   }

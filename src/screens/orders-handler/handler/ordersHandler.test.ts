@@ -43,7 +43,7 @@ beforeAll(async () => {
   Object.assign(globalThis, { location: { origin: backend.url } });
   const { setOAuthToken } = await import('@/services/storage/storage');
   const { setTopLevelNavigator } = await import('@/services/navigation/navigation');
-  const { idleFunctions, initialSession } = await import('@/services/session');
+  const { noopSessionFunctions, initialSession } = await import('@/services/session');
   ({ createOrdersHandler } = await import('./createOrdersHandler'));
 
   setTopLevelNavigator({ dispatch: navigate });
@@ -60,7 +60,7 @@ beforeAll(async () => {
   });
   session = {
     ...initialSession,
-    ...idleFunctions,
+    ...noopSessionFunctions,
     userId,
     socket,
     hasInternet: true,

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CrossSlots } from '@/app-components/tasks/CrossSlots';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { type OrderMark } from '@/model/FormattedQuest';
+import { type BatchOrderChip } from '@/model/FormattedQuest';
 import { type Quest } from '@/model/Quest';
 import { formatShiftDate } from '@/services/format/dates';
 import { color } from '@/theme/color';
@@ -17,7 +17,7 @@ const ids = testids.orderHandler;
 type Props = {
   quest: Quest;
   reward: string;
-  renderOrders: (orders: readonly OrderMark[]) => ReactNode;
+  renderOrders: (orders: readonly BatchOrderChip[]) => ReactNode;
 };
 
 /** What a worker weighs before taking an order: the money first, then where and when. */

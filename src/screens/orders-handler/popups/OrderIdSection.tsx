@@ -4,13 +4,13 @@ import { OrderIdList } from '@/app-components/orders/OrderIdList';
 import { OrderIdListProvider } from '@/app-components/orders/OrderIdListProvider';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { type OrderMark } from '@/model/FormattedQuest';
+import { type BatchOrderChip } from '@/model/FormattedQuest';
 import { testids } from '@/theme/testids';
 import { orderIdListConfig } from '../shared/orderIdLists';
 import { OfferRow } from './OfferRow';
 
 /** The orders of an offer. A batch has its list on lines of its own. */
-export function OrderIdSection({ tasks }: { tasks: readonly OrderMark[] }) {
+export function OrderIdSection({ tasks }: { tasks: readonly BatchOrderChip[] }) {
   const [first, ...others] = tasks;
   if (first && !others.length) {
     return (

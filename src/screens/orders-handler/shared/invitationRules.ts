@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
-import { type OrderMark, type OrdersBySlot } from '@/model/FormattedQuest';
+import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { getBatchShifts, isExpress } from '@/services/quests/questRules';
 import { type CheckinSummary } from './types';
@@ -88,7 +88,9 @@ export const isHeldBy = ({ status, reservation }: Quest, userId: string): boolea
   ['IN_PROGRESS', 'RESERVED'].includes(status) && reservation?.userId === userId;
 
 /** The orders of an offer: by their delivery windows when there are several, else in one row. */
-export function offeredOrders(quest: Quest): { slots: OrdersBySlot } | { orders: OrderMark[] } {
+export function offeredOrders(
+  quest: Quest,
+): { slots: OrdersBySlot } | { orders: BatchOrderChip[] } {
   const marks = Object.entries(getBatchShifts(quest)).map(
     ([slot, orders]) =>
       [slot, orders.map((order) => ({ ...order, orderId: order.orderId ?? '' }))] as const,

@@ -1,8 +1,8 @@
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
-import { isBatchReference, membersOf } from '@/model/references';
+import { isBatchReference, batchQuestIds } from '@/model/references';
 import { formatShiftDate } from '@/services/format/dates';
 import { getBatchShifts } from '@/services/quests/questRules';
-import { isSoftReject } from '@/services/submission/small';
+import { isSoftReject } from '@/services/submission/submissionHelpers';
 
 const batchIdOf = (quest: Quest) => quest.batching?.batchId ?? '';
 
@@ -11,7 +11,7 @@ export function missingMembers(quests: readonly Quest[]): string[] {
   const listed = new Set(quests.map(({ id }) => id));
   const named = quests
     .filter((quest) => !isSoftReject(quest.countSoftReject))
-    .flatMap((quest) => membersOf(batchIdOf(quest)));
+    .flatMap((quest) => batchQuestIds(batchIdOf(quest)));
   return [...new Set(named)].filter((id) => !listed.has(id));
 }
 
@@ -29,7 +29,7 @@ export function addMembers(
       member.status === QUEST_STATUS.CANCELLED &&
       member.type === QUEST_TYPES.BELLVO_SHOPPER
     ) {
-      const batchId = all.map(batchIdOf).find((id) => membersOf(id).includes(member.id));
+      const batchId = all.map(batchIdOf).find((id) => batchQuestIds(id).includes(member.id));
       if (batchId) all.push({ ...member, batching: { batchId } });
     }
   }

@@ -1,4 +1,4 @@
-import { parseFloatString } from '@/services/submission/small';
+import { parseFloatString } from '@/services/submission/submissionHelpers';
 
 /** The number that a text begins with. Many phones' number keys have a comma and no point. */
 export const typedNumber = (text: string): number | null =>

@@ -1,5 +1,5 @@
 import { getImageType, getMetaInfo } from './photoMeta';
-import { getShortName, isSoftReject, parseFloatString } from './small';
+import { getShortName, isSoftReject, parseFloatString } from './submissionHelpers';
 import { transformSku } from './transformSku';
 
 test.each([

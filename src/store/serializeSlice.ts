@@ -33,7 +33,7 @@ function collect(value: unknown, depth: number, pieces: string[]): void {
  * A slice as JSON. Below its members stand the records of single tasks, orders and messages, so a
  * change in one task costs the writing of this task, not of a day's orders.
  */
-export function sliceText(slice: unknown): string {
+export function serializeSlice(slice: unknown): string {
   const pieces: string[] = [];
   collect(slice, 2, pieces);
   return pieces.join('');
