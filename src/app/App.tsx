@@ -4,9 +4,9 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { QuorviToast } from '@/app-components/toast/QuorviToast';
 import { onDemand } from '@/lib/onDemand';
 import { GestureRoot } from '@/platform/display/gestureRoot';
-import { KeyboardRoom } from '@/platform/keyboard/keyboardRoom';
-import { openedPart } from '@/platform/lifecycle/openedPart';
-import { useHasBeenSeen } from '@/platform/lifecycle/seen';
+import { KeyboardInset } from '@/platform/keyboard/keyboardInset';
+import { useHasBeenForegrounded } from '@/platform/lifecycle/foreground';
+import { launchQuery } from '@/platform/lifecycle/launchQuery';
 import { settings } from '@/platform/settings';
 import { getAccessToken } from '@/services/storage/storage';
 import { StoreProvider } from '@/store';
@@ -21,7 +21,7 @@ import { startServices } from './startServices';
 const Gallery = onDemand(() => import('./gallery/Gallery').then((m) => m.Gallery));
 
 export function App() {
-  return useHasBeenSeen() ? <ShownApp /> : null;
+  return useHasBeenForegrounded() ? <ShownApp /> : null;
 }
 
 function ShownApp() {
@@ -33,7 +33,7 @@ function ShownApp() {
     if (settings.devTools) LogBox.ignoreAllLogs();
   });
   // Developers look at the kit in the browser, under "/?gallery".
-  if (settings.devTools && openedPart() === 'gallery') return <Gallery />;
+  if (settings.devTools && launchQuery() === 'gallery') return <Gallery />;
   return (
     <Frame>
       <StoreProvider>
@@ -50,7 +50,7 @@ function ShownApp() {
 const Frame = ({ children }: PropsWithChildren) => (
   <GestureRoot>
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <KeyboardRoom>{children}</KeyboardRoom>
+      <KeyboardInset>{children}</KeyboardInset>
     </SafeAreaProvider>
   </GestureRoot>
 );

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
 import { animation } from '@/theme/animations';
 import { color } from '@/theme/color';
@@ -38,9 +38,9 @@ export const Loading = memo(function Loading({
   );
   if (!isFullScreen) return content;
   return (
-    <Window>
+    <AppModal>
       <View style={[styles.screen, { backgroundColor }]}>{content}</View>
-    </Window>
+    </AppModal>
   );
 });
 

@@ -1,4 +1,4 @@
-import { fullAddress } from '@/platform/network/fullAddress';
+import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { settings } from '@/platform/settings';
 import { type Country } from '@/platform/settings.types';
 
@@ -8,15 +8,15 @@ const shown = (address: string) => address.replace(/^https?:\/\//, '');
 /** The pages and contacts of a country, which its table holds beside the texts. */
 export function countryLinks(country: Country) {
   const pages = settings.countryPages[country];
-  const invoicing = fullAddress(pages.INVOICING_URL);
-  const supportChat = fullAddress(pages.SUPPORT_CHAT_URL);
-  const socialPage = fullAddress(pages.SOCIAL_PAGE_URL);
+  const invoicing = absoluteUrl(pages.INVOICING_URL);
+  const supportChat = absoluteUrl(pages.SUPPORT_CHAT_URL);
+  const socialPage = absoluteUrl(pages.SOCIAL_PAGE_URL);
   return {
-    appTermsUrl: fullAddress(pages.TERMS_URL),
-    appPrivacyUrl: fullAddress(pages.PRIVACY_URL),
-    websiteUrl: fullAddress(pages.WEBSITE_URL),
-    faqUrl: fullAddress(pages.FAQ_URL),
-    referralHowItWorksURL: fullAddress(pages.REFERRALS_URL),
+    appTermsUrl: absoluteUrl(pages.TERMS_URL),
+    appPrivacyUrl: absoluteUrl(pages.PRIVACY_URL),
+    websiteUrl: absoluteUrl(pages.WEBSITE_URL),
+    faqUrl: absoluteUrl(pages.FAQ_URL),
+    referralHowItWorksURL: absoluteUrl(pages.REFERRALS_URL),
     appInvoicingClientUrl: invoicing,
     appInvoicingClient: shown(invoicing),
     appWhatsAppUrl: supportChat,

@@ -21,9 +21,9 @@ public class KeyboardManagerModule: Module {
       }
     }
 
-    Function("setResting") { (isResting: Bool) in
+    Function("setPaused") { (isPaused: Bool) in
       DispatchQueue.main.async {
-        IQKeyboardManager.shared.enable = !isResting
+        IQKeyboardManager.shared.enable = !isPaused
       }
     }
   }

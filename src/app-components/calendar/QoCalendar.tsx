@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { QoButton } from '../QoButton';
@@ -21,7 +21,7 @@ export function QoCalendar(props: CalendarProps) {
   const CurrentView = views[calendar.view];
 
   return (
-    <Window visible={props.visible}>
+    <AppModal visible={props.visible}>
       <View style={styles.backdrop} testID={props.testID}>
         {props.visible ? <TouchOutside onPress={calendar.close} /> : null}
         <View style={styles.panel}>
@@ -37,7 +37,7 @@ export function QoCalendar(props: CalendarProps) {
           />
         </View>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

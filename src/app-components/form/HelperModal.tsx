@@ -1,5 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
@@ -16,7 +16,7 @@ type Props = {
 
 export function HelperModal({ helperTitle, helperContent, helperFont, handleCloseButton }: Props) {
   return (
-    <Window>
+    <AppModal>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <Text role="heading" style={[styles.title, helperFont]}>
@@ -30,7 +30,7 @@ export function HelperModal({ helperTitle, helperContent, helperFont, handleClos
           <WindowButton text="Cerrar" onPress={handleCloseButton} />
         </View>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

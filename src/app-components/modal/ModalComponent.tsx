@@ -12,7 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { translucent } from '@/theme/color';
 import { face, typeface } from '@/theme/font';
 import { type Glyph } from '@/theme/glyphs';
@@ -78,7 +78,7 @@ export function ModalComponent(props: ModalComponentProps) {
   const bottomTextStyle = [props.bottomButtonTextStyle, bold];
 
   return (
-    <Window>
+    <AppModal>
       <View style={styles.backdrop}>
         <View style={[styles.card, props.mainContainerStyle]}>
           <ScrollView
@@ -157,7 +157,7 @@ export function ModalComponent(props: ModalComponentProps) {
         </View>
       </View>
       <QuorviToast isInDialog />
-    </Window>
+    </AppModal>
   );
 }
 

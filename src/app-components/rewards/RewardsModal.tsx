@@ -8,7 +8,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { translucent } from '@/theme/color';
 import { face, font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
@@ -53,7 +53,7 @@ export function RewardsModal(props: RewardsModalProps) {
   const isAtRisk = status === LEVEL_STATUS.AtRisk;
 
   return (
-    <Window>
+    <AppModal>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <View style={[styles.header, { backgroundColor: headerColor }]}>
@@ -95,7 +95,7 @@ export function RewardsModal(props: RewardsModalProps) {
           />
         </View>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

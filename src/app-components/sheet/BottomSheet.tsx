@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
@@ -29,12 +29,12 @@ type Props = SheetProps & { visible: boolean };
 /** A panel that rises from the bottom edge and follows the finger. */
 export function BottomSheet({ visible, ...sheet }: Props) {
   return (
-    <Window visible={visible}>
+    <AppModal visible={visible}>
       <View style={styles.backdrop} testID={sheet.testID}>
         {/* Each opening measures its content anew. */}
         {visible ? <Sheet {...sheet} /> : null}
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

@@ -5,7 +5,7 @@ import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { settings } from '@/platform/settings';
 import { navigateWithParams, navigation } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
@@ -67,7 +67,7 @@ function NameDialog() {
   const [name, setName] = useState(currentYafValue);
   const isValid = isEnvironmentName(name);
   return (
-    <Window onBack={hideYafDialog}>
+    <AppModal onBack={hideYafDialog}>
       <View style={styles.backdrop}>
         <View style={styles.dialog}>
           <QoText type="heading5" color={color.neutral.x700}>
@@ -98,7 +98,7 @@ function NameDialog() {
           </View>
         </View>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

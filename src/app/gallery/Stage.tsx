@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QoButton } from '@/app-components';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { color } from '@/theme';
 import { Sample } from './Sample';
 
@@ -19,9 +19,9 @@ export function Stage({ name, children }: Props) {
     <Sample name={name}>
       <QoButton size="small" type="secondary" label={name} onPress={() => setOpen(true)} />
       {isOpen ? (
-        <Window onBack={leave}>
+        <AppModal onBack={leave}>
           <View style={styles.screen}>{children(leave)}</View>
-        </Window>
+        </AppModal>
       ) : null}
     </Sample>
   );

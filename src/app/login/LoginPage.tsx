@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { useOwnKeyboardRoom } from '@/platform/keyboard/keyboardManager';
+import { usePauseKeyboardManager } from '@/platform/keyboard/keyboardManager';
 import { color } from '@/theme/color';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 
@@ -12,7 +12,7 @@ type Props = { head: ReactNode; children: ReactNode; footer?: ReactNode };
  * leaves little room.
  */
 export function LoginPage({ head, children, footer }: Props) {
-  useOwnKeyboardRoom();
+  usePauseKeyboardManager();
   const scroll = useRef<ScrollView>(null);
   const keepEndInView = () => scroll.current?.scrollToEnd({ animated: false });
   return (

@@ -2,7 +2,7 @@ import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { CachedImage } from '@/platform/media/cachedImage';
 import { useSession } from '@/services/session';
 import { color, shade } from '@/theme/color';
@@ -15,7 +15,7 @@ export function ImageViewer() {
   const { galleryImages, hideGallery } = useSession();
   const { width, height } = useWindowDimensions();
   return (
-    <Window onBack={hideGallery}>
+    <AppModal onBack={hideGallery}>
       <View style={styles.page}>
         <FlatList
           horizontal
@@ -35,7 +35,7 @@ export function ImageViewer() {
           <Icon name="close" size={CLOSE_SIZE} color={color.neutral.x100} />
         </Pressable>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

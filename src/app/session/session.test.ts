@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { WebSocket } from 'ws';
 import { type Quest } from '@/model/Quest';
-import { type FenceEvent } from '@/platform/tracking/tracker.types';
+import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import type * as CheckOut from '@/services/fences/checkOut';
 import type * as Storage from '@/services/storage/storage';
 import { type Backend, startBackend } from '../../../backend/server';
@@ -293,8 +293,8 @@ test('an order that ends on the way brings none; a worker who is back at the sto
   const { updateUserStatus } = await import('@/services/checkin/presence');
   const checkin = backend.world.controlTower.checkIn('1001', { storeId: 2 });
   await storage.storage.set('CHECKIN_RECORD', record);
-  const walk = (action: FenceEvent['action']) =>
-    onGeofenceContext({ identifier: 'CURRENT_STORE', action } as FenceEvent);
+  const walk = (action: GeofenceEvent['action']) =>
+    onGeofenceContext({ identifier: 'CURRENT_STORE', action } as GeofenceEvent);
   await walk('ENTER');
   await walk('EXIT');
   await updateUserStatus({ id: '1' } as Quest);

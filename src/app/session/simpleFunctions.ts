@@ -53,10 +53,10 @@ export const simpleFunctions = ({ set }: SessionStore): Simple => ({
 
   addGeoFence: (identifier, { latitude, longitude }, radius = 500) => {
     const center = { latitude: Number(latitude), longitude: Number(longitude) };
-    tracker.addFence({ identifier, ...center, radius: radius || 1000 }).catch(() => {});
+    tracker.addGeofence({ identifier, ...center, radius: radius || 1000 }).catch(() => {});
   },
   removeGeoFence: (identifier) =>
-    tracker.removeFence(identifier).then(
+    tracker.removeGeofence(identifier).then(
       () => true,
       () => false,
     ),

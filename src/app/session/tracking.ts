@@ -1,6 +1,6 @@
 import { DELIVERY_TYPES, QUEST_STATUS, QUEST_TYPES, type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';
-import { type UploadAnswer } from '@/platform/tracking/tracker.types';
+import { type UploadResponse } from '@/platform/tracking/tracker.types';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
@@ -20,7 +20,7 @@ import { type SessionStore } from './sessionStore';
 /** A server that refuses every token must not be asked for one without end. */
 const RENEWAL_PAUSE_MS = 60_000;
 
-const isTokenRefused = ({ responseText }: UploadAnswer) =>
+const isTokenRefused = ({ responseText }: UploadResponse) =>
   responseText.includes('Wrong JWT') ||
   (responseText.includes('_NOT_FOUND') && responseText.includes('["stop"]'));
 
@@ -66,7 +66,7 @@ export function createTracking(session: SessionStore) {
    * The tracker runs on meanwhile: without a new token at once, such as in a dead spot, the way and
    * the fences of somebody who is checked in would be lost.
    */
-  async function onUpload(answer: UploadAnswer) {
+  async function onUpload(answer: UploadResponse) {
     const isTaken = answer.status >= 200 && answer.status < 300;
     if (isTaken) renewedAt = 0;
     if (!isTokenRefused(answer) || Date.now() - renewedAt < RENEWAL_PAUSE_MS) return;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { withTraceId } from '@/services/format/formatters';
 import { type SessionError, useSession } from '@/services/session';
 import { color } from '@/theme/color';
@@ -30,7 +30,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
   };
 
   return (
-    <Window>
+    <AppModal>
       <View style={styles.screen}>
         <Card>
           <CardSection>
@@ -56,7 +56,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
           </View>
         </Card>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

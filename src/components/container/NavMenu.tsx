@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { strings } from '@/locales';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { WebPage } from '@/platform/media/webPage';
 import { useSession } from '@/services/session';
 import { Card, CardSection } from '../Card';
@@ -19,7 +19,7 @@ export function NavMenu() {
 
   if (page) {
     return (
-      <Window onBack={close}>
+      <AppModal onBack={close}>
         <Card containerStyle={menuStyles.cardDark}>
           <View style={menuStyles.content}>
             <Text
@@ -34,7 +34,7 @@ export function NavMenu() {
             <WebPage url={page.url} title={page.title} style={menuStyles.webView} />
           </View>
         </Card>
-      </Window>
+      </AppModal>
     );
   }
 
@@ -43,7 +43,7 @@ export function NavMenu() {
     { title: strings.faq, url: strings.faqUrl },
   ];
   return (
-    <Window onBack={close}>
+    <AppModal onBack={close}>
       <Pressable style={menuStyles.container} onPress={close}>
         <Card containerStyle={menuStyles.card}>
           <View style={menuStyles.optionsContainer}>
@@ -57,6 +57,6 @@ export function NavMenu() {
           </View>
         </Card>
       </Pressable>
-    </Window>
+    </AppModal>
   );
 }

@@ -11,7 +11,7 @@ import {
 import { Icon } from '@/app-components/Icon';
 import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { CountryFlag } from '@/platform/display/countryFlag';
 import { color } from '@/theme/color';
 import { face, font, MOST_TYPED_SCALE } from '@/theme/font';
@@ -37,7 +37,7 @@ export function CountryChooser({ chosen, onChoose, onClose }: Props) {
   const found = useMemo(() => search(countries, typed), [countries, typed]);
 
   return (
-    <Window onBack={onClose}>
+    <AppModal onBack={onClose}>
       {/* The keyboard is open from the start, and would lie over the last countries. */}
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <View style={styles.bar}>
@@ -71,7 +71,7 @@ export function CountryChooser({ chosen, onChoose, onClose }: Props) {
           keyboardShouldPersistTaps="handled"
         />
       </KeyboardAvoidingView>
-    </Window>
+    </AppModal>
   );
 }
 

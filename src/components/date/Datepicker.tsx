@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { strings } from '@/locales';
-import { DateWindow } from '@/platform/dialogs/dateWindow';
-import { type DateWindowProps } from '@/platform/dialogs/dateWindow.types';
+import { DatePickerModal } from '@/platform/dialogs/datePickerModal';
+import { type DatePickerModalProps } from '@/platform/dialogs/datePickerModal.types';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
@@ -38,7 +38,7 @@ export type DatepickerProps = {
   containerStyle?: StyleProp<ViewStyle>;
   customPickerStyles?: { dateInput?: StyleProp<ViewStyle>; dateText?: StyleProp<TextStyle> };
   /** Further settings of the window. */
-  customProps?: Partial<DateWindowProps>;
+  customProps?: Partial<DatePickerModalProps>;
   testID?: string;
 };
 
@@ -75,7 +75,7 @@ export function Datepicker(props: DatepickerProps) {
           {shown}
         </Text>
       </Pressable>
-      <DateWindow
+      <DatePickerModal
         title={title}
         date={selectedDate ?? firstShown}
         minimumDate={earliest}

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
-import { useOwnKeyboardRoom } from '@/platform/keyboard/keyboardManager';
+import { usePauseKeyboardManager } from '@/platform/keyboard/keyboardManager';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';
@@ -19,7 +19,7 @@ export type FormPageProps = {
 
 /** One page of a form that is turned like a book. */
 export function FormPage(props: FormPageProps) {
-  useOwnKeyboardRoom();
+  usePauseKeyboardManager();
   const { type, caption, firstSlide } = props.question;
   const isLast = type === 'LAST';
   return (

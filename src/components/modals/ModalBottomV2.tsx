@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { color, translucent } from '@/theme/color';
 import { Moving } from '../Moving';
 
@@ -20,14 +20,14 @@ export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2
   }, [show]);
 
   return (
-    <Window visible={isOpen} onBack={onClose}>
+    <AppModal visible={isOpen} onBack={onClose}>
       <Moving motion={show ? 'fadeIn' : 'fadeOut'} duration={500} style={styles.backdrop}>
         <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
         <Moving motion={show ? 'fadeInUp' : 'fadeOutDown'} duration={300} delay={500}>
           <View style={styles.sheet}>{isOpen ? children : null}</View>
         </Moving>
       </Moving>
-    </Window>
+    </AppModal>
   );
 }
 

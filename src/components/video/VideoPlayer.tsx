@@ -48,7 +48,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         paused={!isMoving}
         onLoad={() => happen('loaded')}
         onError={() => happen('failed')}
-        onRefused={() => happen('pause')}
+        onAutoplayBlocked={() => happen('pause')}
         onEnd={() => happen('ended')}
         onProgress={(position, playable) => setProgress(progressOf(position, playable))}
       />

@@ -2,7 +2,7 @@ import { type CameraPictureOptions, CameraView } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
 import { pause } from '@/lib/pause';
 import { files } from '@/platform/files/files';
-import { type CameraPreview as CameraPreviewType, type Shot } from './camera.types';
+import { type CameraPreview as CameraPreviewType, type CapturedPhoto } from './camera.types';
 import { QUALITY } from './pictureQuality';
 
 const OPTIONS: CameraPictureOptions = { quality: QUALITY, exif: true, imageType: 'jpg' };
@@ -21,7 +21,7 @@ async function capture(view: CameraView, giveUpAt = Date.now() + PATIENCE_MS) {
   }
 }
 
-async function shoot(view: CameraView | null): Promise<Shot> {
+async function shoot(view: CameraView | null): Promise<CapturedPhoto> {
   if (!view) throw new Error('The camera is closed');
   const { uri, exif } = await capture(view);
   // Without that value the library has turned the pixels themselves.

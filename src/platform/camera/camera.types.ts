@@ -1,14 +1,14 @@
 import { type ReactElement, type Ref } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
-export type Shot = {
+export type CapturedPhoto = {
   /** In the app's own folder; a JPEG. */
   uri: string;
   /** EXIF orientation of the file's pixels. */
   orientation: number;
 };
 
-export type CameraHandle = { takePicture: () => Promise<Shot> };
+export type CameraHandle = { takePicture: () => Promise<CapturedPhoto> };
 
 export type CameraPreviewProps = {
   ref?: Ref<CameraHandle>;

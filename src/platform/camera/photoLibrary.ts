@@ -4,5 +4,5 @@ import { files } from '@/platform/files/files';
 import { type PhotoLibrary } from './photoLibrary.types';
 
 export const photoLibrary: PhotoLibrary = {
-  save: async (uri) => saveToLibraryAsync(await files.addressOf(uri)),
+  save: async (uri) => saveToLibraryAsync(await files.resolveUri(uri)),
 };

@@ -1,5 +1,5 @@
 import { files } from '@/platform/files/files';
-import { ownName } from '../files/keptName';
+import { requireStoredName } from '../files/storedName';
 import { type PhotoLibrary } from './photoLibrary.types';
 
 /** The browser may still be reading the file when the press is over. */
@@ -11,7 +11,7 @@ export const photoLibrary: PhotoLibrary = {
     const url = URL.createObjectURL((await files.requestBody(uri)) as Blob);
     const link = document.createElement('a');
     link.href = url;
-    link.download = ownName(uri);
+    link.download = requireStoredName(uri);
     link.click();
     setTimeout(() => URL.revokeObjectURL(url), READING_MS);
   },

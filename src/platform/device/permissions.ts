@@ -3,7 +3,7 @@ import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 import { OneSignal, OSNotificationPermission } from 'react-native-onesignal';
-import { type PermissionAnswer, type PermissionKind, type Permissions } from './permissions.types';
+import { type PermissionResult, type PermissionKind, type Permissions } from './permissions.types';
 
 type IosAnswer = { granted: boolean; canAskAgain: boolean };
 type IosPermission = { check: () => Promise<IosAnswer>; request: () => Promise<IosAnswer> };
@@ -58,7 +58,7 @@ async function ask(permission: Permission) {
   return (await PermissionsAndroid.requestMultiple(both))[permission];
 }
 
-const iosAnswer = ({ granted, canAskAgain }: IosAnswer): PermissionAnswer =>
+const iosAnswer = ({ granted, canAskAgain }: IosAnswer): PermissionResult =>
   granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
 
 export const permissions: Permissions = {

@@ -1,12 +1,12 @@
-import { type PermissionAnswer, type Permissions } from './permissions.types';
+import { type PermissionResult, type Permissions } from './permissions.types';
 
-const answers: Record<PermissionState, PermissionAnswer> = {
+const answers: Record<PermissionState, PermissionResult> = {
   granted: 'granted',
   prompt: 'denied',
   denied: 'blocked',
 };
 
-async function ask(name: 'geolocation' | 'camera' | 'notifications'): Promise<PermissionAnswer> {
+async function ask(name: 'geolocation' | 'camera' | 'notifications'): Promise<PermissionResult> {
   try {
     const { state } = await navigator.permissions.query({ name: name as PermissionName });
     return answers[state];

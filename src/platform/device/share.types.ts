@@ -1,6 +1,6 @@
-export type Shared = { title: string; message: string; url?: string };
+export type ShareContent = { title: string; message: string; url?: string };
 
 export type Share = {
   /** Opens the system's sheet. "copied": there is none, and the text lies on the clipboard. */
-  send: (shared: Shared) => Promise<'closed' | 'copied'>;
+  send: (shared: ShareContent) => Promise<'closed' | 'copied'>;
 };

@@ -1,8 +1,8 @@
-import { addPageStyle } from '../display/page.web';
+import { injectCss } from '../display/injectCss.web';
 import { onBackPress } from '../lifecycle/backButton';
 import { type AlertButton, type ShowAlert } from './alert.types';
 
-addPageStyle(`
+injectCss(`
 dialog.system-alert { border: 0; border-radius: 14px; padding: 20px 0 0; width: 270px;
   box-shadow: 0 12px 40px rgba(0,0,0,.25); font: 14px/1.4 Lexend, system-ui, sans-serif;
   color: #1c1c1e; text-align: center; overflow: hidden; }

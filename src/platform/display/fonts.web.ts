@@ -1,5 +1,5 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- the bundler finds fonts by literal requires */
-import { addPageStyle } from './page.web';
+import { injectCss } from './injectCss.web';
 
 type Face = { family: string; weight: number; file: unknown };
 
@@ -15,7 +15,7 @@ const faces: Face[] = [
   },
 ];
 
-addPageStyle(
+injectCss(
   faces
     .map(
       ({ family, weight, file }) =>

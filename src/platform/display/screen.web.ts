@@ -1,5 +1,5 @@
 import { Dimensions, type ScaledSize } from 'react-native';
-import { addPageStyle } from './page.web';
+import { injectCss } from './injectCss.web';
 import { type Screen } from './screen.types';
 
 /** A wide browser window shows the app as a column of a phone's width. */
@@ -7,7 +7,7 @@ const PHONE_WIDTH = 412;
 
 // The transform makes the column the frame of everything with a fixed position: windows, sheets
 // and toasts stay inside it. The colour behind belongs to the browser window, not to the app.
-addPageStyle(`
+injectCss(`
   html { max-width: ${PHONE_WIDTH}px; height: 100%; margin: 0 auto; overflow: hidden; background: #DFE6F6; }
   body { height: 100%; margin: 0; overflow: hidden; transform: translateZ(0); background: #FFFFFF; }
   /* As on a phone, a field shows by its caret that it is typed into. */

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { URL as NodeUrl } from 'node:url';
 import { type Files } from './files.types';
-import { keptName } from './keptName';
+import { storedName } from './storedName';
 
 // Tests run with the phone's addresses, which make none for pictures.
 Object.assign(URL, {
@@ -22,10 +22,10 @@ test('a kept picture outlives the app, under the address that it was remembered 
   const shot = { headers: new Headers(), arrayBuffer: async () => bytes.buffer };
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(shot as Response);
   const remembered = await before.keep('blob:http://localhost/shot');
-  expect(await before.addressOf(remembered)).toBe(remembered);
+  expect(await before.resolveUri(remembered)).toBe(remembered);
 
   const after = restarted();
-  const now = await after.addressOf(remembered);
+  const now = await after.resolveUri(remembered);
   expect(now).not.toBe(remembered);
   expect(now).toMatch(/^blob:/);
   expect([...(await after.readBytes(remembered))]).toEqual([...bytes]);
@@ -50,7 +50,7 @@ test('files of others are neither read, sent nor deleted', async () => {
     await expect(files.requestBody(other)).rejects.toThrow();
     await expect(files.remove(other)).rejects.toThrow();
     await expect(files.readBytes(other)).rejects.toThrow();
-    expect(await files.addressOf(other)).toBe(other);
+    expect(await files.resolveUri(other)).toBe(other);
   }
 });
 
@@ -61,4 +61,4 @@ test.each([
   ['file:///app/evidence/../tokens.jpg', undefined],
   ['file:///app/files/session.json', undefined],
   ['https://a.b/evidence/photo.jpg', undefined],
-])('%s is kept as %s', (address, name) => expect(keptName(address)).toBe(name));
+])('%s is kept as %s', (address, name) => expect(storedName(address)).toBe(name));

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { type Files } from './files.types';
-import { FOLDER, isOlder, keptName, newName, ownName } from './keptName';
+import { FOLDER, isOlder, storedName, newName, requireStoredName } from './storedName';
 
 /** The library describes only what its browser half can do, where that half is checked. */
 type PhoneFile = {
@@ -25,7 +25,7 @@ const address = (uri: string) => (uri.startsWith('/') ? `file://${uri}` : uri);
 const directory = () => new Directory(Paths.document, FOLDER);
 const folder = () => directory() as unknown as PhoneFolder;
 const fileNamed = (name: string) => new File(directory(), name) as unknown as PhoneFile;
-const own = (uri: string) => fileNamed(ownName(uri));
+const own = (uri: string) => fileNamed(requireStoredName(uri));
 
 function startOf(picture: PhoneFile): Uint8Array {
   const open = picture.open('r');
@@ -58,12 +58,12 @@ export const files: Files = {
     await picture.move(kept);
     return kept.uri;
   },
-  addressOf: async (uri) => {
-    const name = keptName(uri);
+  resolveUri: async (uri) => {
+    const name = storedName(uri);
     return name ? fileNamed(name).uri : uri;
   },
   readBytes: async (uri) => own(uri).bytes(),
-  writeBytes: async (uri, bytes) => replace(ownName(uri), bytes),
+  writeBytes: async (uri, bytes) => replace(requireStoredName(uri), bytes),
   remove: async (uri) => own(uri).delete(),
   prune: async (before, isUsed) => {
     if (!folder().exists) return;

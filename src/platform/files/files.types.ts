@@ -12,7 +12,7 @@ export type Files = {
    * Where a kept picture can be shown from now: an update of the app moves the folder, a reload of
    * the page ends its addresses. Any other address stays as it is.
    */
-  addressOf: (uri: string) => Promise<string>;
+  resolveUri: (uri: string) => Promise<string>;
   readBytes: (uri: string) => Promise<Uint8Array>;
   /** Either the whole picture is changed, or it stays as it was. */
   writeBytes: (uri: string, bytes: Uint8Array) => Promise<void>;

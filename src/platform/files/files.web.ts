@@ -1,6 +1,6 @@
 import { openTable } from '../storage/database.web';
 import { type Files } from './files.types';
-import { isOlder, keptName, newName, ownName } from './keptName';
+import { isOlder, storedName, newName, requireStoredName } from './storedName';
 
 const run = openTable('quorvi-pictures');
 
@@ -34,17 +34,17 @@ export const files: Files = {
     URL.revokeObjectURL(uri);
     return show(name, bytes);
   },
-  addressOf: async (uri) => {
-    const name = keptName(uri);
+  resolveUri: async (uri) => {
+    const name = storedName(uri);
     if (!name) return uri;
     return shown.get(name) ?? show(name, await read(name));
   },
-  readBytes: async (uri) => read(ownName(uri)),
+  readBytes: async (uri) => read(requireStoredName(uri)),
   writeBytes: async (uri, bytes) => {
-    await write(ownName(uri), bytes);
+    await write(requireStoredName(uri), bytes);
   },
   remove: async (uri) => {
-    const name = ownName(uri);
+    const name = requireStoredName(uri);
     URL.revokeObjectURL((shown.get(name) ?? uri).replace(/#.*/, ''));
     shown.delete(name);
     await run('readwrite', (store) => store.delete(name));
@@ -56,7 +56,7 @@ export const files: Files = {
     }
   },
   requestBody: async (uri) => {
-    const name = ownName(uri);
+    const name = requireStoredName(uri);
     return new Blob([await read(name)], { type: typeOf(name) });
   },
 };

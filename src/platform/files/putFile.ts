@@ -1,8 +1,8 @@
 import axios from 'axios';
 import { files } from '@/platform/files/files';
 
-/** What came back; `hasAnswered` is false when nothing did, and the status then mostly 0. */
-export type Answer = { status: number; text: string; hasAnswered: boolean };
+/** What came back; `hasResponse` is false when nothing did, and the status then mostly 0. */
+export type PutFileResult = { status: number; text: string; hasResponse: boolean };
 
 /**
  * Sends a file's bytes to an address, and gives up when nothing moves any more. Only a file that
@@ -13,7 +13,7 @@ export async function putFile(
   uri: string,
   fileType: string,
   idleMs: number,
-): Promise<Answer> {
+): Promise<PutFileResult> {
   const body = await files.requestBody(uri);
   const abort = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -33,10 +33,10 @@ export async function putFile(
       onUploadProgress: keepAlive,
       signal: abort.signal,
     });
-    return { status, text: data, hasAnswered: true };
+    return { status, text: data, hasResponse: true };
   } catch (failure) {
     const text = failure instanceof Error ? failure.message : String(failure);
-    return { status: 0, text, hasAnswered: false };
+    return { status: 0, text, hasResponse: false };
   } finally {
     clearTimeout(timer);
   }

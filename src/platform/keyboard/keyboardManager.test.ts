@@ -1,17 +1,17 @@
 import { renderHook } from '@testing-library/react-native';
-import { useOwnKeyboardRoom } from './keyboardManager';
+import { usePauseKeyboardManager } from './keyboardManager';
 
-const mockSetResting = jest.fn();
+const mockSetPaused = jest.fn();
 jest.mock('expo', () => ({
-  requireOptionalNativeModule: () => ({ setResting: (to: boolean) => void mockSetResting(to) }),
+  requireOptionalNativeModule: () => ({ setPaused: (to: boolean) => void mockSetPaused(to) }),
 }));
 
 test('the keyboard manager rests until the last page with room of its own has closed', () => {
-  const below = renderHook(useOwnKeyboardRoom);
-  const above = renderHook(useOwnKeyboardRoom);
-  expect(mockSetResting).toHaveBeenLastCalledWith(true);
+  const below = renderHook(usePauseKeyboardManager);
+  const above = renderHook(usePauseKeyboardManager);
+  expect(mockSetPaused).toHaveBeenLastCalledWith(true);
   above.unmount();
-  expect(mockSetResting).toHaveBeenLastCalledWith(true);
+  expect(mockSetPaused).toHaveBeenLastCalledWith(true);
   below.unmount();
-  expect(mockSetResting).toHaveBeenLastCalledWith(false);
+  expect(mockSetPaused).toHaveBeenLastCalledWith(false);
 });

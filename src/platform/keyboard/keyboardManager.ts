@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 type KeyboardManager = {
   start: (doneText: string) => void;
   /** While it rests it leaves fields where they are. */
-  setResting: (isResting: boolean) => void;
+  setPaused: (isPaused: boolean) => void;
 };
 
 /** Only iOS has it: Android moves focused fields into view and closes the keyboard by itself. */
@@ -19,14 +19,14 @@ export const startKeyboardManager = (doneText: () => string): void => manager?.s
 let pages = 0;
 
 /** For a page that makes room for the keyboard itself: together they push its fields out of view. */
-export function useOwnKeyboardRoom(): void {
+export function usePauseKeyboardManager(): void {
   useEffect(() => {
     pages += 1;
-    manager?.setResting(true);
+    manager?.setPaused(true);
     return () => {
       pages -= 1;
       // The page below may make its own room, too.
-      manager?.setResting(pages > 0);
+      manager?.setPaused(pages > 0);
     };
   }, []);
 }

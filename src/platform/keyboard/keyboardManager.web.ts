@@ -2,4 +2,4 @@
 export const startKeyboardManager = (_doneText: () => string): void => {};
 
 /** A browser moves nothing that the page has not moved. */
-export const useOwnKeyboardRoom = (): void => {};
+export const usePauseKeyboardManager = (): void => {};

@@ -25,6 +25,6 @@ export class FixError extends Error {
   }
 }
 
-export const failLate = (): never => {
+export const throwTimeout = (): never => {
   throw new FixError(FIX_ERROR.TIMEOUT);
 };

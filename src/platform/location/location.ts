@@ -1,9 +1,9 @@
 import * as Device from 'expo-location';
 import { withTimeout } from '@/lib/withTimeout';
-import { failLate, FIX_ERROR, FixError, fixOf } from './fix';
+import { throwTimeout, FIX_ERROR, FixError, fixOf } from './fix';
 import { type Fix, type FixOptions, type Location } from './location.types';
 
-async function measure({ maximumAge, desiredAccuracy, isRough }: FixOptions): Promise<Fix> {
+async function measure({ maximumAge, desiredAccuracy, isLowAccuracy }: FixOptions): Promise<Fix> {
   const permission = await Device.requestForegroundPermissionsAsync();
   if (!permission.granted) throw new FixError(FIX_ERROR.DENIED);
   const known =
@@ -14,7 +14,7 @@ async function measure({ maximumAge, desiredAccuracy, isRough }: FixOptions): Pr
     }));
   const { Balanced, High } = Device.LocationAccuracy;
   return fixOf(
-    known || (await Device.getCurrentPositionAsync({ accuracy: isRough ? Balanced : High })),
+    known || (await Device.getCurrentPositionAsync({ accuracy: isLowAccuracy ? Balanced : High })),
   );
 }
 
@@ -24,7 +24,7 @@ export const location: Location = {
     await Device.requestForegroundPermissionsAsync();
   },
   getFix: (options) =>
-    withTimeout(measure(options), options.timeoutMs, failLate).catch((error: unknown) => {
+    withTimeout(measure(options), options.timeoutMs, throwTimeout).catch((error: unknown) => {
       throw error instanceof FixError ? error : new FixError(FIX_ERROR.UNAVAILABLE);
     }),
 };

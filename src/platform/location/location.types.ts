@@ -22,7 +22,7 @@ export type FixOptions = {
   /** Metres: an older fix must be at least this good. */
   desiredAccuracy: number;
   /** A position to some hundred metres will do, and comes sooner. */
-  isRough?: boolean;
+  isLowAccuracy?: boolean;
 };
 
 export type Location = {

@@ -1,7 +1,7 @@
 import { withTimeout } from '@/lib/withTimeout';
 import { fastStore } from '@/platform/storage/fastStore';
 import { settings } from '../settings';
-import { failLate, FIX_ERROR, FixError, fixOf } from './fix';
+import { throwTimeout, FIX_ERROR, FixError, fixOf } from './fix';
 import { type Fix, type Location } from './location.types';
 import { watchedPosition } from './watchedPosition.web';
 
@@ -42,13 +42,13 @@ export const location: Location = {
   // The browser asks by itself when a position is wanted, and in no other way.
   requestPermission: async () => {},
   // Its own time-out does not count while the worker looks at that question.
-  getFix: ({ timeoutMs, maximumAge, isRough }) =>
+  getFix: ({ timeoutMs, maximumAge, isLowAccuracy }) =>
     withTimeout(
       Promise.race([
-        measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isRough }),
+        measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isLowAccuracy }),
         unchanged(),
       ]),
       timeoutMs,
-      failLate,
+      throwTimeout,
     ),
 };

@@ -4,12 +4,12 @@ import {
   type MapMarker as MapMarkerType,
   type MapRegion,
   type MapView as MapViewType,
-  type PrepareMap,
+  type PreloadMap,
 } from './map.types';
 import { mapStyle } from './mapStyle';
 
 /** It comes with the app. */
-export const prepareMap: PrepareMap = () => {};
+export const preloadMap: PreloadMap = () => {};
 
 const grey = '#9d9fa8';
 
@@ -51,7 +51,7 @@ export const MapView: MapViewType = (props) => {
       initialRegion={region}
       onRegionChangeComplete={onRegionChangeComplete}
       minZoomLevel={props.minZoom}
-      showsUserLocation={props.showsOwnPosition}
+      showsUserLocation={props.showsUserLocation}
       showsMyLocationButton={false}
       showsPointsOfInterests={false}
       showsTraffic={false}
@@ -75,12 +75,12 @@ export const MapView: MapViewType = (props) => {
 /** The system needs a moment to lay a marker out before its picture is taken. */
 const DRAWING_MS = 500;
 
-export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, look, children }) => {
+export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, renderKey, children }) => {
   const [pictured, setPictured] = useState<string>();
   useEffect(() => {
-    const timer = setTimeout(() => setPictured(look), DRAWING_MS);
+    const timer = setTimeout(() => setPictured(renderKey), DRAWING_MS);
     return () => clearTimeout(timer);
-  }, [look]);
+  }, [renderKey]);
 
   return (
     <Marker
@@ -89,7 +89,7 @@ export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, look, chi
       onPress={onPress}
       tappable={!!onPress}
       accessibilityLabel={label}
-      tracksViewChanges={pictured !== look}
+      tracksViewChanges={pictured !== renderKey}
     >
       {children}
     </Marker>

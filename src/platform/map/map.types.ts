@@ -7,11 +7,11 @@ export type MapPoint = { latitude: number; longitude: number };
 export type MapRegion = MapPoint & { latitudeDelta: number; longitudeDelta: number };
 
 /** Points of the screen that stay free on each side. */
-export type MapMargins = { top: number; right: number; bottom: number; left: number };
+export type EdgePadding = { top: number; right: number; bottom: number; left: number };
 
 export type MapHandle = {
   /** Moves until all of the points are in view. */
-  fitTo: (points: readonly MapPoint[], margins: MapMargins) => void;
+  fitTo: (points: readonly MapPoint[], margins: EdgePadding) => void;
 };
 
 export type MapProps = {
@@ -23,7 +23,7 @@ export type MapProps = {
   region: MapRegion;
   /** The map has come to rest, and not where `region` sent it. */
   onRegionChange?: (region: MapRegion) => void;
-  showsOwnPosition?: boolean;
+  showsUserLocation?: boolean;
   /** It cannot be zoomed out any further. */
   minZoom?: number;
   style?: StyleProp<ViewStyle>;
@@ -39,14 +39,14 @@ export type MapMarkerProps = {
   /** Named to those who cannot see the marker. */
   label?: string;
   /**
-   * Another text for every other look. A phone takes a picture of the marker, since drawing it all
+   * Another text for every other renderKey. A phone takes a picture of the marker, since drawing it all
    * the time would make the map stutter, and takes a new one when this changes.
    */
-  look: string;
+  renderKey: string;
   children: ReactNode;
 };
 
 export type MapView = (props: MapProps) => ReactElement;
 export type MapMarker = (props: MapMarkerProps) => ReactElement | null;
 /** Loads what a map needs, for a screen that will show one in a moment. */
-export type PrepareMap = () => void;
+export type PreloadMap = () => void;

@@ -6,7 +6,7 @@ import { type MapCanvas } from '@/platform/map/leaflet/canvas.web';
 import {
   type MapMarker as MapMarkerType,
   type MapView as MapViewType,
-  type PrepareMap,
+  type PreloadMap,
 } from './map.types';
 
 /** The map that its markers stand on. */
@@ -18,7 +18,7 @@ const LeafletMap = onDemand(
   () => <ActivityIndicator color="#9d9fa8" style={{ flex: 1 }} />,
 );
 
-export const prepareMap: PrepareMap = LeafletMap.preload;
+export const preloadMap: PreloadMap = LeafletMap.preload;
 
 export const MapView: MapViewType = (props) => (
   // In a box of its own the map's layers cannot cover the rest of the screen.

@@ -11,7 +11,7 @@ export type VideoProps = {
   /** It then stands at its beginning again. */
   onEnd: () => void;
   /** The system did not let it start. */
-  onRefused: () => void;
+  onAutoplayBlocked: () => void;
 };
 
 /** Fills the box that it stands in, cutting what is too much. It has no controls. */

@@ -13,9 +13,9 @@ function playableOf({ buffered, currentTime }: HTMLVideoElement) {
 }
 
 export const Video: VideoType = (props) => {
-  const { source, paused, onRefused } = props;
+  const { source, paused, onAutoplayBlocked } = props;
   const element = useRef<HTMLVideoElement>(null);
-  const refused = useLatest(onRefused);
+  const refused = useLatest(onAutoplayBlocked);
 
   useEffect(() => {
     const video = element.current;

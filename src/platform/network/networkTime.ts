@@ -1,11 +1,11 @@
 import UdpSockets from 'react-native-udp';
 import { settings } from '../settings';
-import { type AskNetworkTime } from './networkTime.types';
+import { type FetchNetworkTime } from './networkTime.types';
 import { ntpRequest, ntpTime } from './ntp';
 
 const PORT = 123;
 
-export const askNetworkTime: AskNetworkTime = (signal) =>
+export const fetchNetworkTime: FetchNetworkTime = (signal) =>
   new Promise((resolve, reject) => {
     const socket = UdpSockets.createSocket({ type: 'udp4' });
     signal.addEventListener('abort', () => socket.close());

@@ -1,2 +1,2 @@
 /** The time of a server in milliseconds. It may never settle: the caller limits the wait. */
-export type AskNetworkTime = (signal: AbortSignal) => Promise<number>;
+export type FetchNetworkTime = (signal: AbortSignal) => Promise<number>;

@@ -1,8 +1,8 @@
 import { backendOrigin } from '@/platform/network/origin';
-import { type AskNetworkTime } from './networkTime.types';
+import { type FetchNetworkTime } from './networkTime.types';
 
 /** A page cannot speak NTP; the backend tells the time over HTTP. */
-export const askNetworkTime: AskNetworkTime = async (signal) => {
+export const fetchNetworkTime: FetchNetworkTime = async (signal) => {
   const response = await fetch(`${backendOrigin}/time`, { signal, cache: 'no-store' });
   const { now } = (await response.json()) as { now?: number };
   if (!now) throw new Error('The backend sent no time');

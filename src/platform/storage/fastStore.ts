@@ -2,7 +2,7 @@ import { getRandomBytes } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
 import { type FastStore } from './fastStore.types';
-import { lateStore } from './lateStore';
+import { lazyStore } from './lazyStore';
 
 const id = 'quorvi';
 const keyName = 'fast-store-key';
@@ -39,4 +39,4 @@ function open(): FastStore | null {
   };
 }
 
-export const fastStore: FastStore = lateStore(open);
+export const fastStore: FastStore = lazyStore(open);

@@ -10,7 +10,7 @@ import {
   type TrackerEvents,
 } from '@/platform/tracking/tracker.types';
 import { changeAccount, currentAccount, leaveAccount } from './accounts';
-import * as fences from './fences';
+import * as fences from './geofences';
 import { keep, upload } from './uploads';
 
 const EXTRAS = 'TRACKER_EXTRAS';
@@ -37,7 +37,7 @@ export function createTracker(source: PositionSource): Tracker {
 
   async function onPosition(fix: Fix, tellsFences: boolean) {
     if (tellsFences) {
-      for (const fence of fences.watchedFences()) {
+      for (const fence of fences.watchedGeofences()) {
         const isInside = fences.isWithin(fence, fix);
         if (isInside !== undefined) await onFence(fence.identifier, isInside, fix);
       }
@@ -68,7 +68,7 @@ export function createTracker(source: PositionSource): Tracker {
     else await onHeadless({ name: 'geofence', params: event });
   }
 
-  const watchFences = () => source.watchFences(fences.watchedFences());
+  const watchGeofences = () => source.watchGeofences(fences.watchedGeofences());
 
   return {
     defineTasks: (handler) => {
@@ -92,7 +92,7 @@ export function createTracker(source: PositionSource): Tracker {
     isEnabled: source.isRunning,
     start: async () => {
       await source.start(rationale);
-      await watchFences();
+      await watchGeofences();
     },
     stop: async () => {
       lastRecorded = undefined;
@@ -100,17 +100,17 @@ export function createTracker(source: PositionSource): Tracker {
     },
     changePace: (isMoving) => source.changePace(isMoving, rationale),
     setExtras: (extras) => fastStore.set(EXTRAS, JSON.stringify(extras)),
-    addFence: (fence) => {
-      fences.addFence(fence);
-      return watchFences();
+    addGeofence: (fence) => {
+      fences.addGeofence(fence);
+      return watchGeofences();
     },
-    removeFence: (identifier) => {
-      fences.removeFence(identifier);
-      return watchFences();
+    removeGeofence: (identifier) => {
+      fences.removeGeofence(identifier);
+      return watchGeofences();
     },
-    removeFences: () => {
-      fences.removeFences();
-      return watchFences();
+    removeGeofences: () => {
+      fences.removeGeofences();
+      return watchGeofences();
     },
     sync,
     on: (name, listener) => {

@@ -29,7 +29,7 @@ test('a phone that allows positions only while the app is open tracks and tells 
   tracker.defineTasks((event) => void events.push(event));
   await tracker.start();
   const store = { latitude: 19.4, longitude: -99.1 };
-  await tracker.addFence({ identifier: 'STORE', radius: 500, ...store });
+  await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
 
   const coords = { ...store, accuracy: 5 };
   await mockTasks.get('positions')?.({ data: { locations: [{ coords, timestamp: 1 }] } });

@@ -55,7 +55,7 @@ const source: PositionSource = {
     const { Highest, Balanced } = Device.LocationAccuracy;
     if (await isRunning()) await record(isMoving ? Highest : Balanced, rationale);
   },
-  watchFences: async (fences) => {
+  watchGeofences: async (fences) => {
     const isAllowed = (await Device.getBackgroundPermissionsAsync()).granted;
     // Without that permission the system watches no fence; the recorded positions tell instead.
     if (fences.length && isAllowed) {

@@ -1,6 +1,6 @@
 import { type Fix } from '../location/location.types';
 
-export type Fence = {
+export type Geofence = {
   identifier: string;
   latitude: number;
   longitude: number;
@@ -8,7 +8,7 @@ export type Fence = {
   radius: number;
 };
 
-export type FenceEvent = {
+export type GeofenceEvent = {
   identifier: string;
   action: 'ENTER' | 'EXIT';
   /** The position that told, as far as the device says. */
@@ -16,13 +16,13 @@ export type FenceEvent = {
 };
 
 /** What the server answered to one position; status 0 when nothing came back. */
-export type UploadAnswer = { status: number; responseText: string };
+export type UploadResponse = { status: number; responseText: string };
 
-export type TrackerEvents = { location: Fix; geofence: FenceEvent; http: UploadAnswer };
+export type TrackerEvents = { location: Fix; geofence: GeofenceEvent; http: UploadResponse };
 
 /** What happens while no part of the interface listens, such as after the app was closed. */
 export type HeadlessEvent =
-  { name: 'location'; params: Fix } | { name: 'geofence'; params: FenceEvent };
+  { name: 'location'; params: Fix } | { name: 'geofence'; params: GeofenceEvent };
 
 export type Rationale = {
   title: string;
@@ -61,9 +61,9 @@ export type Tracker = {
   /** Goes along with every position from now on. */
   setExtras: (extras: object) => void;
   /** A fence of the same identifier is replaced. */
-  addFence: (fence: Fence) => Promise<void>;
-  removeFence: (identifier: string) => Promise<void>;
-  removeFences: () => Promise<void>;
+  addGeofence: (fence: Geofence) => Promise<void>;
+  removeGeofence: (identifier: string) => Promise<void>;
+  removeGeofences: () => Promise<void>;
   /** Uploads what waits. */
   sync: () => Promise<void>;
   on: <Name extends keyof TrackerEvents>(
@@ -83,5 +83,5 @@ export type PositionSource = {
   start: (rationale: Rationale | undefined) => Promise<void>;
   stop: () => Promise<void>;
   changePace: (isMoving: boolean, rationale: Rationale | undefined) => Promise<void>;
-  watchFences: (fences: readonly Fence[]) => Promise<void>;
+  watchGeofences: (fences: readonly Geofence[]) => Promise<void>;
 };

@@ -41,7 +41,7 @@ const source: PositionSource = {
   },
   changePace: async () => {},
   // Like a phone, the browser says at once where the worker stands to a new fence.
-  watchFences: async () => {
+  watchGeofences: async () => {
     if (last) tell(last);
   },
 };

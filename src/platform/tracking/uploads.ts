@@ -2,7 +2,7 @@ import axios from 'axios';
 import { storedValue } from '@/lib/storedValue';
 import { type Fix } from '@/platform/location/location.types';
 import { asyncStore } from '@/platform/storage/asyncStore';
-import { type UploadAnswer } from '@/platform/tracking/tracker.types';
+import { type UploadResponse } from '@/platform/tracking/tracker.types';
 import { accountOf, currentAccount, forgetFormerAccounts, hasAccounts } from './accounts';
 
 /** Lies where anybody who reads the phone's files finds it, so it names no token. */
@@ -40,7 +40,7 @@ export async function keep(waiting: Waiting): Promise<void> {
 }
 
 /** Sends what waits, one request each. A second call joins the first. */
-export function upload(onAnswer: (answer: UploadAnswer) => void): Promise<void> {
+export function upload(onAnswer: (answer: UploadResponse) => void): Promise<void> {
   clearTimeout(retry);
   // Nobody was ever tracked, or the phone is still locked after a restart and hides who it is.
   if (!hasAccounts()) return Promise.resolve();
@@ -48,7 +48,7 @@ export function upload(onAnswer: (answer: UploadAnswer) => void): Promise<void> 
   return uploading;
 }
 
-async function sendAll(onAnswer: (answer: UploadAnswer) => void): Promise<void> {
+async function sendAll(onAnswer: (answer: UploadResponse) => void): Promise<void> {
   try {
     const waiting = await waitingKeys();
     while (waiting[0]) {
@@ -74,7 +74,7 @@ async function sendAll(onAnswer: (answer: UploadAnswer) => void): Promise<void> 
   }
 }
 
-type Sent = UploadAnswer & { isDone: boolean };
+type Sent = UploadResponse & { isDone: boolean };
 
 /** Nothing when nobody is left in whose name the position could go out. */
 async function send(waiting: Waiting): Promise<Sent | undefined> {

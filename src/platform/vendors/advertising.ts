@@ -1,7 +1,7 @@
-import { fullAddress } from '../network/fullAddress';
+import { absoluteUrl } from '../network/absoluteUrl';
 import { settings } from '../settings';
 
-const address = fullAddress(settings.addresses.ADVERTISING_URL);
+const address = absoluteUrl(settings.addresses.ADVERTISING_URL);
 
 /** Tells the advertising service what the workers that it brought do in the app. */
 export const advertising = {

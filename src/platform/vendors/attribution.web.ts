@@ -1,7 +1,7 @@
-import { tellOutside } from '@/platform/vendors/outside';
+import { relayVendorCall } from '@/platform/vendors/vendorRelay';
 import { type Attribution } from './attribution.types';
 
 export const attribution: Attribution = {
-  start: () => tellOutside('attribution', 'start', {}),
-  identify: (userId) => tellOutside('attribution', 'identify', { userId }),
+  start: () => relayVendorCall('attribution', 'start', {}),
+  identify: (userId) => relayVendorCall('attribution', 'identify', { userId }),
 };

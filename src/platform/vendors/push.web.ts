@@ -1,7 +1,7 @@
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { permissions } from '@/platform/device/permissions';
 import { backendOrigin } from '@/platform/network/origin';
-import { tellOutside } from '@/platform/vendors/outside';
+import { relayVendorCall } from '@/platform/vendors/vendorRelay';
 import { type Push, type PushHandlers, type PushNotification } from './push.types';
 
 type Sent = Partial<Omit<PushNotification, 'notificationID'>> & { id: string };
@@ -37,8 +37,8 @@ export const push: Push = {
     events.onmessage = ({ data }) => receive(String(data));
     line = { user: externalUserId, events };
   },
-  sendTags: (tags) => tellOutside('push', 'tags', tags),
-  deleteTag: (name) => tellOutside('push', 'deleted-tags', { name }),
+  sendTags: (tags) => relayVendorCall('push', 'tags', tags),
+  deleteTag: (name) => relayVendorCall('push', 'deleted-tags', { name }),
   setHandlers: (next) => {
     handlers = next;
   },

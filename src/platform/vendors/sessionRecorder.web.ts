@@ -1,4 +1,4 @@
-import { tellOutside } from '@/platform/vendors/outside';
+import { relayVendorCall } from '@/platform/vendors/vendorRelay';
 import { type SessionRecorder } from './sessionRecorder.types';
 
 let recording = false;
@@ -8,12 +8,12 @@ export const sessionRecorder: SessionRecorder = {
   isRecording: () => recording,
   record: () => {
     recording = true;
-    tellOutside('session-recorder', 'record', {});
+    relayVendorCall('session-recorder', 'record', {});
   },
   stop: () => {
-    if (recording) tellOutside('session-recorder', 'stop', {});
+    if (recording) relayVendorCall('session-recorder', 'stop', {});
     recording = false;
   },
   identify: (userId, properties) =>
-    tellOutside('session-recorder', 'identify', { userId, properties }),
+    relayVendorCall('session-recorder', 'identify', { userId, properties }),
 };

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Moving } from '@/components/Moving';
 import { QoText } from '@/components/QoText';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
 import { animation as animations } from '@/theme/animations';
 import { color } from '@/theme/color';
@@ -25,7 +25,7 @@ type Props = {
 /** A card over the whole screen that only its button leaves. */
 export function LinearGradientModal(props: Props) {
   return (
-    <Window>
+    <AppModal>
       <ScrollView style={styles.card} contentContainerStyle={styles.content}>
         <Moving motion="fadeIn" delay={500} style={styles.heading}>
           {props.title ? (
@@ -68,7 +68,7 @@ export function LinearGradientModal(props: Props) {
           />
         </Moving>
       </ScrollView>
-    </Window>
+    </AppModal>
   );
 }
 

@@ -43,7 +43,7 @@ export const Map = memo(function Map(props: Props) {
         ref={map}
         region={region}
         onRegionChange={props.onRegionChangeComplete}
-        showsOwnPosition={props.showLocationButton}
+        showsUserLocation={props.showLocationButton}
         minZoom={WIDEST_ZOOM}
         style={styles.box}
       >

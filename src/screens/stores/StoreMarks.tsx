@@ -29,7 +29,7 @@ export const StoreMark = memo(function StoreMark(props: StoreMarkProps) {
       at={props.at}
       onPress={() => props.onPress(listing)}
       label={`${store.name ?? store.retailer?.name ?? ''}, ${reward}`}
-      look={[type, reward, !!availableReservations, showLock, hasLogo].join()}
+      renderKey={[type, reward, !!availableReservations, showLock, hasLogo].join()}
     >
       <MapItem
         item={listing}
@@ -45,7 +45,13 @@ export const StoreMark = memo(function StoreMark(props: StoreMarkProps) {
 type ClusterMarkProps = { at: Coordinates; count: number; onPress: () => void };
 
 export const ClusterMark = ({ at, count, onPress }: ClusterMarkProps) => (
-  <MapMarker at={at} anchor="center" onPress={onPress} label={String(count)} look={String(count)}>
+  <MapMarker
+    at={at}
+    anchor="center"
+    onPress={onPress}
+    label={String(count)}
+    renderKey={String(count)}
+  >
     <View style={styles.halo}>
       <View style={styles.cluster}>
         <QoText type="heading5" color={color.neutral.x100}>

@@ -16,7 +16,7 @@ import { StoresScreen } from './StoresScreen';
 let mockMap: MapProps | undefined;
 const MockPin = ({ label, onPress }: MapMarkerProps) => <Text onPress={onPress}>{label}</Text>;
 jest.mock('@/platform/map/map', () => ({
-  prepareMap: () => {},
+  preloadMap: () => {},
   MapView: (props: MapProps) => {
     mockMap = props;
     return props.children;

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { appState } from '@/platform/lifecycle/appState';
-import { prepareMap } from '@/platform/map/map';
+import { preloadMap } from '@/platform/map/map';
 import { onAppEvent } from '@/services/events';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -28,7 +28,7 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
     async start() {
       // The last moment of a session that ends is no start.
       if (!userId) return;
-      prepareMap();
+      preloadMap();
       if (await selection.checkUserStatus()) return;
       setStaying(true);
       // Where the worker was last is mostly where the worker is, and a position takes its time.

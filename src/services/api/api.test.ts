@@ -126,5 +126,5 @@ test('a photo is uploaded byte for byte, and a refused or silent upload says so'
   backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'hang' };
   const { putFile } = await import('@/platform/files/putFile');
   const answer = await putFile(`${backend.url}/files/1`, photo.uri, photo.fileType, 100);
-  expect(answer).toMatchObject({ status: 0, hasAnswered: false });
+  expect(answer).toMatchObject({ status: 0, hasResponse: false });
 });

@@ -20,13 +20,13 @@ async function upload(
   fallbackCode: number,
 ): Promise<ApiError | null> {
   try {
-    const { status, text, hasAnswered } = await putFile(address, uri, fileType, IDLE_MS);
-    if (hasAnswered && status >= 200 && status < 300) return null;
-    const kind = hasAnswered ? 'Response' : 'Request';
+    const { status, text, hasResponse } = await putFile(address, uri, fileType, IDLE_MS);
+    if (hasResponse && status >= 200 && status < 300) return null;
+    const kind = hasResponse ? 'Response' : 'Request';
     return {
       statusCode: status,
       statusText: `${kind} S3 (${status})`,
-      raw: { message: text, type: hasAnswered ? 'response' : 'request' },
+      raw: { message: text, type: hasResponse ? 'response' : 'request' },
     };
   } catch (failure) {
     return errorHandler(failure, fallbackCode);

@@ -1,4 +1,4 @@
-import { fullAddress } from '@/platform/network/fullAddress';
+import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { backendOrigin } from '@/platform/network/origin';
 import { settings } from '@/platform/settings';
 import { type Addresses } from '@/platform/settings.types';
@@ -16,7 +16,7 @@ const origin = settings.devTools
   ? originFor(fastStore.getString(storageKeys.YAF) ?? '')
   : backendOrigin;
 
-const at = (address: string) => fullAddress(address, origin);
+const at = (address: string) => absoluteUrl(address, origin);
 
 const complete = Object.fromEntries(
   Object.entries(settings.addresses).map(([name, address]) => [name, at(address)]),

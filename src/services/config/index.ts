@@ -1,5 +1,5 @@
 import { devicePlatform } from '@/platform/device/deviceInfo';
-import { fullAddress } from '@/platform/network/fullAddress';
+import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { appVersion, settings } from '@/platform/settings';
 import { addresses, errorReportsAddress } from './addresses';
 import {
@@ -27,9 +27,9 @@ export const k = {
     ...links,
   },
   stores: {
-    url: fullAddress(settings.stores.url),
+    url: absoluteUrl(settings.stores.url),
     iosId: settings.stores.iosId,
-    caminel: fullAddress(settings.stores.caminel),
+    caminel: absoluteUrl(settings.stores.caminel),
     caminelAppId: 'app.caminel.delivery',
   },
   clusterStore: settings.clusterStore,

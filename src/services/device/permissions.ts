@@ -1,5 +1,5 @@
 import { permissions } from '@/platform/device/permissions';
-import { type PermissionAnswer, type PermissionKind } from '@/platform/device/permissions.types';
+import { type PermissionResult, type PermissionKind } from '@/platform/device/permissions.types';
 import { links } from '@/platform/lifecycle/links';
 import { location } from '@/platform/location/location';
 
@@ -9,7 +9,7 @@ const kinds: readonly PermissionKind[] = ['location', 'camera', 'photo', 'read',
 export async function permission(
   mode: 'check' | 'request',
   kind: string,
-): Promise<NonNullable<PermissionAnswer> | undefined> {
+): Promise<NonNullable<PermissionResult> | undefined> {
   const known = kinds.find((name) => name === kind);
   if (!known) return 'granted';
   return (await permissions[mode === 'check' ? 'check' : 'request'](known)) ?? undefined;

@@ -4,7 +4,7 @@ import { getNetworkTime, syncNetworkTime } from './time';
 
 const mockAsk = jest.fn<Promise<number>, [AbortSignal]>();
 jest.mock('@/platform/network/networkTime', () => ({
-  askNetworkTime: (signal: AbortSignal) => mockAsk(signal),
+  fetchNetworkTime: (signal: AbortSignal) => mockAsk(signal),
 }));
 
 /** A server's answer, which carries its time as seconds from 1900 and parts of 2³². */

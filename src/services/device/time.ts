@@ -6,8 +6,8 @@ const PATIENCE_MS = 1500;
 /** The time server's time; fails when it does not answer soon. */
 export async function getTime(): Promise<Date> {
   const abort = new AbortController();
-  const answer = import('@/platform/network/networkTime').then(({ askNetworkTime }) =>
-    askNetworkTime(abort.signal),
+  const answer = import('@/platform/network/networkTime').then(({ fetchNetworkTime }) =>
+    fetchNetworkTime(abort.signal),
   );
   try {
     const time = await withTimeout(answer, PATIENCE_MS, () => {

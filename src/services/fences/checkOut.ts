@@ -11,7 +11,7 @@ export type CheckOutType = 'manual' | 'auto';
 
 /** Ends tracking with all its fences. Each step is tried, whatever became of the one before. */
 export async function stopBGLocationContext(): Promise<void> {
-  const steps = [() => tracker.changePace(false), tracker.removeFences, tracker.stop];
+  const steps = [() => tracker.changePace(false), tracker.removeGeofences, tracker.stop];
   for (const step of steps) await step().catch(() => {});
 }
 

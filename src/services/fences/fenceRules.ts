@@ -1,5 +1,5 @@
 import { DELIVERY_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
-import { type FenceEvent } from '@/platform/tracking/tracker.types';
+import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { k } from '@/services/config';
 
 export type FenceTransition =
@@ -10,7 +10,7 @@ export type FenceTransition =
 export function classifyFenceEvent({
   identifier,
   action,
-}: Pick<FenceEvent, 'identifier' | 'action'>): FenceTransition {
+}: Pick<GeofenceEvent, 'identifier' | 'action'>): FenceTransition {
   const isInside = action === 'ENTER';
   const { CURRENT_STORE, CURRENT_STORE_WARNING } = k.storageKeys;
   if (identifier === CURRENT_STORE) return { kind: isInside ? 'storeEntered' : 'storeLeft' };

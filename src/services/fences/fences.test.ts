@@ -1,6 +1,6 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { type FenceEvent } from '@/platform/tracking/tracker.types';
+import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { sendNotification } from '@/services/api/restApi';
 import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
@@ -49,7 +49,7 @@ test.each([
   jest.mocked(sendNotification).mockClear();
   await storage.set('USER_PHONE', '+521');
   store.dispatch(SubmissionActions.setInitQuest('345'));
-  const event = { identifier: 'DROPOFF_345', action: 'ENTER', location: { mock } } as FenceEvent;
+  const event = { identifier: 'DROPOFF_345', action: 'ENTER', location: { mock } } as GeofenceEvent;
   // What is stored comes with an immediate.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   await onGeofenceContext(event, store);
@@ -64,9 +64,9 @@ test.each([
 
 test('the time of coming near a drop-off point stays when the courier goes on', () => {
   store.dispatch(SubmissionActions.setInitQuest('346'));
-  const walk = (action: FenceEvent['action'], now: number) => {
+  const walk = (action: GeofenceEvent['action'], now: number) => {
     jest.spyOn(Date, 'now').mockReturnValue(now);
-    handleNearGeofence({ identifier: 'NEAR_DROPOFF_346', action } as FenceEvent, store);
+    handleNearGeofence({ identifier: 'NEAR_DROPOFF_346', action } as GeofenceEvent, store);
   };
   walk('ENTER', 1000);
   walk('EXIT', 2000);

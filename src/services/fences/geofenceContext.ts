@@ -1,7 +1,7 @@
 import { strings } from '@/locales';
 import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
-import { type FenceEvent } from '@/platform/tracking/tracker.types';
+import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { sendNotification } from '@/services/api/restApi';
 import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
@@ -27,7 +27,7 @@ async function notifyWorker(text: string): Promise<void> {
  * Answers to the fences around stores and drop-off points. It also runs while the app is closed,
  * without its interface; then it gets the event alone and leaves the drop-off points aside.
  */
-export async function onGeofenceContext(event: FenceEvent, app?: AppStore): Promise<void> {
+export async function onGeofenceContext(event: GeofenceEvent, app?: AppStore): Promise<void> {
   const meaning = classifyFenceEvent(event);
   switch (meaning.kind) {
     case 'storeWarning':
@@ -44,7 +44,7 @@ export async function onGeofenceContext(event: FenceEvent, app?: AppStore): Prom
 }
 
 /** Notes when the courier came near the drop-off point. */
-export function handleNearGeofence(event: FenceEvent, { dispatch }: AppStore): void {
+export function handleNearGeofence(event: GeofenceEvent, { dispatch }: AppStore): void {
   const meaning = classifyFenceEvent(event);
   if (meaning.kind !== 'nearDropOff' || !meaning.isInside) return;
   dispatch(SubmissionActions.setGeofenceTimestamp(meaning.questId, Date.now()));

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { configure, waitFor } from '@testing-library/react-native';
 import { pause } from '@/lib/pause';
-import { type FenceEvent, type UploadAnswer } from '@/platform/tracking/tracker.types';
+import { type GeofenceEvent, type UploadResponse } from '@/platform/tracking/tracker.types';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import type * as Storage from '@/services/storage/storage';
 import { type Backend, startBackend } from '../../../backend/server';
@@ -72,9 +72,9 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
 
   const { tracker } = await import('@/platform/tracking/tracker');
   const crossings: string[] = [];
-  const answers: UploadAnswer[] = [];
+  const answers: UploadResponse[] = [];
   tracker.defineTasks(() => {});
-  tracker.on('geofence', ({ identifier, action }: FenceEvent) => {
+  tracker.on('geofence', ({ identifier, action }: GeofenceEvent) => {
     crossings.push(`${action} ${identifier}`);
   });
   tracker.on('http', (answer) => void answers.push(answer));
@@ -85,7 +85,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
 
   // A check-in well away from the store is no way out of it.
   walk(1000);
-  await tracker.addFence({ identifier: 'STORE', radius: 500, ...store });
+  await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
   await uploads(1);
   expect(crossings).toEqual([]);
 

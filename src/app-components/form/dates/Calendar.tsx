@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import { DateWindow } from '@/platform/dialogs/dateWindow';
-import { type DateWindowProps } from '@/platform/dialogs/dateWindow.types';
+import { DatePickerModal } from '@/platform/dialogs/datePickerModal';
+import { type DatePickerModalProps } from '@/platform/dialogs/datePickerModal.types';
 import { componentTheme } from '../../theme';
 import { Field } from '../Field';
 import { type CommonFieldProps } from '../fieldProps';
@@ -15,7 +15,7 @@ export type CalendarProps = Omit<CommonFieldProps, 'mainContainerStyle' | 'input
     date?: string | null;
     getDate?: (date: string) => void;
     /** Further settings of the window. */
-    customProps?: Partial<DateWindowProps> & { placeholder?: string };
+    customProps?: Partial<DatePickerModalProps> & { placeholder?: string };
     customPickerStyles?: PickerStyles;
     containerStyle?: StyleProp<ViewStyle>;
   };
@@ -39,7 +39,7 @@ export function Calendar(props: CalendarProps) {
         customStyles={props.customPickerStyles}
         onPress={() => setShow(true)}
       />
-      <DateWindow
+      <DatePickerModal
         title={question ?? undefined}
         date={startingDay(day, limits)}
         {...limits}

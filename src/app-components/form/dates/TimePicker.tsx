@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import { TimeWindow } from '@/platform/dialogs/timeWindow';
-import { type TimeWindowProps } from '@/platform/dialogs/timeWindow.types';
+import { TimePickerModal } from '@/platform/dialogs/timePickerModal';
+import { type TimePickerModalProps } from '@/platform/dialogs/timePickerModal.types';
 import { componentTheme } from '../../theme';
 import { Field } from '../Field';
 import { type CommonFieldProps } from '../fieldProps';
@@ -17,7 +17,7 @@ export type TimePickerProps = Omit<
   time?: string | null;
   getTime?: (time: string) => void;
   /** Further settings of the window. */
-  customProps?: Partial<TimeWindowProps> & { placeholder?: string };
+  customProps?: Partial<TimePickerModalProps> & { placeholder?: string };
   customPickerStyles?: PickerStyles;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -40,7 +40,7 @@ export function TimePicker(props: TimePickerProps) {
         customStyles={props.customPickerStyles}
         onPress={() => setShow(true)}
       />
-      <TimeWindow
+      <TimePickerModal
         title={question ?? undefined}
         time={value ?? new Date()}
         confirmText={componentTheme.string.confirm}

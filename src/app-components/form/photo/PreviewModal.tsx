@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { CachedImage } from '@/platform/media/cachedImage';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
@@ -18,7 +18,7 @@ type Props = {
 /** One photo over the whole screen, for as long as its owner draws it. */
 export function PreviewModal({ url, handleCloseButton, buttonText }: Props) {
   return (
-    <Window>
+    <AppModal>
       <View style={styles.backdrop}>
         <View style={styles.panel}>
           <CachedImage source={url} style={styles.picture} />
@@ -28,7 +28,7 @@ export function PreviewModal({ url, handleCloseButton, buttonText }: Props) {
           />
         </View>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 

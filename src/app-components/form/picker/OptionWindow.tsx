@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
@@ -45,7 +45,7 @@ export function OptionWindow<Id extends string | number>(props: Props<Id>) {
   const { options, title, textFont, search, onSearch } = props;
   const [marked, setMarked] = useState(() => optionOf(options, props.value).value);
   return (
-    <Window>
+    <AppModal>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
         {/* With a search bar the card keeps its height, or it would jump with every letter. */}
         <View style={[styles.card, onSearch && styles.steady]}>
@@ -97,7 +97,7 @@ export function OptionWindow<Id extends string | number>(props: Props<Id>) {
           </View>
         </View>
       </KeyboardAvoidingView>
-    </Window>
+    </AppModal>
   );
 }
 

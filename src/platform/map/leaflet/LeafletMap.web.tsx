@@ -4,7 +4,7 @@ import { useLatest } from '@/lib/useLatest';
 import { CanvasContext } from '@/platform/map/map';
 import { type MapProps, type MapRegion } from '@/platform/map/map.types';
 import { createCanvas, type MapCanvas } from './canvas.web';
-import { OwnPosition } from './OwnPosition.web';
+import { UserLocationMarker } from './UserLocationMarker.web';
 import './styles.web';
 
 export function LeafletMap(props: MapProps) {
@@ -44,7 +44,7 @@ export function LeafletMap(props: MapProps) {
       {canvas?.layer
         ? createPortal(
             <CanvasContext value={canvas}>
-              {props.showsOwnPosition ? <OwnPosition /> : null}
+              {props.showsUserLocation ? <UserLocationMarker /> : null}
               {props.children}
             </CanvasContext>,
             canvas.layer,

@@ -6,11 +6,11 @@ import {
   marker,
   tileLayer,
 } from 'leaflet';
-import { type MapMargins, type MapPoint, type MapRegion } from '@/platform/map/map.types';
-import { fullAddress } from '@/platform/network/fullAddress';
+import { type EdgePadding, type MapPoint, type MapRegion } from '@/platform/map/map.types';
+import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { settings } from '@/platform/settings';
 
-const tiles = fullAddress(settings.addresses.MAP_TILES);
+const tiles = absoluteUrl(settings.addresses.MAP_TILES);
 
 type Options = {
   region: MapRegion;
@@ -88,7 +88,7 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
 
   return {
     show: (next: MapRegion) => show(next),
-    fitTo(points: readonly MapPoint[], { top, right, bottom, left }: MapMargins) {
+    fitTo(points: readonly MapPoint[], { top, right, bottom, left }: EdgePadding) {
       isSent = false;
       map.fitBounds(
         points.map(({ latitude, longitude }) => [latitude, longitude]),

@@ -1,7 +1,7 @@
-import { addPageStyle } from '@/platform/display/page.web';
+import { injectCss } from '@/platform/display/injectCss.web';
 
 /** What the library needs of its own style sheet, which would otherwise load with every start. */
-addPageStyle(`
+injectCss(`
 .leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-layer {
   position: absolute; left: 0; top: 0;
 }

@@ -8,7 +8,7 @@ import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { type Navigator } from '@/services/navigation/navigation';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
@@ -31,9 +31,9 @@ export type ModalCancelOrderProps = {
 /** Whether a task that is given up will still be completed by hand. */
 export function ModalCancelOrder(props: ModalCancelOrderProps) {
   return (
-    <Window onBack={props.onDismiss}>
+    <AppModal onBack={props.onDismiss}>
       <CancelOrder {...props} />
-    </Window>
+    </AppModal>
   );
 }
 

@@ -1,5 +1,5 @@
 import { type Quest } from '@/model/Quest';
-import { fullAddress } from '@/platform/network/fullAddress';
+import { absoluteUrl } from '@/platform/network/absoluteUrl';
 
 type FormInfo = NonNullable<Quest['formInfo']>;
 type Given = { questId: string; phone: string };
@@ -13,7 +13,7 @@ export function formAddress(
   { questId, phone }: Given,
   origin: string,
 ): string | null {
-  const address = fullAddress(url ?? '', origin);
+  const address = absoluteUrl(url ?? '', origin);
   if (!/^https?:\/\//i.test(address)) return null;
   const [page = '', ...anchor] = address.split('#');
   const given = [

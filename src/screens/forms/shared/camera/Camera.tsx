@@ -8,7 +8,7 @@ import { QoText } from '@/components/QoText';
 import { onDemand } from '@/lib/onDemand';
 import { useDelayedFlag } from '@/lib/useDelayedFlag';
 import { strings } from '@/locales';
-import { Window } from '@/platform/dialogs/window';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { useNativeDriver } from '@/platform/display/motion';
 import { color, translucent } from '@/theme/color';
 import { icons } from '@/theme/icons';
@@ -30,18 +30,18 @@ export function Camera(props: CameraProps) {
   // The first reading takes a moment, in which a request would only flash up.
   if (camera.isLocationEnabled === false || isLate) {
     return (
-      <Window>
+      <AppModal>
         <LocationRequest
           isFullScreen
           texts={{ title: strings.locationRequestTitle, message: strings.locationDisabled }}
           askForPermissionsHandler={() => void camera.openSettings()}
           dismissAction={camera.onCloseCamera}
         />
-      </Window>
+      </AppModal>
     );
   }
   return (
-    <Window>
+    <AppModal>
       <SlideIn>
         <View style={styles.screen}>
           {camera.isReady ? (
@@ -83,7 +83,7 @@ export function Camera(props: CameraProps) {
           </View>
         </View>
       </SlideIn>
-    </Window>
+    </AppModal>
   );
 }
 

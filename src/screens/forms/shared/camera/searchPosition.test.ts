@@ -60,7 +60,7 @@ test('a search that takes too long lets the worker go on, and looks less closely
   const told = search('geolocation_one');
   await after(10);
   expect(told).toEqual(['wait', 'go on', [1, true]]);
-  expect(getFix.mock.calls.map(([{ isRough }]) => isRough)).toEqual([false, true]);
+  expect(getFix.mock.calls.map(([{ isLowAccuracy }]) => isLowAccuracy)).toEqual([false, true]);
 });
 
 test.each(['geolocation_two', 'control'])(

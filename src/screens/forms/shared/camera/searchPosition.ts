@@ -40,11 +40,11 @@ export function searchPosition(searcher: Searcher): () => void {
   const method = splitio.getInstance().getTreatment(METHOD_FLAG);
 
   async function askDevice() {
-    let isRough = method !== 'geolocation_one';
-    searcher.onWaiting(!isRough);
+    let isLowAccuracy = method !== 'geolocation_one';
+    searcher.onWaiting(!isLowAccuracy);
     while (!isOver) {
       try {
-        const { coords, timestamp, mock } = await location.getFix({ ...FIX, isRough });
+        const { coords, timestamp, mock } = await location.getFix({ ...FIX, isLowAccuracy });
         if (!isOver) searcher.onFound({ coords, timestamp, mocked: mock });
         return;
       } catch (error) {
@@ -52,7 +52,7 @@ export function searchPosition(searcher: Searcher): () => void {
         errorTrack(new Error('error-location-comunnity'), { error: 500 });
         searcher.onWaiting(false);
         if (codeOf(error) === FIX_ERROR.DENIED) return searcher.onRefused();
-        if (codeOf(error) === FIX_ERROR.TIMEOUT) isRough = true;
+        if (codeOf(error) === FIX_ERROR.TIMEOUT) isLowAccuracy = true;
         else if (await searcher.askAgain()) await pause(PAUSE_MS);
         else return;
       }

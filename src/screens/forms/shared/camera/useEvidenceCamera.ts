@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
-import { type CameraHandle, type Shot } from '@/platform/camera/camera.types';
+import { type CameraHandle, type CapturedPhoto } from '@/platform/camera/camera.types';
 import { showAlert } from '@/platform/dialogs/alert';
 import { savePhoto } from '@/services/device/photos';
 import { getNetworkTime } from '@/services/device/time';
@@ -32,7 +32,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
   const { isDetecting, findPosition } = useShotPosition(isReady, access);
   const [isFront, setFront] = useState(false);
   const [hasPicture, setPicture] = useState(false);
-  const [shot, setShot] = useState<Shot | null>(null);
+  const [shot, setShot] = useState<CapturedPhoto | null>(null);
   const [work, setWork] = useState<Work>(null);
   const camera = useRef<CameraHandle>(null);
   /** Two presses can come before the first has drawn the button busy. */

@@ -25,7 +25,7 @@ jest.mock('@/platform/files/files', () => ({
       if (uri === 'huge') throw new Error('The phone is full');
       return `kept:${uri}`;
     },
-    addressOf: async (uri: string) => uri,
+    resolveUri: async (uri: string) => uri,
     remove: jest.fn(async () => {}),
     prune: async () => {},
   },

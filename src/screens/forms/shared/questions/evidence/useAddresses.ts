@@ -17,7 +17,7 @@ export function useAddresses(locals: readonly string[]): Shown[] {
     const find = async (local: string) => [
       local,
       // A picture that is gone keeps its place, where it can be discarded.
-      await files.addressOf(local).catch(() => local),
+      await files.resolveUri(local).catch(() => local),
     ];
     void Promise.all(missing.split('\n').map(find)).then((entries) => {
       if (!isOld) setFound((known) => ({ ...known, ...Object.fromEntries(entries) }));

@@ -1,5 +1,5 @@
 /** Adds rules to the page's style. Tests run without a page. */
-export function addPageStyle(css: string) {
+export function injectCss(css: string) {
   if (typeof document === 'undefined') return;
   const style = document.createElement('style');
   style.textContent = css;

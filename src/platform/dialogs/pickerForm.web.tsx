@@ -1,8 +1,8 @@
 import { type FormEvent, useRef } from 'react';
-import { Window } from '@/platform/dialogs/window';
-import { addPageStyle } from '../display/page.web';
+import { AppModal } from '@/platform/dialogs/appModal';
+import { injectCss } from '../display/injectCss.web';
 
-addPageStyle(`
+injectCss(`
 form.system-date { margin: auto; width: 270px; border-radius: 14px; overflow: hidden;
   background: #fff; box-shadow: 0 12px 40px rgba(0,0,0,.25);
   font: 16px/1.4 Lexend, system-ui, sans-serif; }
@@ -33,7 +33,7 @@ type Props = {
 };
 
 /** The browser's own field for a day or a time, in a window over everything. */
-export function PickForm(props: Props) {
+export function PickerForm(props: Props) {
   const input = useRef<HTMLInputElement>(null);
   // The browser refuses an empty field, or a value out of bounds, and says so.
   const confirm = (event: FormEvent) => {
@@ -41,7 +41,7 @@ export function PickForm(props: Props) {
     if (input.current) props.onConfirm(input.current.value);
   };
   return (
-    <Window onBack={props.onCancel}>
+    <AppModal onBack={props.onCancel}>
       <div className="system-date-backdrop">
         <form className="system-date" onSubmit={confirm}>
           {props.title ? <h2>{props.title}</h2> : null}
@@ -64,6 +64,6 @@ export function PickForm(props: Props) {
           </div>
         </form>
       </div>
-    </Window>
+    </AppModal>
   );
 }

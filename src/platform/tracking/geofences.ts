@@ -2,34 +2,37 @@ import { distanceBetween } from '@/lib/distance';
 import { storedValue } from '@/lib/storedValue';
 import { type Fix } from '@/platform/location/location.types';
 import { fastStore } from '@/platform/storage/fastStore';
-import { type Fence, type FenceEvent } from '@/platform/tracking/tracker.types';
+import { type Geofence, type GeofenceEvent } from '@/platform/tracking/tracker.types';
 
 /** `isInside` is unknown until the first report. */
-type WatchedFence = Fence & { isInside?: boolean };
+type WatchedFence = Geofence & { isInside?: boolean };
 
 const KEY = 'TRACKER_FENCES';
 
 const save = (fences: readonly WatchedFence[]) => fastStore.set(KEY, JSON.stringify(fences));
 
-export const watchedFences = (): WatchedFence[] =>
+export const watchedGeofences = (): WatchedFence[] =>
   storedValue<WatchedFence[]>(fastStore.getString(KEY)) ?? [];
 
-export function addFence(fence: Fence): void {
-  save([...watchedFences().filter(({ identifier }) => identifier !== fence.identifier), fence]);
+export function addGeofence(fence: Geofence): void {
+  save([...watchedGeofences().filter(({ identifier }) => identifier !== fence.identifier), fence]);
 }
 
-export function removeFence(identifier: string): void {
-  save(watchedFences().filter((fence) => fence.identifier !== identifier));
+export function removeGeofence(identifier: string): void {
+  save(watchedGeofences().filter((fence) => fence.identifier !== identifier));
 }
 
-export const removeFences = (): void => fastStore.delete(KEY);
+export const removeGeofences = (): void => fastStore.delete(KEY);
 
 /**
  * Systems repeat the state of every fence at each registration. Only a change is news, and being
  * outside from the start is none: a worker may check in well away from the store.
  */
-export function changeOf(identifier: string, isInside: boolean): FenceEvent['action'] | undefined {
-  const fences = watchedFences();
+export function changeOf(
+  identifier: string,
+  isInside: boolean,
+): GeofenceEvent['action'] | undefined {
+  const fences = watchedGeofences();
   const fence = fences.find((candidate) => candidate.identifier === identifier);
   if (!fence || fence.isInside === isInside) return undefined;
   const isNews = isInside || fence.isInside !== undefined;
@@ -39,7 +42,7 @@ export function changeOf(identifier: string, isInside: boolean): FenceEvent['act
 }
 
 /** Undefined while the position is too vague to say that the fence was left. */
-export function isWithin(fence: Fence, { coords }: Fix): boolean | undefined {
+export function isWithin(fence: Geofence, { coords }: Fix): boolean | undefined {
   const metres = distanceBetween(fence, coords) * 1000;
   if (metres <= fence.radius) return true;
   return metres > fence.radius + (coords.accuracy ?? 0) ? false : undefined;

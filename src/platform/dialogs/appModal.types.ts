@@ -5,7 +5,7 @@ import { type ReactElement, type ReactNode } from 'react';
  * over the screen (dialogs, sheets, choosers) opens through it, so that several can be open at once
  * and fingers are followed in them as they are on a screen.
  */
-export type WindowProps = {
+export type AppModalProps = {
   /** Left out by those who draw a window only while it is open. */
   visible?: boolean;
   /** The system's back button, or Escape in the browser. Without it, going back does nothing. */
@@ -13,4 +13,4 @@ export type WindowProps = {
   children?: ReactNode;
 };
 
-export type Window = (props: WindowProps) => ReactElement | null;
+export type AppModal = (props: AppModalProps) => ReactElement | null;

@@ -3,12 +3,12 @@ import { Animated, Modal, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useNativeDriver } from '../display/motion';
-import { type Window as WindowType, type WindowProps } from './window.types';
+import { type AppModal as AppModalType, type AppModalProps } from './appModal.types';
 
 const FADE_MS = 250;
 
 /** Of two native modals side by side iOS shows only the first; overlays have no such limit. */
-function Overlay({ visible = true, children }: WindowProps) {
+function Overlay({ visible = true, children }: AppModalProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [drawn, setDrawn] = useState(visible);
   if (visible && !drawn) setDrawn(true);
@@ -35,7 +35,7 @@ function Overlay({ visible = true, children }: WindowProps) {
   );
 }
 
-function ModalWindow({ visible = true, onBack, children }: WindowProps) {
+function ModalWindow({ visible = true, onBack, children }: AppModalProps) {
   return (
     <Modal
       transparent
@@ -51,6 +51,6 @@ function ModalWindow({ visible = true, onBack, children }: WindowProps) {
   );
 }
 
-export const Window: WindowType = Platform.OS === 'ios' ? Overlay : ModalWindow;
+export const AppModal: AppModalType = Platform.OS === 'ios' ? Overlay : ModalWindow;
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

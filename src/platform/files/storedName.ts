@@ -4,10 +4,10 @@ export const FOLDER = 'evidence';
 const kept = new RegExp(`^(?:(?:file:|/).*/${FOLDER}/|blob:.*#)([\\w-]+\\.(?:jpg|png))$`);
 
 /** The name by which the folder knows a picture, wherever the folder lay when it was taken in. */
-export const keptName = (uri: string): string | undefined => kept.exec(uri)?.[1];
+export const storedName = (uri: string): string | undefined => kept.exec(uri)?.[1];
 
-export function ownName(uri: string): string {
-  const name = keptName(uri);
+export function requireStoredName(uri: string): string {
+  const name = storedName(uri);
   if (!name) throw new Error('This file is not one that the app keeps');
   return name;
 }

@@ -1,5 +1,5 @@
-import { type DateWindow as DateWindowType } from './dateWindow.types';
-import { PickForm } from './pickForm.web';
+import { type DatePickerModal as DatePickerModalType } from './datePickerModal.types';
+import { PickerForm } from './pickerForm.web';
 
 const digits = (value: number, length = 2) => String(value).padStart(length, '0');
 
@@ -13,9 +13,9 @@ function noonOf(day: string): Date {
   return new Date(year, month - 1, date, 12);
 }
 
-export const DateWindow: DateWindowType = (props) =>
+export const DatePickerModal: DatePickerModalType = (props) =>
   props.open ? (
-    <PickForm
+    <PickerForm
       type="date"
       title={props.title}
       value={textOf(props.date)}

@@ -1,5 +1,5 @@
 import { type Fix } from '@/platform/location/location.types';
-import { isWithin } from './fences';
+import { isWithin } from './geofences';
 
 const store = { identifier: 'STORE', latitude: 19.4326, longitude: -99.1332, radius: 500 };
 

@@ -5,7 +5,7 @@ import { Keyboard, Platform, View } from 'react-native';
  * Ends the whole app where the keyboard begins, as Android itself did before apps reached from edge
  * to edge. On iOS the keyboard manager moves the focused field into view.
  */
-export function KeyboardRoom({ children }: PropsWithChildren) {
+export function KeyboardInset({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   // The height that Android tells of a keyboard leaves out the system's bar, which it covers too.
   const [keyboardTop, setKeyboardTop] = useState(Infinity);

@@ -2,11 +2,14 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import { useEffect, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
-import { Window } from '@/platform/dialogs/window';
-import { type DateWindow as DateWindowType, type DateWindowProps } from './dateWindow.types';
+import { AppModal } from '@/platform/dialogs/appModal';
+import {
+  type DatePickerModal as DatePickerModalType,
+  type DatePickerModalProps,
+} from './datePickerModal.types';
 
 /** Android brings the window along. */
-function AndroidWindow(props: DateWindowProps) {
+function AndroidWindow(props: DatePickerModalProps) {
   const latest = useLatest(props);
 
   useEffect(() => {
@@ -30,10 +33,10 @@ function AndroidWindow(props: DateWindowProps) {
   return null;
 }
 
-function IosWindow(props: DateWindowProps) {
+function IosWindow(props: DatePickerModalProps) {
   const [picked, setPicked] = useState(props.date);
   return (
-    <Window onBack={props.onCancel}>
+    <AppModal onBack={props.onCancel}>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <DateTimePicker
@@ -56,11 +59,11 @@ function IosWindow(props: DateWindowProps) {
           </View>
         </View>
       </View>
-    </Window>
+    </AppModal>
   );
 }
 
-export const DateWindow: DateWindowType = (props) => {
+export const DatePickerModal: DatePickerModalType = (props) => {
   if (Platform.OS === 'android') return <AndroidWindow {...props} />;
   return props.open ? <IosWindow {...props} /> : null;
 };

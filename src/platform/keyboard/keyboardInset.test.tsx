@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, Text } from 'react-native';
-import { KeyboardRoom } from './keyboardRoom';
+import { KeyboardInset } from './keyboardInset';
 
 const tell = (event: string, payload?: object) =>
   act(() => DeviceEventEmitter.emit(event, payload));
@@ -8,9 +8,9 @@ const tell = (event: string, payload?: object) =>
 test('the app ends above the keyboard, also on phones with a row of buttons below it', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   render(
-    <KeyboardRoom>
+    <KeyboardInset>
       <Text>Search</Text>
-    </KeyboardRoom>,
+    </KeyboardInset>,
   );
   const room = screen.root;
   fireEvent(room, 'layout', { nativeEvent: { layout: { height: 800 } } });

@@ -1,6 +1,6 @@
 import { type ReactElement } from 'react';
 
-export type DateWindowProps = {
+export type DatePickerModalProps = {
   open: boolean;
   /** What the day is for. */
   title?: string;
@@ -17,4 +17,4 @@ export type DateWindowProps = {
 };
 
 /** The system's own way to choose a day, in a window over everything. */
-export type DateWindow = (props: DateWindowProps) => ReactElement | null;
+export type DatePickerModal = (props: DatePickerModalProps) => ReactElement | null;

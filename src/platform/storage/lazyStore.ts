@@ -7,7 +7,7 @@ type Value = string | number | boolean;
  * unlocks it, and the app may be woken before. Every use tries again; what was written meanwhile
  * is kept in memory and goes in first.
  */
-export function lateStore(open: () => FastStore | null): FastStore {
+export function lazyStore(open: () => FastStore | null): FastStore {
   let opened: FastStore | null = null;
   const waiting = new Map<string, Value | undefined>();
 

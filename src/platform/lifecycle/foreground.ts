@@ -10,7 +10,7 @@ const isUnseen = () => Platform.OS === 'ios' && appState.current() === 'backgrou
  * Whether the app has come to the front. An iPhone also starts it unseen, to tell where the worker
  * is. Its window has no measures then, and what is drawn into it would stay white for good.
  */
-export function useHasBeenSeen(): boolean {
+export function useHasBeenForegrounded(): boolean {
   const [isSeen, setSeen] = useState(() => !isUnseen());
   useEffect(() => {
     if (isSeen) return undefined;

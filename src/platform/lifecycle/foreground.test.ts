@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus, Linking } from 'react-native';
+import { useHasBeenForegrounded } from './foreground';
 import { links } from './links';
-import { useHasBeenSeen } from './seen';
 
 test('an iPhone that was woken for a fence draws the app when a link opens it', async () => {
   const listeners: ((state: AppStateStatus) => void)[] = [];
@@ -15,7 +15,7 @@ test('an iPhone that was woken for a fence draws the app when a link opens it', 
   };
 
   AppState.currentState = 'background';
-  const { result } = renderHook(useHasBeenSeen);
+  const { result } = renderHook(useHasBeenForegrounded);
   expect(result.current).toBe(false);
 
   const [, hear] = jest.mocked(Linking.addEventListener).mock.calls[0] ?? [];

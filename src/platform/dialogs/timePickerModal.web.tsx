@@ -1,5 +1,5 @@
-import { PickForm } from './pickForm.web';
-import { type TimeWindow as TimeWindowType } from './timeWindow.types';
+import { PickerForm } from './pickerForm.web';
+import { type TimePickerModal as TimePickerModalType } from './timePickerModal.types';
 
 const textOf = (time: Date) =>
   [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
@@ -11,9 +11,9 @@ function timeOf(text: string): Date {
   return time;
 }
 
-export const TimeWindow: TimeWindowType = (props) =>
+export const TimePickerModal: TimePickerModalType = (props) =>
   props.open ? (
-    <PickForm
+    <PickerForm
       type="time"
       title={props.title}
       value={textOf(props.time)}

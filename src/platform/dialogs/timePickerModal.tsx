@@ -2,10 +2,13 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import { useEffect, useState } from 'react';
 import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
-import { type TimeWindow as TimeWindowType, type TimeWindowProps } from './timeWindow.types';
+import {
+  type TimePickerModal as TimePickerModalType,
+  type TimePickerModalProps,
+} from './timePickerModal.types';
 
 /** Android brings the window along. */
-function AndroidWindow(props: TimeWindowProps) {
+function AndroidWindow(props: TimePickerModalProps) {
   const latest = useLatest(props);
 
   useEffect(() => {
@@ -31,7 +34,7 @@ function AndroidWindow(props: TimeWindowProps) {
 }
 
 /** The button takes the time that the wheel shows, also when nobody has turned it. */
-function IosPanel({ time, confirmText, onPick, onClose, testID }: TimeWindowProps) {
+function IosPanel({ time, confirmText, onPick, onClose, testID }: TimePickerModalProps) {
   const [picked, setPicked] = useState(time);
   return (
     <View style={styles.panel}>
@@ -60,7 +63,7 @@ function IosPanel({ time, confirmText, onPick, onClose, testID }: TimeWindowProp
   );
 }
 
-export const TimeWindow: TimeWindowType = (props) => {
+export const TimePickerModal: TimePickerModalType = (props) => {
   if (Platform.OS === 'android') return <AndroidWindow {...props} />;
   return (
     <Modal

@@ -1,5 +1,5 @@
 import { type FastStore } from './fastStore.types';
-import { lateStore } from './lateStore';
+import { lazyStore } from './lazyStore';
 
 function memory(): FastStore {
   const values = new Map<string, unknown>([['token', 'old']]);
@@ -16,7 +16,7 @@ function memory(): FastStore {
 test('what is written before the phone gives its keys out is kept, and goes in before any read', () => {
   const inner = memory();
   let unlocked = false;
-  const store = lateStore(() => (unlocked ? inner : null));
+  const store = lazyStore(() => (unlocked ? inner : null));
 
   expect(store.getString('token')).toBeUndefined();
   store.set('token', 'new');

@@ -4,7 +4,7 @@ import { MapMarker } from '@/platform/map/map';
 import { type MapPoint } from '@/platform/map/map.types';
 
 /** The worker's own position, as long as the device tells it. */
-export function OwnPosition() {
+export function UserLocationMarker() {
   const [at, setAt] = useState<MapPoint>();
   useEffect(
     () =>
@@ -15,7 +15,7 @@ export function OwnPosition() {
   );
   if (!at) return null;
   return (
-    <MapMarker at={at} anchor="center" look="">
+    <MapMarker at={at} anchor="center" renderKey="">
       <div style={dot} />
     </MapMarker>
   );

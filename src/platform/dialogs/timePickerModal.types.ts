@@ -1,6 +1,6 @@
 import { type ReactElement } from 'react';
 
-export type TimeWindowProps = {
+export type TimePickerModalProps = {
   open: boolean;
   /** What the time is for. */
   title?: string;
@@ -15,4 +15,4 @@ export type TimeWindowProps = {
 };
 
 /** The system's own way to choose a time of day, to the minute, in a window over everything. */
-export type TimeWindow = (props: TimeWindowProps) => ReactElement | null;
+export type TimePickerModal = (props: TimePickerModalProps) => ReactElement | null;

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { Modal } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
 import { onBackPress } from '../lifecycle/backButton';
-import { type Window as WindowType } from './window.types';
+import { type AppModal as AppModalType } from './appModal.types';
 
-export const Window: WindowType = ({ visible = true, onBack, children }) => {
+export const AppModal: AppModalType = ({ visible = true, onBack, children }) => {
   const goBack = useLatest(onBack);
 
   // As on a phone, going back reaches the window and never the screen under it.

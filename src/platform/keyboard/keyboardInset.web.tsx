@@ -1,4 +1,4 @@
 import { type PropsWithChildren } from 'react';
 
 /** A browser makes the room itself: `public/index.html` asks for it. */
-export const KeyboardRoom = ({ children }: PropsWithChildren) => children;
+export const KeyboardInset = ({ children }: PropsWithChildren) => children;

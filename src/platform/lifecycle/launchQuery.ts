@@ -1,0 +1,2 @@
+/** An app on a phone is opened whole. */
+export const launchQuery = (): string => '';

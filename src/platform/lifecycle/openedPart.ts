@@ -1,2 +1,0 @@
-/** An app on a phone is opened whole. */
-export const openedPart = (): string => '';

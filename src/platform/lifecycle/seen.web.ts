@@ -1,2 +1,0 @@
-/** A page may be drawn before anybody looks at it. */
-export const useHasBeenSeen = (): boolean => true;
