@@ -8,7 +8,7 @@ import { analyticsTrack, getAnswersForAnalytics, isShopperTaskType } from '@/uti
 import { footerPages, footerQuestions } from './footerRules';
 import { type TaskPageParams } from './shared/formParams';
 import { Questions } from './shared/questions/Questions';
-import { usePageTurn } from './usePageTurn';
+import { usePagination } from './usePagination';
 
 type Props = Pick<TaskPageParams, 'schema' | 'quest' | 'splittedFlow'> & {
   /** The last page was accepted; its button stays busy until this has ended. */
@@ -18,7 +18,7 @@ type Props = Pick<TaskPageParams, 'schema' | 'quest' | 'splittedFlow'> & {
 const { setFooterAnswer, setFooterQuestionAnswer } = actions.SubmissionActions;
 
 export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Props) {
-  const { number, isUnread, turn } = usePageTurn();
+  const { number, isDoubleTap, turn } = usePagination();
   const [pages] = useState(() => footerPages(schema, quest, splittedFlow));
   const { userId } = useSession();
   const dispatch = useAppDispatch();
@@ -36,7 +36,7 @@ export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Prop
 
   const isLast = number === pages.length - 1;
   const onSubmit = async (accepted: Answers) => {
-    if (isUnread()) return;
+    if (isDoubleTap()) return;
     dispatch(setFooterAnswer(accepted, quest.id));
     if (!isLast) return turn();
     await onNext();

@@ -11,8 +11,8 @@ import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { image } from '@/theme/images';
 import { type TaskPageParams } from './shared/formParams';
-import { goOn } from './shared/goOn';
-import { useTaskBar } from './shared/useTaskBar';
+import { openFooterOrSubmission } from './shared/openFooterOrSubmission';
+import { useTaskHeader } from './shared/useTaskHeader';
 
 /** The products of a shelf, each with questions of its own. */
 export function FormBody({ navigation, route }: ScreenProps<TaskPageParams>) {
@@ -38,7 +38,7 @@ function Body({ navigation, params }: Props) {
     onGoBack?.();
     navigation.goBack();
   };
-  useTaskBar(navigation, { quest, goBack });
+  useTaskHeader(navigation, { quest, goBack });
 
   const onPressScan = () =>
     navigation.navigate(SUBMISSION_STEP.PICKING_BARCODE, {
@@ -65,7 +65,7 @@ function Body({ navigation, params }: Props) {
         completed={Object.keys(productStatus ?? {}).length >= products.length}
         onProductPressHandler={onPressProduct}
         onEditPressHandler={onPressProduct}
-        onSubmitHandler={() => goOn(navigation, params)}
+        onSubmitHandler={() => openFooterOrSubmission(navigation, params)}
       />
     </View>
   );

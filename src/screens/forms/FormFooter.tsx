@@ -6,8 +6,8 @@ import { isShopperTaskType } from '@/utils';
 import { FooterQuestionLoop } from './FooterQuestionLoop';
 import { type TaskPageParams } from './shared/formParams';
 import { backToTop } from './shared/leaveTask';
-import { useTaskBar } from './shared/useTaskBar';
-import { useFooterEnd } from './useFooterEnd';
+import { useTaskHeader } from './shared/useTaskHeader';
+import { useFinishFooter } from './useFinishFooter';
 
 /** What is asked after the work: evidence, a signature, how the delivery went. */
 export function FormFooter({ navigation, route }: ScreenProps<TaskPageParams>) {
@@ -18,10 +18,10 @@ type Props = Pick<ScreenProps, 'navigation'> & { params: TaskPageParams };
 
 function Footer({ navigation, params }: Props) {
   const { quest } = params;
-  const onNext = useFooterEnd(navigation, params);
+  const onNext = useFinishFooter(navigation, params);
   const isOrder = isShopperTaskType(quest.type);
   const isSplit = quest.pickingAndDelivery?.splittedFlow === true;
-  useTaskBar(navigation, {
+  useTaskHeader(navigation, {
     quest,
     withStatus: true,
     title: isOrder ? (isSplit ? strings.review : strings.delivered) : undefined,

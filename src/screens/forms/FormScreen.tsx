@@ -10,7 +10,7 @@ import { FormHeader } from './FormHeader';
 import { type FormScreenParams } from './shared/formParams';
 import { closeOtherTasks, leaveTask } from './shared/leaveTask';
 import { TaskFailure } from './shared/TaskFailure';
-import { useTaskBar } from './shared/useTaskBar';
+import { useTaskHeader } from './shared/useTaskHeader';
 import { useTaskForm } from './useTaskForm';
 
 /** The pages that follow are there when the worker gets to them, network or not. */
@@ -44,7 +44,7 @@ type Props = Pick<FormScreenParams, 'origin' | 'customParams'> & {
 function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Props) {
   const { form, orders, onPressRetry } = useTaskForm(batchedQuests);
   const [head] = orders;
-  useTaskBar(navigation, {
+  useTaskHeader(navigation, {
     quest: head,
     withStatus: true,
     isModal: true,

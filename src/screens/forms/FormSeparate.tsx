@@ -6,8 +6,8 @@ import { actions, selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { SeparateQuestionLoop } from './SeparateQuestionLoop';
 import { type TaskPageParams } from './shared/formParams';
-import { goOn } from './shared/goOn';
-import { useTaskBar } from './shared/useTaskBar';
+import { openFooterOrSubmission } from './shared/openFooterOrSubmission';
+import { useTaskHeader } from './shared/useTaskHeader';
 
 /** The work of a task without products, on one page. */
 export function FormSeparate({ navigation, route }: ScreenProps<TaskPageParams>) {
@@ -27,12 +27,15 @@ export function FormSeparate({ navigation, route }: ScreenProps<TaskPageParams>)
     params?.onGoBack?.();
     navigation.goBack();
   };
-  useTaskBar(navigation, { quest: params?.quest, goBack });
+  useTaskHeader(navigation, { quest: params?.quest, goBack });
   if (!params) return null;
   return (
     <View style={styles.page}>
       {isCurrent ? (
-        <SeparateQuestionLoop {...params} onNext={() => goOn(navigation, params)} />
+        <SeparateQuestionLoop
+          {...params}
+          onNext={() => openFooterOrSubmission(navigation, params)}
+        />
       ) : null}
     </View>
   );

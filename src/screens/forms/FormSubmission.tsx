@@ -13,8 +13,8 @@ import { type SubmissionParams } from './shared/formParams';
 import { leaveTask } from './shared/leaveTask';
 import { TaskFailure } from './shared/TaskFailure';
 import { SubmissionSuccess } from './SubmissionSuccess';
+import { useFinishTask } from './useFinishTask';
 import { useSubmission } from './useSubmission';
-import { useTaskEnd } from './useTaskEnd';
 
 /** Hands the task in and tells how it went. Only its buttons lead away. */
 export function FormSubmission({ navigation, route }: ScreenProps<SubmissionParams>) {
@@ -31,7 +31,7 @@ type Props = { navigation: ScreenNavigation; params: SubmissionParams };
 function Submission({ navigation, params }: Props) {
   const { quest, batchedQuests } = params;
   const { progress, onPressRetry } = useSubmission(params);
-  const endTask = useTaskEnd(navigation, params);
+  const endTask = useFinishTask(navigation, params);
 
   if (progress.kind === 'failed') {
     return (

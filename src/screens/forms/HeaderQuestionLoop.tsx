@@ -6,7 +6,7 @@ import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, getAnswersForAnalytics } from '@/utils';
 import { type BatchedQuest } from './shared/formParams';
 import { Questions } from './shared/questions/Questions';
-import { usePageTurn } from './usePageTurn';
+import { usePagination } from './usePagination';
 
 type Props = {
   pages: FormQuestion[][];
@@ -21,7 +21,7 @@ const { setHeaderAnswer, setHeaderQuestionAnswer } = actions.SubmissionActions;
 
 /** What is asked before the work, once for the whole batch. */
 export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext }: Props) {
-  const { number, isUnread, turn } = usePageTurn();
+  const { number, isDoubleTap, turn } = usePagination();
   const { userId } = useSession();
   const dispatch = useAppDispatch();
   const answers = useAppSelector(
@@ -30,7 +30,7 @@ export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext
   const isLast = number === pages.length - 1;
 
   const onSubmit = (accepted: Answers) => {
-    if (isUnread()) return;
+    if (isDoubleTap()) return;
     for (const { id } of batchedQuests) dispatch(setHeaderAnswer(accepted, id));
     if (!isLast) return turn();
     onNext();

@@ -1,7 +1,7 @@
 import { type FormQuestion, type FormQuestionMeta, type ResponseType } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { finishProperties, footerPages } from './footerRules';
+import { finishEventProperties, footerPages } from './footerRules';
 
 let lastId = 0;
 const ask = (response_type: ResponseType, meta?: FormQuestionMeta): FormQuestion => ({
@@ -76,7 +76,7 @@ test('a product was found when its quantity says so, whatever else was noted of 
   const [remark, quantity] = schema.questions.map(({ id }) => id) as [number, number];
   const productAnswers = { a: { [remark]: '1 box is open', [quantity]: 2 } };
   expect(
-    finishProperties(schema, { ...createSubmissionRecord('Q'), productAnswers }),
+    finishEventProperties(schema, { ...createSubmissionRecord('Q'), productAnswers }),
   ).toMatchObject({
     totalFoundProducts: 1,
     totalProductsRemoved: 0,

@@ -74,7 +74,7 @@ export function footerPages(
 }
 
 /** How the picked order compares with the ordered one, for the event at the end of the task. */
-export function finishProperties(schema: FormSchema, record: SubmissionRecord | undefined) {
+export function finishEventProperties(schema: FormSchema, record: SubmissionRecord | undefined) {
   const products = schema.products ?? [];
   const added = record?.additionalProducts ?? {};
   const isQuantity = ({ response_type }: FormQuestion) => response_type === 'PICKING_INPUT';

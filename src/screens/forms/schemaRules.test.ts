@@ -1,6 +1,12 @@
 import { type Quest } from '@/model/Quest';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { getSchemaParamId, getSchemaParams, hasWork, inBatchOrder, schemaFor } from './schemaRules';
+import {
+  getSchemaParamId,
+  getSchemaParams,
+  hasAnswers,
+  inBatchOrder,
+  schemaForOrder,
+} from './schemaRules';
 
 const quest = (id: string, more: Partial<Quest> = {}): Quest => ({
   id,
@@ -35,20 +41,22 @@ test('products belong to their order; a form that lost its products is no form',
   if (!order) throw new Error('No order');
   const schema = { has_products: true, products: [{ id: '1', sku: '77' }, { id: '2' }] };
   const marks = { color: 'red', orderIndex: 0, questId: 'a' };
-  expect(schemaFor(schema, order, order)?.products).toEqual([
+  expect(schemaForOrder(schema, order, order)?.products).toEqual([
     { id: '77', sku: '77', ...marks },
     { id: '2', ...marks },
   ]);
   expect(schema.products[0]).toEqual({ id: '1', sku: '77' });
-  expect(schemaFor(schema, quest('m'), order)?.products?.[0]?.id).toBe('1');
+  expect(schemaForOrder(schema, quest('m'), order)?.products?.[0]?.id).toBe('1');
 
   const empty = { has_products: true, products: [] };
-  expect(schemaFor(empty, order, order)).toBeUndefined();
-  expect(schemaFor(empty, quest('b', { type: 'BELLVO_SHOPPER' }), order)?.has_products).toBe(false);
+  expect(schemaForOrder(empty, order, order)).toBeUndefined();
+  expect(schemaForOrder(empty, quest('b', { type: 'BELLVO_SHOPPER' }), order)?.has_products).toBe(
+    false,
+  );
 });
 
 test('only a record with answers is work to keep', () => {
-  expect(hasWork(undefined)).toBe(false);
-  expect(hasWork({ ...createSubmissionRecord('a'), currentStep: 'FormFooter' })).toBe(false);
-  expect(hasWork({ ...createSubmissionRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);
+  expect(hasAnswers(undefined)).toBe(false);
+  expect(hasAnswers({ ...createSubmissionRecord('a'), currentStep: 'FormFooter' })).toBe(false);
+  expect(hasAnswers({ ...createSubmissionRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);
 });

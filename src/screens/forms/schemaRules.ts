@@ -33,7 +33,7 @@ export const inBatchOrder = (quests: Quest[], colors: readonly string[]): Batche
     .map((quest, index) => ({ ...quest, index, color: colors[index % colors.length] ?? '' }));
 
 /** The form with its products marked as this order's; nothing when the products are missing. */
-export function schemaFor(
+export function schemaForOrder(
   schema: FormSchema,
   head: Quest,
   { index, color, id: questId }: BatchedQuest,
@@ -56,7 +56,7 @@ export function schemaFor(
 const isFilled = (map: object | null | undefined) => Object.keys(map ?? {}).length > 0;
 
 /** A record that was made when the task was opened, and never written into, is no work to keep. */
-export const hasWork = (record: SubmissionRecord | undefined): boolean =>
+export const hasAnswers = (record: SubmissionRecord | undefined): boolean =>
   record !== undefined &&
   [
     record.headerAnswers,

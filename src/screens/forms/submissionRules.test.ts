@@ -1,6 +1,11 @@
 import { type Quest } from '@/model/Quest';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { buildPayload, isRepeated, splitFlowData, submissionComparison } from './submissionRules';
+import {
+  buildPayload,
+  isDuplicateSubmission,
+  splitFlowData,
+  submissionComparison,
+} from './submissionRules';
 
 const quest = (more: Partial<Quest> = {}): Quest => ({
   id: 'Q',
@@ -41,12 +46,12 @@ test('the check-in of an earlier hand-in is not sent again', () => {
 
 test('an order is handed in once, unless it came back, was cancelled or may be repeated', () => {
   const order = { pickingAndDelivery: { quorviOrderId: 'O' } };
-  expect(isRepeated(quest(order), true)).toBe(true);
-  expect(isRepeated(quest(order), false)).toBe(false);
-  expect(isRepeated(quest(), true)).toBe(false);
-  expect(isRepeated(quest({ ...order, countSoftReject: 1 }), true)).toBe(false);
-  expect(isRepeated(quest({ ...order, internalType: 'MANUALLY' }), true)).toBe(false);
-  expect(isRepeated(quest({ ...order, batching: { batchSize: 2 } }), true)).toBe(false);
+  expect(isDuplicateSubmission(quest(order), true)).toBe(true);
+  expect(isDuplicateSubmission(quest(order), false)).toBe(false);
+  expect(isDuplicateSubmission(quest(), true)).toBe(false);
+  expect(isDuplicateSubmission(quest({ ...order, countSoftReject: 1 }), true)).toBe(false);
+  expect(isDuplicateSubmission(quest({ ...order, internalType: 'MANUALLY' }), true)).toBe(false);
+  expect(isDuplicateSubmission(quest({ ...order, batching: { batchSize: 2 } }), true)).toBe(false);
 });
 
 test('whoever takes an order over gets the answers that are meant for it', () => {

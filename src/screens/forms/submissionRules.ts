@@ -65,7 +65,7 @@ export function buildPayload(
 const structuredCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)) as Value;
 
 /** An order is handed in once, unless it may be repeated. */
-export function isRepeated(quest: Quest, isInHistory: boolean): boolean {
+export function isDuplicateSubmission(quest: Quest, isInHistory: boolean): boolean {
   const order = quest.pickingAndDelivery;
   const mayRepeat = order?.allowResubmission === true || (quest.batching?.batchSize ?? 0) > 1;
   return (

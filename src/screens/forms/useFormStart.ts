@@ -6,7 +6,7 @@ import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
 import { type BatchedQuest, type TaskPageParams } from './shared/formParams';
 import { leaveTask } from './shared/leaveTask';
-import { isNotBegun, startOf, startsByItself } from './shared/startRules';
+import { isNotStarted, getStartRoute, skipsHeaderPages } from './shared/startRules';
 
 export type FormStart = {
   /** The head of the batch. */
@@ -35,17 +35,22 @@ function trackStart({ id, batching }: BatchedQuest) {
 export function useFormStart(start: FormStart) {
   const { quest, batchedQuests, schemas, navigation, origin, customParams } = start;
   const [step] = useState(() => getCurrentSubmission(store.getState())?.currentStep ?? '');
-  const isAutomatic = startsByItself(step, batchedQuests);
+  const isAutomatic = skipsHeaderPages(step, batchedQuests);
   const [pages] = useState(() =>
     isAutomatic ? [] : extractSections(schemas[0]?.header_questions ?? []),
   );
 
   const startQuest = useCallback(
     (from: string, hasPages: boolean) => {
-      if (isNotBegun(batchedQuests)) return leaveTask(navigation);
+      if (isNotStarted(batchedQuests)) return leaveTask(navigation);
       void updateUserBusy();
       const others = batchedQuests.slice(1);
-      const first = startOf([quest, ...others], schemas, getSubmissions(store.getState()), from);
+      const first = getStartRoute(
+        [quest, ...others],
+        schemas,
+        getSubmissions(store.getState()),
+        from,
+      );
       if (!from) trackStart(first.quest);
       const params: TaskPageParams = {
         schema: first.schema,

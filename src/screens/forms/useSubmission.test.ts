@@ -7,7 +7,7 @@ import { ContextManager, initialSession, noopSessionFunctions } from '@/services
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { inBatchOrder } from './schemaRules';
-import { type Progress, useSubmission } from './useSubmission';
+import { type SubmissionProgress, useSubmission } from './useSubmission';
 
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/account/stages', () => ({ STAGES_ERP: {}, updateStageInERP: jest.fn() }));
@@ -51,7 +51,7 @@ function open(ids: string[], userTypeId = 1, more: Partial<Quest> = {}) {
     createElement(ContextManager.Provider, { value: session }, children);
   const params = { quest, schema: {}, batchedQuests };
   const { result } = renderHook(() => useSubmission(params), { wrapper });
-  const ends = (kind: Progress['kind']) =>
+  const ends = (kind: SubmissionProgress['kind']) =>
     waitFor(() => expect(result.current.progress.kind).toBe(kind));
   const retry = () => act(async () => result.current.onPressRetry());
   return { result, ends, retry };

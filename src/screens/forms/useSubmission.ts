@@ -22,20 +22,20 @@ import {
   withTraceId,
 } from '@/utils';
 import { type BatchedQuest, type SubmissionParams } from './shared/formParams';
-import { forgetPages } from './shared/questions/keptPages';
+import { clearKeptPages } from './shared/questions/keptPages';
 import { nextOpenOrder } from './shared/startRules';
 import {
   buildPayload,
   type CheckinData,
   isCancelled,
-  isRepeated,
+  isDuplicateSubmission,
   isSplitPicking,
   splitFlowData,
   submissionComparison,
 } from './submissionRules';
 import { completeTraining, isTrainee } from './trainingTask';
 
-export type Progress =
+export type SubmissionProgress =
   | { kind: 'sending' }
   | { kind: 'failed'; text: string }
   /** With the batch's next order, if one is open. */
@@ -72,7 +72,7 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   const { quest, batchedQuests = [], onSubmitted } = params;
   const records = getSubmissions(store.getState());
   const { dispatch } = store;
-  forgetPages(quest.id);
+  clearKeptPages(quest.id);
   dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id));
   if (!isCancelled(quest)) {
     sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
@@ -96,25 +96,25 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
 /** Hands the task in, once when the screen opens and again whenever the worker asks for it. */
 export function useSubmission(params: SubmissionParams) {
   const session = useSession();
-  const [progress, setProgress] = useState<Progress>({ kind: 'sending' });
+  const [progress, setProgress] = useState<SubmissionProgress>({ kind: 'sending' });
   const latest = useLatest({ params, session });
   /** What has arrived is not sent again when a later step fails. */
   const done = useRef({ isReadyTold: false, isSent: false });
   /** When the task was sent last, without an answer that says it was taken. */
   const triedAt = useRef<number>(undefined);
 
-  const send = useCallback(async (): Promise<Progress> => {
+  const send = useCallback(async (): Promise<SubmissionProgress> => {
     const { params: current, session: worker } = latest.current;
     const { quest, schema } = current;
     const state = store.getState();
     const record = getSubmission(state, quest.id);
-    const fail = (text: string): Progress => ({ kind: 'failed', text });
+    const fail = (text: string): SubmissionProgress => ({ kind: 'failed', text });
     if (!record) return fail(strings.incorrectForm);
-    if (isRepeated(quest, inHistorySubmission(state, quest.id))) {
+    if (isDuplicateSubmission(quest, inHistorySubmission(state, quest.id))) {
       return fail(strings.you_have_already_submitted_this_task_previously);
     }
 
-    const close = (time: number): Progress => {
+    const close = (time: number): SubmissionProgress => {
       done.current.isSent = true;
       return { kind: 'done', next: closeTask(current, worker, time) };
     };
@@ -150,7 +150,7 @@ export function useSubmission(params: SubmissionParams) {
     if (isRunning.current) return;
     isRunning.current = true;
     setProgress({ kind: 'sending' });
-    let result: Progress = done.current.isSent ? { kind: 'done' } : await send();
+    let result: SubmissionProgress = done.current.isSent ? { kind: 'done' } : await send();
     if (result.kind === 'done' && isTrainee(latest.current.session)) {
       const failedTrace = await completeTraining(latest.current.params.quest);
       if (failedTrace !== undefined) {

@@ -12,9 +12,9 @@ import { type LoadFailure, restoreSubmission } from './restoreSubmission';
 import {
   getSchemaParamId,
   getSchemaParams,
-  hasWork,
+  hasAnswers,
   inBatchOrder,
-  schemaFor,
+  schemaForOrder,
   type SchemaParams,
 } from './schemaRules';
 import { type BatchedQuest } from './shared/formParams';
@@ -55,7 +55,7 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
   const schemas: FormSchema[] = [];
   for (const [index, answer] of answers.entries()) {
     if (answer.failure) return answer;
-    const schema = schemaFor(answer.value, head, orders[index] as BatchedQuest);
+    const schema = schemaForOrder(answer.value, head, orders[index] as BatchedQuest);
     if (!schema) {
       return { failure: { statusCode: 0, statusText: strings.incorrectForm, traceId: 'n/a' } };
     }
@@ -86,7 +86,7 @@ export function useTaskForm(batchedQuests: Quest[]) {
   // Read before the records are made: a new one is no work of the worker's.
   const [ordersToRestore] = useState(() =>
     isSoftReject(orders[0]?.countSoftReject)
-      ? orders.filter(({ id }) => !hasWork(getSubmission(store.getState(), id)))
+      ? orders.filter(({ id }) => !hasAnswers(getSubmission(store.getState(), id)))
       : [],
   );
   const [form, setForm] = useState<TaskForm>({ kind: 'loading' });

@@ -10,8 +10,8 @@ import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { isIphoneX, SCREEN_WIDTH } from '@/utils';
 import { CircularButton } from './CircularButton';
-import { indexOf, marksIn, storesOf } from './clusters';
-import { ClusterMark, StoreMark } from './StoreMarks';
+import { buildIndex, markersInRegion, clusterCoordinates } from './clusters';
+import { ClusterMarker, StoreMarker } from './StoreMarkers';
 
 type Props = {
   items: readonly StoreListing[];
@@ -34,8 +34,8 @@ const margins = { top: 90, right: 50, bottom: 50, left: 50 };
 export const Map = memo(function Map(props: Props) {
   const { items, region, onStoreSelection, currencySymbol, showLock } = props;
   const map = useRef<MapHandle>(null);
-  const index = useMemo(() => indexOf(items), [items]);
-  const marks = useMemo(() => marksIn(index, region, SCREEN_WIDTH), [index, region]);
+  const index = useMemo(() => buildIndex(items), [items]);
+  const markers = useMemo(() => markersInRegion(index, region, SCREEN_WIDTH), [index, region]);
 
   return (
     <View style={styles.box}>
@@ -47,23 +47,23 @@ export const Map = memo(function Map(props: Props) {
         minZoom={WIDEST_ZOOM}
         style={styles.box}
       >
-        {marks.map((mark) =>
-          mark.kind === 'store' ? (
-            <StoreMark
-              key={mark.key}
-              listing={mark.listing}
-              at={mark.at}
-              position={mark.position}
+        {markers.map((marker) =>
+          marker.kind === 'store' ? (
+            <StoreMarker
+              key={marker.key}
+              listing={marker.listing}
+              at={marker.at}
+              position={marker.position}
               onPress={onStoreSelection}
               currencySymbol={currencySymbol}
               showLock={showLock}
             />
           ) : (
-            <ClusterMark
-              key={mark.key}
-              at={mark.at}
-              count={mark.count}
-              onPress={() => map.current?.fitTo(storesOf(index, mark.id), margins)}
+            <ClusterMarker
+              key={marker.key}
+              at={marker.at}
+              count={marker.count}
+              onPress={() => map.current?.fitTo(clusterCoordinates(index, marker.id), margins)}
             />
           ),
         )}

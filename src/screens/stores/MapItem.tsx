@@ -7,7 +7,7 @@ import { CachedImage } from '@/platform/media/cachedImage';
 import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
-import { colorOfType, logoOf, rewardOf } from './listingLook';
+import { taskTypeColor, getLogoUrl, formatReward } from './listingDisplay';
 
 type Props = {
   item: StoreListing;
@@ -21,13 +21,13 @@ type Props = {
 export const MapItem = memo(function MapItem(props: Props) {
   const { item, currencySymbol, showLock } = props;
   const isOpen = !!item.availableReservations;
-  const fill = { backgroundColor: isOpen ? colorOfType(item.type) : color.neutral.x400 };
+  const fill = { backgroundColor: isOpen ? taskTypeColor(item.type) : color.neutral.x400 };
   return (
     <View style={styles.pin} testID={props.testID}>
       <View style={[styles.body, fill]} />
       <View style={styles.plate}>
         <CachedImage
-          source={logoOf(item) ?? image.img.StoreDefault}
+          source={getLogoUrl(item) ?? image.img.StoreDefault}
           onLoad={props.onLoadLogo}
           style={[styles.logo, !isOpen && styles.faded]}
         />
@@ -38,7 +38,7 @@ export const MapItem = memo(function MapItem(props: Props) {
           color={isOpen ? color.neutral.x100 : color.neutral.x700}
           numberOfLines={1}
         >
-          {rewardOf(item, currencySymbol)}
+          {formatReward(item, currencySymbol)}
         </QoText>
       </View>
       {showLock ? (

@@ -9,7 +9,7 @@ import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { getFormattedDistance, getStoreType } from '@/utils';
-import { colorOfType, rewardOf } from './listingLook';
+import { taskTypeColor, formatReward } from './listingDisplay';
 
 const ids = testids.taskScreen;
 
@@ -35,7 +35,7 @@ export const StoreItem = memo(function StoreItem(props: Props) {
         {isUserBlocked ? (
           <Blocked />
         ) : (
-          <QoText type="overline" color={colorOfType(listing.type)} testID={ids.listTaskType}>
+          <QoText type="overline" color={taskTypeColor(listing.type)} testID={ids.listTaskType}>
             {getStoreType(listing.type).toUpperCase()}
           </QoText>
         )}
@@ -48,7 +48,7 @@ export const StoreItem = memo(function StoreItem(props: Props) {
       </View>
       <View style={styles.figures}>
         <QoText type="heading5" color={color.neutral.x700} testID={ids.listReward}>
-          {rewardOf(listing, currencySymbol)}
+          {formatReward(listing, currencySymbol)}
         </QoText>
         <QoText type="body3" testID={ids.listDistance}>
           {getFormattedDistance(listing.distance ?? 0)}

@@ -32,22 +32,22 @@ const RewardsModal = onDemand(() =>
 export function StoresScreen(props: StoresScreenProps) {
   const { navigation } = props;
   const { currencySymbol, requireCheckin, showStoresAs, supportOrdersHandler } = useSession();
-  const { stores, position, selection, isFocused, isStaying } = useStoresScreen(props);
+  const { stores, position, selection, isFocused, isReady } = useStoresScreen(props);
   const { ranking, hideRanking, openReservationInfo } = useRanking(navigation);
   const { offer, ...referral } = useReferral(navigation);
-  const [showsCheckinInfo, setShowsCheckinInfo] = useState(false);
+  const [showModalCheckinInfo, setShowModalCheckinInfo] = useState(false);
 
   const { cluster, isEmpty } = stores;
   const isAsking = position.access === 'asked';
   const isMap = showStoresAs === 'MAP';
-  const hasRoom = isMap && !showsCheckinInfo && !isEmpty && !ranking;
+  const hasRoom = isMap && !showModalCheckinInfo && !isEmpty && !ranking;
   const isBusy = (isMap && stores.isLoading) || position.isLocating || selection.isOpening;
-  if (!isStaying) return <View style={styles.screen} />;
+  if (!isReady) return <View style={styles.screen} />;
 
   return (
     <Container backgroundImage={image.bg.Logo} navigation={navigation} style={styles.screen}>
       {(requireCheckin || supportOrdersHandler) && !isAsking ? (
-        <CheckinStateIcon onPress={() => setShowsCheckinInfo(true)} />
+        <CheckinStateIcon onPress={() => setShowModalCheckinInfo(true)} />
       ) : null}
 
       <View style={styles.stores}>
@@ -100,10 +100,10 @@ export function StoresScreen(props: StoresScreenProps) {
         )}
       </View>
 
-      {showsCheckinInfo ? (
+      {showModalCheckinInfo ? (
         <ModalCheckinInfo
           message={strings.select_a_store_on_the_map}
-          onClose={() => setShowsCheckinInfo(false)}
+          onClose={() => setShowModalCheckinInfo(false)}
         >
           <Icon name={icons.alertCircle} size={45} color={color.warning.x700} />
         </ModalCheckinInfo>

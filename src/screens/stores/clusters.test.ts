@@ -1,6 +1,6 @@
 import { type StoreListing } from '@/model/Quest';
 import { getDelta } from '@/services/location/location';
-import { indexOf, marksIn, storesOf } from './clusters';
+import { buildIndex, markersInRegion, clusterCoordinates } from './clusters';
 
 const centre = { latitude: 19.4326, longitude: -99.1332 };
 const width = 375;
@@ -19,7 +19,11 @@ const shown = (stores: StoreListing[], metres: number) => {
     ...getDelta(centre.latitude, centre.longitude, 0),
     longitudeDelta: metres / 105_000,
   };
-  return marksIn(indexOf(stores), { ...region, latitudeDelta: region.longitudeDelta * 2 }, width);
+  return markersInRegion(
+    buildIndex(stores),
+    { ...region, latitudeDelta: region.longitudeDelta * 2 },
+    width,
+  );
 };
 
 test.each<[string, StoreListing[], number, string[]]>([
@@ -29,19 +33,19 @@ test.each<[string, StoreListing[], number, string[]]>([
   ['a store without an id has no pin', [store(0, 0), store(2, 900)], 3000, ['2']],
   ['far away is not drawn', [store(1, 0), store(2, 9000)], 3000, ['1']],
 ])('%s', (_, stores, metres, expected) => {
-  const names = shown(stores, metres).map((mark) =>
-    mark.kind === 'store' ? String(mark.listing.store.id) : `(${mark.count})`,
+  const names = shown(stores, metres).map((marker) =>
+    marker.kind === 'store' ? String(marker.listing.store.id) : `(${marker.count})`,
   );
   expect(names.sort()).toEqual(expected);
 });
 
 test('a group knows all of its stores, and each store its place in the answer', () => {
   const stores = [store(1, 0), store(2, 100), store(3, 900)];
-  const marks = shown(stores, 3000);
-  const group = marks.find((mark) => mark.kind === 'cluster');
-  const locations = group && storesOf(indexOf(stores), group.id);
+  const markers = shown(stores, 3000);
+  const group = markers.find((marker) => marker.kind === 'cluster');
+  const locations = group && clusterCoordinates(buildIndex(stores), group.id);
   expect(locations).toEqual([stores[0]?.location, stores[1]?.location]);
-  expect(marks.find((mark) => mark.kind === 'store')).toMatchObject({ position: 3 });
+  expect(markers.find((marker) => marker.kind === 'store')).toMatchObject({ position: 3 });
 });
 
 test('stores under one roof can all be pressed', () => {

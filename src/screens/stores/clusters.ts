@@ -14,13 +14,13 @@ const PIN_WIDTH = 60;
 /** A store with its place among those that were found, counted from 1. */
 type StorePoint = { listing: StoreListing; position: number; at: Coordinates };
 
-export type Marked =
+export type MarkerItem =
   | ({ kind: 'store'; key: string } & StorePoint)
   | { kind: 'cluster'; key: string; at: Coordinates; count: number; id: number };
 
 export type StoreIndex = Supercluster<StorePoint>;
 
-export function indexOf(stores: readonly StoreListing[]): StoreIndex {
+export function buildIndex(stores: readonly StoreListing[]): StoreIndex {
   const points = stores.flatMap((listing, place) => {
     const { store, location } = listing;
     if (!store?.id || !location) return [];
@@ -39,12 +39,12 @@ const zoomOf = (longitudeDelta: number, width: number): number =>
   Math.round(Math.log2((360 * width) / (TILE * longitudeDelta)));
 
 /** What stands on the map: a screen more on each side, so that no pin comes late to a moved map. */
-export function marksIn(index: StoreIndex, region: MapRegion, width: number): Marked[] {
+export function markersInRegion(index: StoreIndex, region: MapRegion, width: number): MarkerItem[] {
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   const zoom = zoomOf(longitudeDelta, width);
   const [x, y] = [longitudeDelta * 1.5, Math.max(latitudeDelta, longitudeDelta * 2) * 1.5];
   const found = index.getClusters([longitude - x, latitude - y, longitude + x, latitude + y], zoom);
-  const marks = found.map(({ properties, geometry }): Marked => {
+  const markers = found.map(({ properties, geometry }): MarkerItem => {
     if (!('cluster' in properties)) {
       const { store, type } = properties.listing;
       return { kind: 'store', key: `${store.id}+${type}`, ...properties };
@@ -59,18 +59,22 @@ export function marksIn(index: StoreIndex, region: MapRegion, width: number): Ma
       id,
     };
   });
-  return zoom > LAST_CLUSTERED_ZOOM ? spread(marks, (PIN_WIDTH * longitudeDelta) / width) : marks;
+  return zoom > LAST_CLUSTERED_ZOOM
+    ? spread(markers, (PIN_WIDTH * longitudeDelta) / width)
+    : markers;
 }
 
 /** Stores under one roof would hide each other for good: they move apart sideways. */
-function spread(marks: readonly Marked[], step: number): Marked[] {
-  const placeOf = ({ at }: Marked) => `${at.latitude.toFixed(4)} ${at.longitude.toFixed(4)}`;
-  return marks.map((mark) => {
-    const neighbours = marks.filter((other) => placeOf(other) === placeOf(mark));
-    const shift = (neighbours.indexOf(mark) - (neighbours.length - 1) / 2) * step;
-    return shift ? { ...mark, at: { ...mark.at, longitude: mark.at.longitude + shift } } : mark;
+function spread(markers: readonly MarkerItem[], step: number): MarkerItem[] {
+  const placeOf = ({ at }: MarkerItem) => `${at.latitude.toFixed(4)} ${at.longitude.toFixed(4)}`;
+  return markers.map((marker) => {
+    const neighbours = markers.filter((other) => placeOf(other) === placeOf(marker));
+    const shift = (neighbours.indexOf(marker) - (neighbours.length - 1) / 2) * step;
+    return shift
+      ? { ...marker, at: { ...marker.at, longitude: marker.at.longitude + shift } }
+      : marker;
   });
 }
 
-export const storesOf = (index: StoreIndex, clusterId: number): Coordinates[] =>
+export const clusterCoordinates = (index: StoreIndex, clusterId: number): Coordinates[] =>
   index.getLeaves(clusterId, Infinity).map(({ properties }) => properties.at);

@@ -10,7 +10,7 @@ const WIDEST_SEARCH = 10;
 type Seeker = { userId: string; country?: string; taskFilters: TaskFilters };
 
 /** Asks for the stores in view. */
-export const searchIn = (region: MapRegion, worker: Seeker): StoresQuery => ({
+export const buildStoresQuery = (region: MapRegion, worker: Seeker): StoresQuery => ({
   latitude: region.latitude,
   longitude: region.longitude,
   distance: Math.min(mapVerticalDistance(region.longitudeDelta), WIDEST_SEARCH),

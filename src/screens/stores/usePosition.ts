@@ -46,7 +46,7 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
   const [isLocating, setLocating] = useState(false);
   const [firstRegion] = useState(() => get().region);
 
-  async function onGranted() {
+  async function setPermissionsGranted() {
     if (!(await location.isEnabled())) return setAccess('refused');
     setAccess('granted');
     void subscribeToPushNotifications();
@@ -74,19 +74,20 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
       else await retrieveStores();
     },
     async checkPermissions() {
-      if (await isLocationAllowed()) await onGranted();
+      if (await isLocationAllowed()) await setPermissionsGranted();
       else setAccess('asked');
     },
     async requestPermissions() {
-      if ((await requestPermissionOrOpenSettings('location')) === 'granted') return onGranted();
+      if ((await requestPermissionOrOpenSettings('location')) === 'granted')
+        return setPermissionsGranted();
       setAccess('refused');
       await showRegion({ ...k.defaultLocation });
     },
     dismissRequest: () => setAccess('refused'),
     /** The worker may have been to the phone's settings. */
-    async onReturn() {
+    async recheckAccess() {
       if (!(await location.isEnabled())) setAccess('asked');
-      else if (access !== 'granted' && (await isLocationAllowed())) await onGranted();
+      else if (access !== 'granted' && (await isLocationAllowed())) await setPermissionsGranted();
     },
   });
 

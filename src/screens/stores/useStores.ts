@@ -7,7 +7,7 @@ import { getCluster, getStores } from '@/services/api/graphqlApi';
 import { type MapRegion } from '@/services/location/geo';
 import { useSession } from '@/services/session';
 import { errorTrack, getDefaultLocation, shortCoordinates } from '@/utils';
-import { clusterInView, searchIn } from './storesRules';
+import { clusterInView, buildStoresQuery } from './storesRules';
 
 type State = {
   /** What the map shows and where stores are searched. */
@@ -35,7 +35,7 @@ export function useStores() {
   const searches = useRef(0);
   const isMissed = useRef(false);
 
-  async function findCluster(stores: readonly StoreListing[]) {
+  async function checkForClusters(stores: readonly StoreListing[]) {
     const id = session.userTypeData.meta?.supportClustering ? clusterInView(stores) : 0;
     if (get().cluster?.id === id) return;
     const search = searches.current;
@@ -48,7 +48,7 @@ export function useStores() {
       isMissed.current = hasInternet === false;
       if (!userId || isMissed.current) return;
       const search = ++searches.current;
-      const params = searchIn(get().region, session);
+      const params = buildStoresQuery(get().region, session);
       set({ isLoading: true });
       const { data, error, traceId } = await getStores(params);
       // The map has moved on.
@@ -69,7 +69,7 @@ export function useStores() {
         isEmpty: !stores.length,
         isLoading: false,
       });
-      await findCluster(stores);
+      await checkForClusters(stores);
     },
     /** Sends the map there. */
     async showRegion(region: MapRegion) {

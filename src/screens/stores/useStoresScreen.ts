@@ -21,7 +21,7 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
   const selection = useStoreSelection(navigation, stores.get);
   const isFocused = useIsFocused();
   /** Until it is known, nothing is drawn: a worker who is checked in never sees the map. */
-  const [isStaying, setStaying] = useState(false);
+  const [isReady, setReady] = useState(false);
   const wasLeft = useRef(false);
 
   const actions = useStable({
@@ -30,7 +30,7 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
       if (!userId) return;
       preloadMap();
       if (await selection.checkUserStatus()) return;
-      setStaying(true);
+      setReady(true);
       // Where the worker was last is mostly where the worker is, and a position takes its time.
       void stores.retrieveStores();
       await selection.mayBeShowCheckoutWarning();
@@ -38,7 +38,7 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
     },
     async onFocus() {
       if (route.params?.userCheckedIn && (await selection.checkUserStatus())) return;
-      await position.onReturn();
+      await position.recheckAccess();
       await stores.retrieveStores();
     },
     async onForeground() {
@@ -68,5 +68,5 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
     };
   }, [actions, retrieveStores]);
 
-  return { stores, position, selection, isFocused, isStaying };
+  return { stores, position, selection, isFocused, isReady };
 }

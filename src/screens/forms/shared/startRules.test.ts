@@ -2,7 +2,7 @@ import { type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { type BatchedQuest } from './formParams';
-import { isNotBegun, nextOpenOrder, startOf, startsByItself } from './startRules';
+import { isNotStarted, nextOpenOrder, getStartRoute, skipsHeaderPages } from './startRules';
 
 const questions: FormQuestion[] = [{ id: 1, response_type: 'HTML' }];
 const products = [{ id: 'p' }];
@@ -57,7 +57,7 @@ test.each<[string, BatchedQuest, FormSchema, string, string]>([
     'FormSeparate',
   ],
 ])('%s', (_name, quest, schema, step, expected) => {
-  const { route, how } = startOf([quest], [schema], {}, step);
+  const { route, how } = getStartRoute([quest], [schema], {}, step);
   expect((how === 'replace' ? '=' : '') + route).toBe(expected);
 });
 
@@ -70,7 +70,7 @@ test('a batch goes on with its first open order, and that order has its own form
   const schemas = [{ products }, { products, provider_id: '1' }, { products, provider_id: '2' }];
   const next = (...records: SubmissionRecord[]) => {
     const byId = Object.fromEntries(records.map((each, index) => [`Q${index}`, each]));
-    const { quest, schema } = startOf(batch, schemas, byId, '');
+    const { quest, schema } = getStartRoute(batch, schemas, byId, '');
     return [quest.id, schema.provider_id];
   };
   expect(next(record(0, 'SUBMITTED'), record(1), record(2))).toEqual(['Q1', '1']);
@@ -84,7 +84,7 @@ test('a delivered order that was never handed in is sent once the others are del
   const batch = [task('PICKING_SHOPPER', 0), task('PICKING_SHOPPER', 1)] as const;
   const next = (...records: SubmissionRecord[]) => {
     const byId = Object.fromEntries(records.map((each, index) => [`Q${index}`, each]));
-    const { quest, route } = startOf([...batch], [{ products }], byId, 'FormDeliveryMap');
+    const { quest, route } = getStartRoute([...batch], [{ products }], byId, 'FormDeliveryMap');
     return [quest.id, route];
   };
   const handedIn = { ...record(1, 'SUBMITTED'), submissionTimestamp: 1 };
@@ -103,12 +103,12 @@ test('a batch that was sent back is corrected order by order', () => {
 test('who starts without the header pages, and who may not start yet', () => {
   const picking = task('PICKING_SHOPPER', 0, { countSoftReject: 1 });
   const bellvo = task('BELLVO_SHOPPER');
-  expect(startsByItself('FormDeliveryMap', [picking])).toBe(true);
-  expect(startsByItself('FormDeliveryMap', [bellvo])).toBe(false);
-  expect(startsByItself('', [picking])).toBe(false);
-  expect(startsByItself('', [picking, picking])).toBe(true);
+  expect(skipsHeaderPages('FormDeliveryMap', [picking])).toBe(true);
+  expect(skipsHeaderPages('FormDeliveryMap', [bellvo])).toBe(false);
+  expect(skipsHeaderPages('', [picking])).toBe(false);
+  expect(skipsHeaderPages('', [picking, picking])).toBe(true);
 
-  expect(isNotBegun([bellvo])).toBe(true);
-  expect(isNotBegun([{ ...bellvo, inProgressStatus: 'PICKED' }])).toBe(false);
-  expect(isNotBegun([task('MERCHANDISING')])).toBe(false);
+  expect(isNotStarted([bellvo])).toBe(true);
+  expect(isNotStarted([{ ...bellvo, inProgressStatus: 'PICKED' }])).toBe(false);
+  expect(isNotStarted([task('MERCHANDISING')])).toBe(false);
 });

@@ -11,10 +11,10 @@ type Batch = BatchedQuest[];
 
 /** "replace" leaves no way back to the header pages. */
 type Opening = { route: RouteName; how: 'navigate' | 'replace' };
-export type Start = Opening & { quest: BatchedQuest; schema: FormSchema };
+export type StartRoute = Opening & { quest: BatchedQuest; schema: FormSchema };
 
 /** A task that was left half-way goes on at its step, without its header pages. */
-export function startsByItself(step: string, batch: Batch): boolean {
+export function skipsHeaderPages(step: string, batch: Batch): boolean {
   const [head] = batch;
   if (!head) return false;
   const isAlone = batch.length === 1;
@@ -23,7 +23,7 @@ export function startsByItself(step: string, batch: Batch): boolean {
 }
 
 /** Work that the platform has not handed over yet cannot be begun. */
-export function isNotBegun(batch: Batch): boolean {
+export function isNotStarted(batch: Batch): boolean {
   const [head] = batch;
   if (head?.type !== QUEST_TYPES.Dummy && head?.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
   return head.status === QUEST_STATUS.OPEN || (!head.inProgressStatus && batch.length < 2);
@@ -64,7 +64,7 @@ export function nextOpenOrder(
 }
 
 /** Where a batch goes on with this order, once the one before is handed in. */
-export function stepOfNext({ meta }: Quest, isSplit: boolean) {
+export function getNextOrderStep({ meta }: Quest, isSplit: boolean) {
   if (isSplit) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
   return meta?.brand?.isSummaryEnabled
     ? SUBMISSION_STEP.DELIVERY_SUMMARY
@@ -89,12 +89,12 @@ function routeOfDelivery(batch: Batch): Opening {
 }
 
 /** Where the task begins, or goes on when a step is given, and with which of its orders. */
-export function startOf(
+export function getStartRoute(
   batch: [BatchedQuest, ...Batch],
   schemas: FormSchema[],
   records: Records,
   step: string,
-): Start {
+): StartRoute {
   const [head] = batch;
   const [main = {}] = schemas;
   const isDelivery = head.type === QUEST_TYPES.DELIVERY_SHOPPER;

@@ -7,10 +7,10 @@ import { type useEvidenceCamera } from './useEvidenceCamera';
 
 type Props = Pick<
   ReturnType<typeof useEvidenceCamera>,
-  'shot' | 'work' | 'hasPicture' | 'takePicture' | 'savePicture' | 'discardPicture'
+  'shot' | 'work' | 'isPreviewReady' | 'takePicture' | 'savePicture' | 'discardPicture'
 >;
 
-export function Buttons({ shot, work, hasPicture, ...press }: Props) {
+export function Buttons({ shot, work, isPreviewReady, ...press }: Props) {
   return (
     <View style={styles.row}>
       {shot ? (
@@ -36,7 +36,7 @@ export function Buttons({ shot, work, hasPicture, ...press }: Props) {
         <Button
           text={strings.takePhoto}
           backgroundColor={color.brand.primary}
-          isLoading={work === 'taking' || !hasPicture}
+          isLoading={work === 'taking' || !isPreviewReady}
           onPress={() => void press.takePicture()}
         />
       )}

@@ -19,7 +19,7 @@ const getFix = jest.spyOn(location, 'getFix');
 let end = () => {};
 
 /** What the camera was told, in order. */
-function search(method: string, askAgain = async () => true) {
+function search(method: string, requestAccess = async () => true) {
   jest.spyOn(splitio, 'getInstance').mockReturnValue({
     getTreatment: () => method,
     whenReadyFromCache: async () => {},
@@ -28,8 +28,8 @@ function search(method: string, askAgain = async () => true) {
   end = searchPosition({
     onFound: ({ mocked, coords: place }) => told.push([place.latitude, mocked]),
     onWaiting: (isWaiting) => told.push(isWaiting ? 'wait' : 'go on'),
-    onRefused: () => told.push('refused'),
-    askAgain,
+    onDenied: () => told.push('refused'),
+    requestAccess,
   });
   return told;
 }

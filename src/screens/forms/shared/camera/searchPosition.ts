@@ -13,14 +13,14 @@ export type PhotoPosition = {
   mocked: boolean;
 };
 
-type Searcher = {
+type SearchCallbacks = {
   onFound: (position: PhotoPosition) => void;
   /** No photo can be taken while the search is waited for. */
   onWaiting: (isWaiting: boolean) => void;
   /** The app may not know the position. */
-  onRefused: () => void;
+  onDenied: () => void;
   /** Asks for what is missing, and says whether the search may go on. */
-  askAgain: () => Promise<boolean>;
+  requestAccess: () => Promise<boolean>;
 };
 
 /** The flag's name is data. */
@@ -35,41 +35,41 @@ const BEST = 10;
 const codeOf = (error: unknown) => (error instanceof FixError ? error.code : undefined);
 
 /** Looks for the position until it is found. The answer ends the search. */
-export function searchPosition(searcher: Searcher): () => void {
+export function searchPosition(callbacks: SearchCallbacks): () => void {
   let isOver = false;
   const method = splitio.getInstance().getTreatment(METHOD_FLAG);
 
   async function askDevice() {
     let isLowAccuracy = method !== 'geolocation_one';
-    searcher.onWaiting(!isLowAccuracy);
+    callbacks.onWaiting(!isLowAccuracy);
     while (!isOver) {
       try {
         const { coords, timestamp, mock } = await location.getFix({ ...FIX, isLowAccuracy });
-        if (!isOver) searcher.onFound({ coords, timestamp, mocked: mock });
+        if (!isOver) callbacks.onFound({ coords, timestamp, mocked: mock });
         return;
       } catch (error) {
         if (isOver) return;
         errorTrack(new Error('error-location-comunnity'), { error: 500 });
-        searcher.onWaiting(false);
-        if (codeOf(error) === FIX_ERROR.DENIED) return searcher.onRefused();
+        callbacks.onWaiting(false);
+        if (codeOf(error) === FIX_ERROR.DENIED) return callbacks.onDenied();
         if (codeOf(error) === FIX_ERROR.TIMEOUT) isLowAccuracy = true;
-        else if (await searcher.askAgain()) await pause(PAUSE_MS);
+        else if (await callbacks.requestAccess()) await pause(PAUSE_MS);
         else return;
       }
     }
   }
 
   async function askTracker() {
-    searcher.onWaiting(true);
+    callbacks.onWaiting(true);
     while (!isOver) {
       try {
         const found = await getCurrentLocation({ desiredAccuracy: BEST });
         if (isOver || !found) return;
         const { mocked, timestamp, ...coords } = found.location;
-        return searcher.onFound({ coords, timestamp, mocked });
+        return callbacks.onFound({ coords, timestamp, mocked });
       } catch (error) {
         if (isOver) return;
-        if (codeOf(error) === FIX_ERROR.DENIED) return searcher.onRefused();
+        if (codeOf(error) === FIX_ERROR.DENIED) return callbacks.onDenied();
         await pause(PAUSE_MS);
       }
     }

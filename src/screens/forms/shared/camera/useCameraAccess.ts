@@ -59,7 +59,7 @@ export function useCameraAccess() {
     return { answers, isReady: isEnabled && areGranted(answers) };
   }, []);
 
-  const askAgain = useCallback(async () => (await request()).isReady, [request]);
+  const requestAccess = useCallback(async () => (await request()).isReady, [request]);
 
   const requestPermissions = useCallback(async () => {
     const { answers } = await request();
@@ -75,7 +75,14 @@ export function useCameraAccess() {
     }
   }, []);
 
-  const refuse = useCallback(() => setPermitted(false), []);
+  const markDenied = useCallback(() => setPermitted(false), []);
 
-  return { isLocationEnabled, isPermitted, askAgain, requestPermissions, openSettings, refuse };
+  return {
+    isLocationEnabled,
+    isPermitted,
+    requestAccess,
+    requestPermissions,
+    openSettings,
+    markDenied,
+  };
 }

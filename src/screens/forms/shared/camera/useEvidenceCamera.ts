@@ -8,7 +8,7 @@ import { getNetworkTime } from '@/services/device/time';
 import { deleteImages } from '@/services/submission/deleteImages';
 import { type PhotoPosition } from './searchPosition';
 import { useCameraAccess } from './useCameraAccess';
-import { useShotPosition } from './useShotPosition';
+import { usePhotoPosition } from './usePhotoPosition';
 
 export type CameraProps = {
   /** The task's id; stamped into the photo. */
@@ -29,9 +29,9 @@ type Work = 'taking' | 'saving' | null;
 export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps) {
   const access = useCameraAccess();
   const isReady = access.isPermitted && access.isLocationEnabled === true;
-  const { isDetecting, findPosition } = useShotPosition(isReady, access);
+  const { isDetecting, findPosition } = usePhotoPosition(isReady, access);
   const [isFront, setFront] = useState(false);
-  const [hasPicture, setPicture] = useState(false);
+  const [isPreviewReady, setPreviewReady] = useState(false);
   const [shot, setShot] = useState<CapturedPhoto | null>(null);
   const [work, setWork] = useState<Work>(null);
   const camera = useRef<CameraHandle>(null);
@@ -87,14 +87,14 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
     isReady,
     isDetecting,
     isFront,
-    hasPicture,
+    isPreviewReady,
     shot,
     work,
     takePicture,
     savePicture,
     discardPicture,
     onCloseCamera,
-    onCameraReady: () => setPicture(true),
+    onCameraReady: () => setPreviewReady(true),
     flipCamera: () => setFront((was) => !was),
   };
 }

@@ -12,7 +12,7 @@ type Props = {
   page: Page;
   question: FormQuestion;
   context: PageContext;
-  onPlaced: (questionId: number, top: number) => void;
+  onLayout: (questionId: number, top: number) => void;
 };
 
 /** These say nothing themselves when the page cannot go on without them. */
@@ -29,7 +29,7 @@ export const QuestionField = memo(function QuestionField(props: Props) {
   return isVisible ? <VisibleField {...props} /> : null;
 });
 
-function VisibleField({ page, question, context, onPlaced }: Props) {
+function VisibleField({ page, question, context, onLayout }: Props) {
   const { id, response_type: type } = question;
   const answer = usePage(page, ({ answers }) => answers[id]);
   const error = usePage(page, ({ shownErrors }) => shownErrors[id]);
@@ -38,16 +38,16 @@ function VisibleField({ page, question, context, onPlaced }: Props) {
   return (
     <View
       testID={`question-${id}`}
-      onLayout={(event: LayoutChangeEvent) => onPlaced(id, event.nativeEvent.layout.y)}
+      onLayout={(event: LayoutChangeEvent) => onLayout(id, event.nativeEvent.layout.y)}
     >
       {Field ? (
         <Field
           question={question}
           answer={answer}
           error={error}
-          onChange={page.setterOf(id)}
+          onChange={page.getSetter(id)}
           // Ticking a box takes its error away; elsewhere it stays until the answer is right.
-          onFocus={type === RESPONSE_TYPES.CHECKBOX ? page.clearerOf(id) : undefined}
+          onFocus={type === RESPONSE_TYPES.CHECKBOX ? page.getErrorClearer(id) : undefined}
           page={context}
         />
       ) : null}

@@ -9,7 +9,7 @@ import { evaluateFlag } from '@/services/flags';
 import { actions, store, StoreProvider, storeReady } from '@/store';
 import { fields } from './fields/registry';
 import { type FieldProps } from './fields.types';
-import { forgetPages } from './keptPages';
+import { clearKeptPages } from './keptPages';
 import { Questions, type QuestionsProps } from './Questions';
 
 const drawn: number[] = [];
@@ -303,7 +303,7 @@ test('whoever goes back from a page of a task finds it as it was, until the task
   expect(await open('diego')).toEqual(['', '']);
   // Orders of one batch often share a form.
   expect(await open('ana', {}, 'another')).toEqual(['', '']);
-  forgetPages('Q');
+  clearKeptPages('Q');
   expect(await open('ana')).toEqual(['', '']);
 });
 

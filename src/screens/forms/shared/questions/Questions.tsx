@@ -8,16 +8,16 @@ import { type ProductState } from '@/model/Submission';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';
-import { AcceptButton } from './AcceptButton';
 import { type PageContext } from './fields.types';
-import { keptPage } from './keptPages';
+import { getKeptPage } from './keptPages';
 import { OrderBlock } from './OrderBlock';
 import { createPage } from './page';
 import { QuestionField } from './QuestionField';
-import { UploadState } from './UploadState';
-import { useAcceptance } from './useAcceptance';
+import { SubmitButton } from './SubmitButton';
+import { UploadProgress } from './UploadProgress';
 import { useHiddenInputs } from './useHiddenInputs';
-import { useReveal } from './useReveal';
+import { useScrollToQuestion } from './useScrollToQuestion';
+import { useSubmitPage } from './useSubmitPage';
 
 /** What the head of a product's page shows besides the name. */
 type HeaderProps = Pick<
@@ -62,7 +62,7 @@ export function Questions(props: QuestionsProps) {
   const questId = props.questId ?? props.product?.questId ?? undefined;
   const [page] = useState(() =>
     props.isTaskPage && userId && questId
-      ? keptPage({ userId, questId }, questions, answers)
+      ? getKeptPage({ userId, questId }, questions, answers)
       : createPage(questions, answers),
   );
   const latest = useLatest(props);
@@ -93,25 +93,25 @@ export function Questions(props: QuestionsProps) {
     [userId, questId, quest, isFooter, onCheckLocation, page],
   );
 
-  const { onPlaced, reveal, revealEnd, scrollProps } = useReveal();
-  const accept = useAcceptance({
+  const { onLayout, scrollToQuestion, scrollToEnd, scrollProps } = useScrollToQuestion();
+  const accept = useSubmitPage({
     page,
     questId: questId ?? '',
     hidden,
     onSave: props.onSave,
-    onAccepted: (accepted, state) => {
+    onValid: (accepted, state) => {
       const dropOff = quest?.pickingAndDelivery?.dropOffLocation;
       if (isFooter && dropOff && PICKING_TYPES.includes(questType ?? '')) {
         store.dispatch(actions.SubmissionActions.setDropOffLocation(dropOff, questId));
       }
       return latest.current.onSubmit?.(accepted, state);
     },
-    onRefused: reveal,
+    onInvalid: scrollToQuestion,
   });
 
   if (questions.length === 0 && !props.isTaskPage) return null;
   const button = props.hideButton ? null : (
-    <AcceptButton
+    <SubmitButton
       page={page}
       title={props.buttonTitle}
       product={props.product}
@@ -148,11 +148,11 @@ export function Questions(props: QuestionsProps) {
             page={page}
             question={question}
             context={context}
-            onPlaced={onPlaced}
+            onLayout={onLayout}
           />
         ))}
         {props.children}
-        <UploadState page={page} onPlaced={revealEnd} />
+        <UploadProgress page={page} onLayout={scrollToEnd} />
         {props.afterQuestions}
         {props.forceButtonBottom ? null : button}
         {props.hideButton ? null : <View style={styles.space} />}

@@ -8,7 +8,12 @@ import { readPath } from './readPath';
 
 export const IN_DROPOFF_RADIUS = 'in_dropoff_location_radio';
 
-export type Sources = { quest: Quest; questId: string; session: unknown; state: RootState };
+export type HiddenInputSources = {
+  quest: Quest;
+  questId: string;
+  session: unknown;
+  state: RootState;
+};
 
 /** A value that is there, points whose distance has to be found first, or nothing to set. */
 export type HiddenValue =
@@ -18,10 +23,10 @@ const value = (found: unknown): HiddenValue => ({ kind: 'value', value: found as
 /** Empty texts and zeros count as not given. */
 const ifGiven = (found: unknown) => (found ? value(found) : undefined);
 
-export const inKilometres = (distance: number | null | undefined) => (distance ?? 0).toFixed(3);
+export const formatKm = (distance: number | null | undefined) => (distance ?? 0).toFixed(3);
 
 /** What the app fills in for the worker. The names are those that forms use. */
-export function hiddenValueOf(question: FormQuestion, sources: Sources): HiddenValue {
+export function getHiddenValue(question: FormQuestion, sources: HiddenInputSources): HiddenValue {
   const { description: source, helper } = question;
   if (!helper || helper === IN_DROPOFF_RADIUS) return undefined;
   switch (source) {
@@ -41,7 +46,7 @@ export function hiddenValueOf(question: FormQuestion, sources: Sources): HiddenV
 function customValue(
   helper: string,
   { title }: FormQuestion,
-  { quest, questId, state }: Sources,
+  { quest, questId, state }: HiddenInputSources,
 ): HiddenValue {
   const { dropOffLocation, reverseGeolocation } = quest.pickingAndDelivery ?? {};
   const { getSubmission, getReattemptAnswersForSubmission } = selectors.SubmissionSelector;
@@ -56,7 +61,7 @@ function customValue(
     case 'quorviro_reversed_delivery_distance':
       return { kind: 'distance', to: [reverseGeolocation] };
     case 'real_distance':
-      return value(inKilometres(quest.deliveryDistance));
+      return value(formatKm(quest.deliveryDistance));
     case 'last_word':
       return value((title ?? '').trim().split(/\s+/).at(-1));
     case 'cancellation_reason':

@@ -9,7 +9,7 @@ const kept = new Map<string, Map<string, Page>>();
  * The page of a task as its worker left it. Whoever goes back to put an answer right must not have
  * to take the photos and ask for the signature again.
  */
-export function keptPage(
+export function getKeptPage(
   { userId, questId }: Owner,
   questions: FormQuestion[],
   answers?: Answers,
@@ -23,4 +23,4 @@ export function keptPage(
 }
 
 /** What is handed in begins anew when it comes back. */
-export const forgetPages = (questId: string): void => void kept.delete(questId);
+export const clearKeptPages = (questId: string): void => void kept.delete(questId);

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { createLiveState } from '@/lib/liveState';
 import { type Answer, type Answers, type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
-import { errorsOf } from './validation';
-import { visibleQuestions, withoutHidden } from './visibility';
+import { validateAnswers } from './validation';
+import { visibleQuestions, withoutHiddenAnswers } from './visibility';
 
 export type Upload = { done: number; total: number; error: string };
 
@@ -19,7 +19,7 @@ export type PageState = {
   isUploading: boolean;
   upload: Upload;
   /** So many inputs have an answer on its way: the page cannot go on without it. */
-  awaited: number;
+  pendingAnswers: number;
 };
 
 export type Page = ReturnType<typeof createPage>;
@@ -43,7 +43,7 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
 
   const derived = (list: FormQuestion[], answers: Answers) => {
     const visible = visibleQuestions(list, answers);
-    const errors = errorsOf(visible, answers);
+    const errors = validateAnswers(visible, answers);
     return {
       questions: list,
       answers,
@@ -58,7 +58,7 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     isBusy: false,
     isUploading: false,
     upload: { done: 0, total: 0, error: '' },
-    awaited: 0,
+    pendingAnswers: 0,
   });
 
   const setAnswers = (answers: Answers) => {
@@ -89,7 +89,7 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
       format = formatInput;
     },
     /** The same function for as long as the page is shown. */
-    setterOf: (id: number) => {
+    getSetter: (id: number) => {
       const setter = setters.get(id) ?? ((answer: Answer) => setAnswer(id, formatted(id, answer)));
       setters.set(id, setter);
       return setter;
@@ -114,7 +114,7 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
       set({ shownErrors: get().errors });
     },
     /** Takes the question's shown error away; the same function for as long as the page is shown. */
-    clearerOf: (id: number) => {
+    getErrorClearer: (id: number) => {
       const clearer =
         clearers.get(id) ??
         (() => {
@@ -127,11 +127,11 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     },
     /** Has the page wait for an answer, which is there when the work ends. */
     awaitAnswer: (work: Promise<unknown>) => {
-      const count = (change: number) => set({ awaited: get().awaited + change });
+      const count = (change: number) => set({ pendingAnswers: get().pendingAnswers + change });
       count(1);
       void work.finally(() => count(-1));
     },
-    dropHidden: () => setAnswers(withoutHidden(get().questions, get().answers)),
+    dropHiddenAnswers: () => setAnswers(withoutHiddenAnswers(get().questions, get().answers)),
   };
 }
 

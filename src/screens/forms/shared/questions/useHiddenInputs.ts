@@ -6,7 +6,7 @@ import { getDistanceFromCurrentLocation } from '@/services/location/location';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
-import { hiddenValueOf, IN_DROPOFF_RADIUS, inKilometres } from './hiddenInputs';
+import { getHiddenValue, IN_DROPOFF_RADIUS, formatKm } from './hiddenInputs';
 import { type Page } from './page';
 
 const FILL_AFTER_MS = 1000;
@@ -34,7 +34,7 @@ export function useHiddenInputs(
       lookups.current.add(questionId);
       const distances = await Promise.all(to.map(getDistanceFromCurrentLocation));
       lookups.current.delete(questionId);
-      page.setAnswer(questionId, inKilometres(Math.min(...distances)));
+      page.setAnswer(questionId, formatKm(Math.min(...distances)));
     },
     [page],
   );
@@ -43,12 +43,12 @@ export function useHiddenInputs(
     (isWanted: (question: FormQuestion) => boolean) => {
       const { quest: task, ...rest } = latest.current;
       if (!task) return;
-      const distance = inKilometres(task.deliveryDistance);
+      const distance = formatKm(task.deliveryDistance);
       store.dispatch(actions.SubmissionActions.setRealDistance(distance, rest.questId));
       for (const question of page.get().questions) {
         if (question.response_type !== RESPONSE_TYPES.HIDDEN_INPUT || !isWanted(question)) continue;
-        const found = hiddenValueOf(question, { ...rest, quest: task, state: store.getState() });
-        if (found?.kind === 'value') page.setterOf(question.id)(found.value);
+        const found = getHiddenValue(question, { ...rest, quest: task, state: store.getState() });
+        if (found?.kind === 'value') page.getSetter(question.id)(found.value);
         if (found?.kind === 'distance') void lookUp(question.id, found.to);
       }
     },

@@ -114,7 +114,10 @@ const isAsked = ({ response_type: type }: FormQuestion) =>
   type !== RESPONSE_TYPES.HIDDEN_INPUT && Object.hasOwn(RESPONSE_TYPES, type);
 
 /** The messages of a page, by question id; empty when all is well. */
-export function errorsOf(questions: FormQuestion[], answers: Answers): Record<string, string> {
+export function validateAnswers(
+  questions: FormQuestion[],
+  answers: Answers,
+): Record<string, string> {
   const errors: Record<string, string> = {};
   for (const question of questions) {
     // The worker cannot give what the app has no value for, or not yet.

@@ -8,7 +8,7 @@ export const visibleQuestions = (questions: FormQuestion[], answers: Answers): F
  * The answers without those of hidden questions. One that goes may hide the next question, whose
  * answer then goes too.
  */
-export function withoutHidden(questions: FormQuestion[], answers: Answers): Answers {
+export function withoutHiddenAnswers(questions: FormQuestion[], answers: Answers): Answers {
   const visible = new Set(visibleQuestions(questions, answers));
   const hidden = questions.filter(
     (question) => !visible.has(question) && Object.hasOwn(answers, question.id),
@@ -16,5 +16,5 @@ export function withoutHidden(questions: FormQuestion[], answers: Answers): Answ
   if (hidden.length === 0) return answers;
   const left = { ...answers };
   for (const { id } of hidden) delete left[id];
-  return withoutHidden(questions, left);
+  return withoutHiddenAnswers(questions, left);
 }

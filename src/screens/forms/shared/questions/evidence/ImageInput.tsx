@@ -31,7 +31,7 @@ const Input = memo(function Input(props: ImageInputLogicProps) {
         helper={question.description}
         buttonText={question.helper ?? undefined}
         error={props.error}
-        photoData={input.addresses}
+        photoData={input.uris}
         capturePhoto={input.onPressCapture}
         previewPhoto={({ payload }) => setPreview(payload)}
         discardPhoto={({ payload }) => input.onPressDiscard(payload)}

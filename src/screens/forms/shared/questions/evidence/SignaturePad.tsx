@@ -13,24 +13,30 @@ import { orderFlowStyles } from '@/theme/orderFlowStyles';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { type SignaturePadProps } from '../fields.types';
-import { useAddresses } from './useAddresses';
+import { usePhotoUris } from './usePhotoUris';
 import { useSigning } from './useSigning';
 
 /** The customer's signature, given on a screen of its own. */
 export function SignaturePad(props: SignaturePadProps) {
   const { question, answer, error } = props;
-  const { standing, ...signing } = useSigning(props);
+  const { locationCheck, ...signing } = useSigning(props);
   const handlers = useStable(signing);
   return (
-    <Pad question={question} answer={answer} error={error} standing={standing} {...handlers} />
+    <Pad
+      question={question}
+      answer={answer}
+      error={error}
+      locationCheck={locationCheck}
+      {...handlers}
+    />
   );
 }
 
 type Props = Pick<SignaturePadProps, 'question' | 'answer' | 'error'> &
   ReturnType<typeof useSigning>;
 
-const Pad = memo(function Pad({ question, answer, standing, onPressSign, ...warning }: Props) {
-  const [signature] = useAddresses((answer ?? []).slice(0, 1).map(({ local }) => local));
+const Pad = memo(function Pad({ question, answer, locationCheck, onPressSign, ...warning }: Props) {
+  const [signature] = usePhotoUris((answer ?? []).slice(0, 1).map(({ local }) => local));
   return (
     <View style={styles.field}>
       <Button
@@ -49,8 +55,8 @@ const Pad = memo(function Pad({ question, answer, standing, onPressSign, ...warn
         testID={testids.common.signature}
       >
         <View style={styles.frame}>
-          {signature ? <CachedImage source={signature.address} style={styles.picture} /> : null}
-          {standing === 'seeking' ? (
+          {signature ? <CachedImage source={signature.uri} style={styles.picture} /> : null}
+          {locationCheck === 'seeking' ? (
             <ActivityIndicator size={40} color={color.brand.primary} style={styles.spinner} />
           ) : null}
         </View>
@@ -60,7 +66,7 @@ const Pad = memo(function Pad({ question, answer, standing, onPressSign, ...warn
           color={answer?.length ? color.positive.x700 : color.neutral.x400}
         />
       </Pressable>
-      {standing === 'warning' ? (
+      {locationCheck === 'warning' ? (
         <ModalComponent
           icon={icons.crosshairsOff}
           iconSize={55}

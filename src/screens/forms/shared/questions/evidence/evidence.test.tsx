@@ -13,7 +13,7 @@ import { SignatureField } from '../fields/EvidenceFields';
 import { type ImageInputProps } from '../fields.types';
 import { Questions } from '../Questions';
 import { ImageInput } from './ImageInput';
-import { isNearCustomer } from './nearness';
+import { isNearCustomer } from './isNearCustomer';
 import { usePhotos } from './usePhotos';
 
 jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
@@ -96,14 +96,15 @@ test('a page does not go on without the photos that are on their way', async () 
     </StoreProvider>,
   );
   await act(async () => {});
-  const goOn = () => act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+  const openFooterOrSubmission = () =>
+    act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
   await capture();
-  await goOn();
+  await openFooterOrSubmission();
   expect(onSubmit).not.toHaveBeenCalled();
 
   await act(async () => arrive());
   jest.mocked(putImage).mockResolvedValue({ data: 'r2', error: null, traceId: '' });
-  await goOn();
+  await openFooterOrSubmission();
   expect(onSubmit.mock.lastCall?.[0]).toEqual({
     1: [there, { ...photo('kept:late'), remote: 'r2' }],
   });
@@ -189,9 +190,9 @@ test.each<[string, boolean, Partial<Quest>]>([
   render(<SignatureField question={question} onChange={onChange} page={page} />);
   await act(async () => fireEvent.press(screen.getByText('Sign here')));
   if (isWarned) {
-    const goOn = await screen.findByText('Continue');
+    const openFooterOrSubmission = await screen.findByText('Continue');
     expect(dispatch).not.toHaveBeenCalled();
-    fireEvent.press(goOn);
+    fireEvent.press(openFooterOrSubmission);
   }
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1));
   act(() => dispatch.mock.lastCall?.[0].payload.params.onGoBack('signed.jpg'));

@@ -4,8 +4,8 @@ import { askMediaImagePermissions } from '@/services/device/permissions';
 import { prunePhotos } from '@/services/submission/prunePhotos';
 import { type CameraProps } from '../../camera/useEvidenceCamera';
 import { type ImageInputProps } from '../fields.types';
-import { useAddresses } from './useAddresses';
 import { usePhotos } from './usePhotos';
+import { usePhotoUris } from './usePhotoUris';
 
 export type ImageInputLogicProps = ImageInputProps & { onFocus: () => void; onCancel: () => void };
 
@@ -15,7 +15,7 @@ export function useImageInput(props: ImageInputLogicProps) {
   /** What lies over the page. */
   const [open, setOpen] = useState<'camera' | 'sources' | null>(null);
   const { isAdding, addShot, addPicked, discard } = usePhotos(answer, props.onChange);
-  const shown = useAddresses((answer ?? []).map(({ local }) => local));
+  const shown = usePhotoUris((answer ?? []).map(({ local }) => local));
 
   const pick = async (onNothing?: () => void) => {
     await askMediaImagePermissions().catch(() => false);
@@ -48,7 +48,7 @@ export function useImageInput(props: ImageInputLogicProps) {
   return {
     open,
     isAdding,
-    addresses: shown.map(({ address }) => address),
+    uris: shown.map(({ uri }) => uri),
     onPressCapture,
     onPressCamera: () => setOpen('camera'),
     onPressGallery: () => {
@@ -61,7 +61,7 @@ export function useImageInput(props: ImageInputLogicProps) {
     },
     onCloseCamera,
     onPressDiscard: (discarded: string) => {
-      const photo = shown.find(({ address }) => address === discarded);
+      const photo = shown.find(({ uri }) => uri === discarded);
       if (photo) discard(photo.local);
     },
   };

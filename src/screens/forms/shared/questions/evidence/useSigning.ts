@@ -3,7 +3,7 @@ import { useLatest } from '@/lib/useLatest';
 import { getCurrentLocation } from '@/services/location/location';
 import { openFromPage } from '@/services/navigation/navigation';
 import { type SignaturePadProps, type SignatureParams } from '../fields.types';
-import { isNearCustomer } from './nearness';
+import { isNearCustomer } from './isNearCustomer';
 
 type Props = Pick<
   SignaturePadProps,
@@ -12,7 +12,7 @@ type Props = Pick<
 
 /** Opens the signature screen, after a look at where the worker stands. */
 export function useSigning(props: Props) {
-  const [standing, setStanding] = useState<'idle' | 'seeking' | 'warning'>('idle');
+  const [locationCheck, setLocationCheck] = useState<'idle' | 'seeking' | 'warning'>('idle');
   const latest = useLatest(props);
   /** Each press looks anew, and only the newest look counts. */
   const turn = useRef(0);
@@ -33,27 +33,27 @@ export function useSigning(props: Props) {
     const { checkLocation, validationDistance } = props;
     if (!checkLocation) return open(true);
     const mine = (turn.current += 1);
-    setStanding('seeking');
+    setLocationCheck('seeking');
     try {
       const found = await getCurrentLocation();
       if (mine !== turn.current) return;
-      setStanding('idle');
+      setLocationCheck('idle');
       // With location services off the worker was asked for them, and starts again.
       if (!found) return;
       if (isNearCustomer(found.location, checkLocation, validationDistance)) open(true);
-      else setStanding('warning');
+      else setLocationCheck('warning');
     } catch {
-      if (mine === turn.current) setStanding('warning');
+      if (mine === turn.current) setLocationCheck('warning');
     }
   };
 
   return {
-    standing,
+    locationCheck,
     onPressSign: () => void onPressSign(),
     onPressContinue: () => {
-      setStanding('idle');
+      setLocationCheck('idle');
       open(false);
     },
-    onPressCancel: () => setStanding('idle'),
+    onPressCancel: () => setLocationCheck('idle'),
   };
 }

@@ -1,6 +1,6 @@
 import { Checkbox } from '@/app-components/form/Checkbox';
 import { type AnswerInputProps } from '@/model/Form';
-import { toggled } from './choiceRules';
+import { toggleOption } from './choiceRules';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
 
@@ -17,7 +17,7 @@ export const CheckBoxInput = memoInput(function CheckBoxInput(props: AnswerInput
       error={error}
       onCheckButtonPress={({ payload }) => {
         if (error) onFocus?.();
-        onChange(toggled(answer, payload.id));
+        onChange(toggleOption(answer, payload.id));
       }}
     />
   );

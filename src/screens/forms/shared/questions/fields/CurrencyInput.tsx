@@ -1,10 +1,10 @@
 import { Input } from '@/app-components/form/Input';
 import { type AnswerInputProps } from '@/model/Form';
 import { useSession } from '@/services/session';
-import { centsOf } from './cents';
+import { toCents } from './cents';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
-import { useEntry } from './useEntry';
+import { useDraftValue } from './useDraftValue';
 
 type Props = AnswerInputProps<number> & {
   /** Whether digits enter from the right, as on a till; else the amount is typed as a text. */
@@ -19,13 +19,13 @@ const amountOf = (cents: number | null) => (cents === null ? undefined : cents /
 const written = (cents: number | null) => String(amountOf(cents) ?? '');
 
 function MoneyInput({ question, answer, error, onChange }: AnswerInputProps<number>) {
-  const [amount, change] = useEntry(answer, amountOf, onChange);
+  const [amount, change] = useDraftValue(answer, amountOf, onChange);
   return (
     <Input
       {...questionTexts(question)}
       currency
       value={amount}
-      onChangeText={(typed) => change(typed, centsOf(typed))}
+      onChangeText={(typed) => change(typed, toCents(typed))}
       placeholder="0.00"
       error={error}
     />
@@ -34,12 +34,12 @@ function MoneyInput({ question, answer, error, onChange }: AnswerInputProps<numb
 
 function PlainInput({ question, answer, error, onChange, onFocus }: AnswerInputProps<number>) {
   const { country } = useSession();
-  const [text, change] = useEntry(answer, written, onChange);
+  const [text, change] = useDraftValue(answer, written, onChange);
   return (
     <Input
       {...questionTexts(question)}
       value={text}
-      onChangeText={(typed) => change(typed, centsOf(typed, country))}
+      onChangeText={(typed) => change(typed, toCents(typed, country))}
       onFocus={onFocus}
       keyboardType="numeric"
       placeholder="0"

@@ -5,7 +5,7 @@ import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
 
 /** The list's own buttons read the same in every language. */
-export const listOf = ({ question_options: options }: FormQuestion) => ({
+export const dropdownProps = ({ question_options: options }: FormQuestion) => ({
   selectOptions: options,
   withSearchBar: (options?.length ?? 0) > k.searchBarTriggerLength,
   leftButtonText: 'Cancelar',
@@ -18,7 +18,7 @@ export const DropDownInput = memoInput(function DropDownInput(props: AnswerInput
   return (
     <Dropdown
       {...questionTexts(question)}
-      {...listOf(question)}
+      {...dropdownProps(question)}
       dropdownValue={chosen?.value ?? ''}
       error={error}
       onSelect={({ payload }) => onChange(payload.id || null)}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Dropdown } from '@/app-components/form/Dropdown';
 import { Input } from '@/app-components/form/Input';
 import { type AnswerInputProps } from '@/model/Form';
-import { chosenText, otherChoice } from './choiceRules';
-import { listOf } from './DropDownInput';
+import { answerForOption, resolveOtherOption } from './choiceRules';
+import { dropdownProps } from './DropDownInput';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
 
@@ -14,7 +14,7 @@ export const DropDownInputText = memoInput(function DropDownInputText(
   const { question, answer, error, onChange } = props;
   const { question_options: options, title } = question;
   const hideOther = Boolean(question.hideOther);
-  const { shown, isTyped } = otherChoice(options, answer, hideOther);
+  const { shown, isTyped } = resolveOtherOption(options, answer, hideOther);
   // Whoever types "Panela" passes the option "Pan": the text must not vanish under the finger.
   const [isTyping, setTyping] = useState(false);
   const isTextShown = isTyped || (isTyping && answer != null);
@@ -22,11 +22,11 @@ export const DropDownInputText = memoInput(function DropDownInputText(
     <>
       <Dropdown
         {...questionTexts(question)}
-        {...listOf(question)}
+        {...dropdownProps(question)}
         dropdownValue={isTextShown ? options?.at(-1)?.value : shown}
         placeholder={`Selecciona ${title ?? ''}`}
         error={isTextShown ? '' : error}
-        onSelect={({ payload }) => onChange(chosenText(options, payload.value, hideOther))}
+        onSelect={({ payload }) => onChange(answerForOption(options, payload.value, hideOther))}
       />
       {isTextShown ? (
         <Input

@@ -1,19 +1,19 @@
 import { Input } from '@/app-components/form/Input';
 import { type AnswerInputProps } from '@/model/Form';
 import { memoInput } from './memoInput';
+import { parseNumberInput } from './parseNumberInput';
 import { questionTexts } from './questionTexts';
-import { typedNumber } from './typedNumber';
-import { useEntry } from './useEntry';
+import { useDraftValue } from './useDraftValue';
 
 const written = (answer: number | null) => (answer === null ? '' : String(answer));
 
 export const NumberInput = memoInput(function NumberInput(props: AnswerInputProps<number>) {
-  const [text, change] = useEntry(props.answer, written, props.onChange);
+  const [text, change] = useDraftValue(props.answer, written, props.onChange);
   return (
     <Input
       {...questionTexts(props.question)}
       value={text}
-      onChangeText={(typed) => change(typed, typedNumber(typed))}
+      onChangeText={(typed) => change(typed, parseNumberInput(typed))}
       onFocus={props.onFocus}
       keyboardType="numeric"
       placeholder="0"

@@ -1,8 +1,8 @@
 import { PickingInput } from '@/app-components/form/PickingInput';
 import { type AnswerInputProps } from '@/model/Form';
 import { memoInput } from './memoInput';
+import { parseNumberInput } from './parseNumberInput';
 import { questionTexts } from './questionTexts';
-import { typedNumber } from './typedNumber';
 
 /** Pieces counted on a shelf may be many more than an order ever has. */
 const MOST = 100_000;
@@ -14,7 +14,7 @@ export const QuantityField = memoInput(function QuantityField(props: AnswerInput
       value={props.answer ?? 0}
       maxValue={MOST}
       error={props.error}
-      onChangeText={(quantity) => props.onChange(typedNumber(String(quantity ?? '')))}
+      onChangeText={(quantity) => props.onChange(parseNumberInput(String(quantity ?? '')))}
     />
   );
 });

@@ -1,4 +1,4 @@
-import { typedNumber } from './typedNumber';
+import { parseNumberInput } from './parseNumberInput';
 
 const GROUPED = /^\s*[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*(?!\d)/;
 
@@ -13,7 +13,8 @@ function withoutGroups(text: string, country: string | undefined): string {
 }
 
 /** Amounts are answered in whole hundredths, and never below nothing. */
-export function centsOf(amount: string | number | undefined, country?: string): number | null {
-  const value = typeof amount === 'string' ? typedNumber(withoutGroups(amount, country)) : amount;
+export function toCents(amount: string | number | undefined, country?: string): number | null {
+  const value =
+    typeof amount === 'string' ? parseNumberInput(withoutGroups(amount, country)) : amount;
   return value == null ? null : Number(value.toFixed(2).replace(/\D/g, ''));
 }

@@ -3,7 +3,7 @@ import { type QuestionOption } from '@/model/Form';
 type Options = QuestionOption[] | null | undefined;
 
 /** In the order in which they were ticked. */
-export function toggled(answer: string[] | null | undefined, id: string): string[] | null {
+export function toggleOption(answer: string[] | null | undefined, id: string): string[] | null {
   const ticked = answer ?? [];
   if (!ticked.includes(id)) return [...ticked, id];
   const left = ticked.filter((each) => each !== id);
@@ -14,7 +14,7 @@ export function toggled(answer: string[] | null | undefined, id: string): string
  * The last option of a choice with a free text stands for "other". Any text that is no option was
  * typed, and so belongs to it.
  */
-export function otherChoice(
+export function resolveOtherOption(
   options: Options,
   answer: string | null | undefined,
   hideOther: boolean,
@@ -30,6 +30,6 @@ export function otherChoice(
 }
 
 /** Choosing "other" opens an empty text. */
-export function chosenText(options: Options, value: string, hideOther: boolean): string {
+export function answerForOption(options: Options, value: string, hideOther: boolean): string {
   return !hideOther && value === options?.at(-1)?.value ? '' : value;
 }

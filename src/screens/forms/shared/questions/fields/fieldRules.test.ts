@@ -1,5 +1,5 @@
-import { centsOf } from './cents';
-import { chosenText, otherChoice, toggled } from './choiceRules';
+import { toCents } from './cents';
+import { answerForOption, resolveOtherOption, toggleOption } from './choiceRules';
 
 test.each([
   [2.5, 250],
@@ -14,7 +14,7 @@ test.each([
   ['', null],
   ['abc', null],
 ])('an amount of %s is answered as %s', (amount, cents) => {
-  expect(centsOf(amount)).toBe(cents);
+  expect(toCents(amount)).toBe(cents);
 });
 
 test.each([
@@ -27,7 +27,7 @@ test.each([
   ['45.000', 'MX', 45],
   ['45.0000', 'CL', 45],
 ])('%s typed in %s is an amount of %s', (typed, country, amount) => {
-  expect(centsOf(typed, country)).toBe(amount * 100);
+  expect(toCents(typed, country)).toBe(amount * 100);
 });
 
 test.each([
@@ -36,7 +36,7 @@ test.each([
   [['b', 'a'], 'b', ['a']],
   [['a'], 'a', null],
 ])('%j with a press on %s becomes %j', (answer, id, next) => {
-  expect(toggled(answer, id)).toEqual(next);
+  expect(toggleOption(answer, id)).toEqual(next);
 });
 
 const options = ['A', 'B', 'Other'].map((value, id) => ({ id: String(id), value }));
@@ -52,11 +52,11 @@ test.each([
   ['x', true, 'Other', false],
   ['', true, '', false],
 ])('the answer %j, hiding the text: %s', (answer, hideOther, shown, isTyped) => {
-  expect(otherChoice(options, answer, hideOther)).toEqual({ shown, isTyped });
+  expect(resolveOtherOption(options, answer, hideOther)).toEqual({ shown, isTyped });
 });
 
 test('a choice without options is a free text', () => {
-  expect(otherChoice([], 'x', false)).toEqual({ shown: '', isTyped: true });
+  expect(resolveOtherOption([], 'x', false)).toEqual({ shown: '', isTyped: true });
 });
 
 test.each([
@@ -65,5 +65,5 @@ test.each([
   ['Other', true, 'Other'],
   ['', false, ''],
 ])('choosing %j, hiding the text: %s, answers %j', (value, hideOther, answer) => {
-  expect(chosenText(options, value, hideOther)).toBe(answer);
+  expect(answerForOption(options, value, hideOther)).toBe(answer);
 });

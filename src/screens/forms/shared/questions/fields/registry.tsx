@@ -9,8 +9,8 @@ import { DropDownInput } from './DropDownInput';
 import { DropDownInputText } from './DropDownInputText';
 import { PhotoField, SignatureField } from './EvidenceFields';
 import { NumberInput } from './NumberInput';
-import { HtmlField, LabelField } from './PageFields';
 import { QuantityField } from './QuantityField';
+import { HtmlField, LabelField } from './StaticFields';
 import { TextAreaField, TextInputField } from './TextFields';
 
 /** Each input knows the one form of answer that its type produces. */

@@ -2,7 +2,7 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { type TaskPageParams } from './formParams';
 
 /** From the work itself to what is asked after it, or else to the hand-in. */
-export function goOn(navigation: ScreenNavigation, params: TaskPageParams): void {
+export function openFooterOrSubmission(navigation: ScreenNavigation, params: TaskPageParams): void {
   const { schema, quest, onNavigateBack } = params;
   const route = schema.footer_questions?.length ? 'FormFooter' : 'FormSubmission';
   navigation.navigate(route, { schema, quest, onNavigateBack });

@@ -7,12 +7,12 @@ const UNREAD_MS = 400;
  * Goes through a form's pages. The second tap of a double tap falls on the next page's button, which
  * would be gone before anybody has seen it: `isUnread` tells.
  */
-export function usePageTurn() {
+export function usePagination() {
   const [number, setNumber] = useState(0);
   const turnedAt = useRef(0);
   return {
     number,
-    isUnread: () => Date.now() - turnedAt.current < UNREAD_MS,
+    isDoubleTap: () => Date.now() - turnedAt.current < UNREAD_MS,
     turn: () => {
       turnedAt.current = Date.now();
       setNumber(number + 1);

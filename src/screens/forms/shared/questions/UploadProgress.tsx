@@ -7,15 +7,15 @@ import { type Page, usePage } from './page';
 type Props = {
   page: Page;
   /** It has pushed the button that was pressed out of view. */
-  onPlaced: () => void;
+  onLayout: () => void;
 };
 
-export function UploadState({ page, onPlaced }: Props) {
+export function UploadProgress({ page, onLayout }: Props) {
   const isUploading = usePage(page, (state) => state.isUploading);
   const { done, total, error } = usePage(page, (state) => state.upload);
   if (!isUploading && !error) return null;
   return (
-    <View style={styles.bar} aria-live="polite" onLayout={onPlaced}>
+    <View style={styles.bar} aria-live="polite" onLayout={onLayout}>
       <ProgressBar
         progress={done}
         total={total}

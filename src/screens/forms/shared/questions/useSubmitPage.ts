@@ -13,32 +13,32 @@ type Options = {
   hidden: HiddenInputs;
   onSave?: (questionId: number, answer: Answer) => void;
   /** The button stays busy until this has ended. */
-  onAccepted: (answers: Answers, state: ProductState) => unknown;
+  onValid: (answers: Answers, state: ProductState) => unknown;
   /** The page cannot go on before this question is put right. */
-  onRefused: (questionId: number) => void;
+  onInvalid: (questionId: number) => void;
 };
 
 /** Checks the page, sends its photos and hands it over once, however often the button is pressed. */
-export function useAcceptance(options: Options) {
+export function useSubmitPage(options: Options) {
   const latest = useLatest(options);
   const isMounted = useIsMounted();
 
   return useCallback(
     async (state: ProductState = PRODUCT_STATE.IN_CART) => {
       const { page, hidden } = latest.current;
-      if (page.get().isBusy || page.get().awaited > 0) return;
+      if (page.get().isBusy || page.get().pendingAnswers > 0) return;
 
       hidden.fillMissing();
       page.showErrors();
       const isValid = () => {
         const { visible, errors } = page.get();
         const wrong = visible.find(({ id }) => errors[id]);
-        if (wrong) latest.current.onRefused(wrong.id);
+        if (wrong) latest.current.onInvalid(wrong.id);
         return !wrong;
       };
       if (!isValid()) return;
 
-      page.dropHidden();
+      page.dropHiddenAnswers();
       const isUploading = pendingPhotos(page).length > 0;
       page.set({ isBusy: true, isUploading, upload: { done: 0, total: 0, error: '' } });
       try {
@@ -47,8 +47,8 @@ export function useAcceptance(options: Options) {
         page.set({ isUploading: false });
         // Whoever left the page meanwhile does not want to be taken on from it.
         if (!isUploaded || !isMounted.current || !isValid()) return;
-        page.dropHidden();
-        await latest.current.onAccepted(page.get().answers, state);
+        page.dropHiddenAnswers();
+        await latest.current.onValid(page.get().answers, state);
       } finally {
         page.set({ isBusy: false, isUploading: false });
       }

@@ -7,21 +7,21 @@ import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies } from '@/utils';
 import { type BatchedQuest, type SubmissionParams } from './shared/formParams';
 import { leaveTask } from './shared/leaveTask';
-import { stepOfNext } from './shared/startRules';
+import { getNextOrderStep } from './shared/startRules';
 import { isSplitPicking } from './submissionRules';
 import { isTrainee } from './trainingTask';
 
 const { setCurrentFlowStatus, setCurrentStep, setPickedOut } = actions.SubmissionActions;
 
 /** Where a worker goes once the task is handed in: to the batch's next order, or out of the task. */
-export function useTaskEnd(navigation: ScreenNavigation, params: SubmissionParams) {
+export function useFinishTask(navigation: ScreenNavigation, params: SubmissionParams) {
   const { quest, batchedQuests, schemas, onPendingBatch } = params;
   const session = useSession();
 
   const goOnWithBatch = (next: BatchedQuest) => {
     navigation.goBack();
     onPendingBatch?.(next, schemas?.[next.index]);
-    const step = stepOfNext(next, isSplitPicking(quest));
+    const step = getNextOrderStep(next, isSplitPicking(quest));
     for (const { id, type } of batchedQuests ?? []) {
       const isBellvo = type === QUEST_TYPES.BELLVO_SHOPPER;
       const ownStep = isBellvo ? SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST : step;

@@ -6,10 +6,10 @@ import { type Coordinates } from '@/model/wire';
 import { MapMarker } from '@/platform/map/map';
 import { color, translucent } from '@/theme/color';
 import { testids } from '@/theme/testids';
-import { rewardOf } from './listingLook';
+import { formatReward } from './listingDisplay';
 import { MapItem } from './MapItem';
 
-type StoreMarkProps = {
+type StoreMarkerProps = {
   listing: StoreListing;
   at: Coordinates;
   /** Among all stores that were found, counted from 1. */
@@ -19,11 +19,11 @@ type StoreMarkProps = {
   showLock?: boolean;
 };
 
-export const StoreMark = memo(function StoreMark(props: StoreMarkProps) {
+export const StoreMarker = memo(function StoreMarker(props: StoreMarkerProps) {
   const { listing, currencySymbol, showLock } = props;
   const [hasLogo, setHasLogo] = useState(false);
   const { store, type, availableReservations } = listing;
-  const reward = rewardOf(listing, currencySymbol);
+  const reward = formatReward(listing, currencySymbol);
   return (
     <MapMarker
       at={props.at}
@@ -42,9 +42,9 @@ export const StoreMark = memo(function StoreMark(props: StoreMarkProps) {
   );
 });
 
-type ClusterMarkProps = { at: Coordinates; count: number; onPress: () => void };
+type ClusterMarkerProps = { at: Coordinates; count: number; onPress: () => void };
 
-export const ClusterMark = ({ at, count, onPress }: ClusterMarkProps) => (
+export const ClusterMarker = ({ at, count, onPress }: ClusterMarkerProps) => (
   <MapMarker
     at={at}
     anchor="center"

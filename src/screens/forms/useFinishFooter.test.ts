@@ -5,7 +5,7 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { type SubmissionParams } from './shared/formParams';
-import { useFooterEnd } from './useFooterEnd';
+import { useFinishFooter } from './useFinishFooter';
 
 jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));
 
@@ -24,7 +24,7 @@ function open(quest: Quest, more: { splittedFlow?: boolean } = {}) {
   store.dispatch(actions.SubmissionActions.setNewSubmission(record));
   const params = { quest, schema: {}, ...more };
   const { result, unmount } = renderHook(() =>
-    useFooterEnd(navigation as unknown as ScreenNavigation, params),
+    useFinishFooter(navigation as unknown as ScreenNavigation, params),
   );
   const end = async () => {
     const ended = result.current();

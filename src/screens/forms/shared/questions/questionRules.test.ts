@@ -2,10 +2,10 @@ import { setLocale } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ResponseType } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { store as appStore } from '@/store';
-import { hiddenValueOf } from './hiddenInputs';
-import { htmlAddress } from './htmlAddress';
+import { getHiddenValue } from './hiddenInputs';
+import { htmlUrl } from './htmlUrl';
 import { readPath } from './readPath';
-import { errorsOf } from './validation';
+import { validateAnswers } from './validation';
 
 beforeAll(() => setLocale('en'));
 
@@ -44,7 +44,7 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
   ],
 ])('%j with %j: %s', (question, answer, message) => {
   const answers: Answers = answer === undefined ? {} : { 1: answer };
-  expect(errorsOf([question], answers)[1]).toBe(message);
+  expect(validateAnswers([question], answers)[1]).toBe(message);
 });
 
 class Socket {
@@ -79,15 +79,15 @@ test.each([
   ['../../%2e%2E/b.html', 'b.html'],
   ['//elsewhere.example/b.html', 'elsewhere.example/b.html'],
 ])('the page %s stays below the folder of the files', (path, rest) => {
-  const folder = htmlAddress('');
-  expect(htmlAddress(path)).toBe(folder + rest);
+  const folder = htmlUrl('');
+  expect(htmlUrl(path)).toBe(folder + rest);
 });
 
 test('hidden inputs take their values from where the form says', () => {
   const store = { storeNumber: '55' } as Quest['store'];
   const quest: Quest = { id: 'Q', type: 'SALES', status: 'OPEN', store };
   const valueOf = (description: string, helper: string, title = '') =>
-    hiddenValueOf(ask('HIDDEN_INPUT', { description, helper, title }), {
+    getHiddenValue(ask('HIDDEN_INPUT', { description, helper, title }), {
       quest,
       questId: 'Q',
       session: { country: 'MX' },

@@ -22,7 +22,7 @@ type Bar = {
 };
 
 /** The bar over every page of a task. Its colour tells work for brands from customers' orders. */
-export function useTaskBar(navigation: ScreenNavigation, bar: Bar): void {
+export function useTaskHeader(navigation: ScreenNavigation, bar: Bar): void {
   const { quest, title = quest?.store?.retailer?.name ?? '', withStatus, isModal } = bar;
   const isForBrand = bar.isBranded || isMerchandising(quest?.type);
   const goBack = useLatest(bar.goBack);

@@ -5,10 +5,10 @@ import { type useCameraAccess } from './useCameraAccess';
 /** A photo without a place proves little, so that saving one waits for it, but not for long. */
 const PATIENCE_MS = 2000;
 
-type Access = Pick<ReturnType<typeof useCameraAccess>, 'refuse' | 'askAgain'>;
+type Access = Pick<ReturnType<typeof useCameraAccess>, 'markDenied' | 'requestAccess'>;
 
 /** Where the worker stands, looked for from the moment on at which the camera may see. */
-export function useShotPosition(isReady: boolean, { refuse, askAgain }: Access) {
+export function usePhotoPosition(isReady: boolean, { markDenied, requestAccess }: Access) {
   const [isDetecting, setDetecting] = useState(false);
   const position = useRef<PhotoPosition | null>(null);
   const tell = useRef(() => {});
@@ -22,10 +22,10 @@ export function useShotPosition(isReady: boolean, { refuse, askAgain }: Access) 
         setDetecting(false);
       },
       onWaiting: setDetecting,
-      onRefused: refuse,
-      askAgain,
+      onDenied: markDenied,
+      requestAccess,
     });
-  }, [isReady, refuse, askAgain]);
+  }, [isReady, markDenied, requestAccess]);
 
   const findPosition = async () => {
     if (!position.current) {

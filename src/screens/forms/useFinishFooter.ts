@@ -9,9 +9,9 @@ import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '@/utils';
-import { finishProperties } from './footerRules';
+import { finishEventProperties } from './footerRules';
 import { type SubmissionParams, type TaskPageParams } from './shared/formParams';
-import { isUnsent, stepOfNext } from './shared/startRules';
+import { isUnsent, getNextOrderStep } from './shared/startRules';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 
@@ -33,7 +33,7 @@ async function reportDelivered(quest: Quest, schema: FormSchema) {
 }
 
 /** After the last page of the footer: the order is delivered, and the task can be handed in. */
-export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParams) {
+export function useFinishFooter(navigation: ScreenNavigation, params: TaskPageParams) {
   const { closeChatConversation } = useSession();
   const isMounted = useIsMounted();
   return useCallback(async () => {
@@ -51,7 +51,7 @@ export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParam
     }
     // Whoever left the page meanwhile may be at other work. The order waits to be handed in.
     if (!isMounted.current) return;
-    const properties = finishProperties(schema, recordOf(quest));
+    const properties = finishEventProperties(schema, recordOf(quest));
     analyticsTaxonomies(quest, 'SELECT_FINISH', 'EVIDENCE_SCREEN', properties);
 
     const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {
@@ -60,7 +60,7 @@ export function useFooterEnd(navigation: ScreenNavigation, params: TaskPageParam
       const order = { quest: next, schema: nextSchema, ...batch };
       const step = isUnsent(next, getSubmissions(store.getState()))
         ? SUBMISSION_STEP.DELIVERY_SIGNATURE
-        : stepOfNext(next, params.splittedFlow === true);
+        : getNextOrderStep(next, params.splittedFlow === true);
       navigation.replace(step, order);
     };
     const next: SubmissionParams = {

@@ -5,7 +5,7 @@ import { type Answer } from '@/model/Form';
  * What stands in a field whose text says more than its answer: "1." and "1.0" are both 1. An answer
  * that changes from outside is taken over, the one that the field has just reported never.
  */
-export function useEntry<Entry, Value extends Answer>(
+export function useDraftValue<Entry, Value extends Answer>(
   answer: Value | null | undefined,
   write: (answer: Value | null) => Entry,
   report: (answer: Value | null) => void,

@@ -11,19 +11,19 @@ import { rem } from '@/theme/rem';
 const ENOUGH = rem(100);
 
 /** Brings a question into view, and leaves the page alone when it is there already. */
-export function useReveal() {
+export function useScrollToQuestion() {
   const scroll = useRef<ScrollView>(null);
   const tops = useRef(new Map<number, number>());
   const view = useRef({ top: 0, height: 0 });
 
-  const onPlaced = useCallback((id: number, top: number) => void tops.current.set(id, top), []);
-  const reveal = useCallback((id: number) => {
+  const onLayout = useCallback((id: number, top: number) => void tops.current.set(id, top), []);
+  const scrollToQuestion = useCallback((id: number) => {
     const top = tops.current.get(id) ?? 0;
     const { top: from, height } = view.current;
     if (top >= from && top + ENOUGH <= from + height) return;
     scroll.current?.scrollTo({ y: Math.max(top - rem(16), 0) });
   }, []);
-  const revealEnd = useCallback(() => scroll.current?.scrollToEnd(), []);
+  const scrollToEnd = useCallback(() => scroll.current?.scrollToEnd(), []);
   const scrollProps = {
     ref: scroll,
     scrollEventThrottle: 100,
@@ -34,5 +34,5 @@ export function useReveal() {
       view.current.height = nativeEvent.layout.height;
     },
   };
-  return { onPlaced, reveal, revealEnd, scrollProps };
+  return { onLayout, scrollToQuestion, scrollToEnd, scrollProps };
 }

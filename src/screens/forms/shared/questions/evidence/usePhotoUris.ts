@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { files } from '@/platform/files/files';
 
-export type Shown = { local: string; address: string };
+export type ResolvedPhoto = { local: string; uri: string };
 
 /**
  * Where photos can be shown from now, in their order. Those that were taken before the app was
  * opened have to be found first.
  */
-export function useAddresses(locals: readonly string[]): Shown[] {
+export function usePhotoUris(locals: readonly string[]): ResolvedPhoto[] {
   const [found, setFound] = useState<Readonly<Record<string, string>>>({});
   const missing = locals.filter((local) => !(local in found)).join('\n');
 
@@ -28,7 +28,7 @@ export function useAddresses(locals: readonly string[]): Shown[] {
   }, [missing]);
 
   return locals.flatMap((local) => {
-    const address = found[local];
-    return address ? [{ local, address }] : [];
+    const uri = found[local];
+    return uri ? [{ local, uri }] : [];
   });
 }

@@ -4,7 +4,7 @@ import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { type FieldProps } from '../fields.types';
-import { htmlAddress } from '../htmlAddress';
+import { htmlUrl } from '../htmlUrl';
 
 export const LabelField = ({ question }: FieldProps) => (
   <Text style={styles.label}>{question.title}</Text>
@@ -13,10 +13,7 @@ export const LabelField = ({ question }: FieldProps) => (
 /** A page of instructions. It cannot tell its height, so it scrolls within a window of its own. */
 export const HtmlField = ({ question }: FieldProps) => (
   <View style={styles.page}>
-    <OutsidePage
-      url={htmlAddress(question.html_content ?? '')}
-      title={question.title ?? undefined}
-    />
+    <OutsidePage url={htmlUrl(question.html_content ?? '')} title={question.title ?? undefined} />
   </View>
 );
 

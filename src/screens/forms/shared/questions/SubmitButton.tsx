@@ -22,9 +22,9 @@ type Props = {
 };
 
 /** Grey while something is missing, and still pressable: the press tells what. */
-export function AcceptButton({ page, title, product, questId, onPress }: Props) {
+export function SubmitButton({ page, title, product, questId, onPress }: Props) {
   const isIncomplete = usePage(page, ({ errors }) => Object.keys(errors).length > 0);
-  const isBusy = usePage(page, (state) => state.isBusy || state.awaited > 0);
+  const isBusy = usePage(page, (state) => state.isBusy || state.pendingAnswers > 0);
   const isInCart = useAppSelector((state) => {
     const record = selectors.SubmissionSelector.getSubmission(state, questId ?? '');
     const states = record?.productState ?? {};
