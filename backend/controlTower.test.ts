@@ -2,7 +2,7 @@
 import { Socket, type Channel } from 'phoenix';
 import { WebSocket } from 'ws';
 import { startBackend, type Backend } from './server';
-import { ask, logIn, type LoggedIn } from './testing';
+import { sendRequest, logIn, type LoggedIn } from './testing';
 
 const ana = '+525510000001';
 const romaStore = 2;
@@ -33,18 +33,18 @@ const replyTo = (push: ReturnType<Channel['push']>) =>
     push.receive('ok', resolve).receive('error', reject).receive('timeout', reject);
   });
 
-const tower = (path: string, body: object = {}) =>
-  ask(backend, 'POST', `/api/control-tower/api/${path}`, {
+const postToTower = (path: string, body: object = {}) =>
+  sendRequest(backend, 'POST', `/api/control-tower/api/${path}`, {
     auth: worker.auth,
     body: { userId: worker.userId, storeId: romaStore, ...body },
   });
 
 const dev = (name: string, body: object = {}) =>
-  ask(backend, 'POST', `/dev/${name}`, { body: { phone: ana, ...body } });
+  sendRequest(backend, 'POST', `/dev/${name}`, { body: { phone: ana, ...body } });
 
 const invitations = async () =>
   (
-    await ask<{ quest_id: string }[]>(
+    await sendRequest<{ quest_id: string }[]>(
       backend,
       'GET',
       `/api/control-tower/api/user/list-active-invitations/${worker.userId}`,
@@ -60,9 +60,9 @@ const join = async () => {
 };
 
 test('a joined worker hears of an invitation, and of the order once it is his', async () => {
-  expect((await tower('checkin-info')).status).toBe(404);
-  expect((await tower('checkin')).status).toBe(200);
-  expect((await tower('checkin-info')).body.checkinId).toBeTruthy();
+  expect((await postToTower('checkin-info')).status).toBe(404);
+  expect((await postToTower('checkin')).status).toBe(200);
+  expect((await postToTower('checkin-info')).body.checkinId).toBeTruthy();
 
   const channel = await join();
   const heard = (event: string) => new Promise((resolve) => channel.on(event, resolve));
@@ -73,43 +73,43 @@ test('a joined worker hears of an invitation, and of the order once it is his', 
   expect(await invitations()).toEqual([questId]);
 
   const reserved = heard('quest_reserved');
-  await tower('invitations/accept', { questId, metadata: { reason: '' } });
+  await postToTower('invitations/accept', { questId, metadata: { reason: '' } });
   expect(await reserved).toEqual({ questId, storeId: romaStore, userId: worker.userId });
 
-  await ask(backend, 'POST', `/task-reservations/quests/${questId}`, {
+  await sendRequest(backend, 'POST', `/task-reservations/quests/${questId}`, {
     auth: worker.auth,
     body: { userId: worker.userId, action: 'START' },
   });
-  expect((await tower('checkout')).status).toBe(409);
+  expect((await postToTower('checkout')).status).toBe(409);
   await dev('finish-task', { questId });
-  expect((await tower('checkout')).status).toBe(200);
+  expect((await postToTower('checkout')).status).toBe(200);
 });
 
 test('invitations that lapse are counted until one is answered', async () => {
-  await tower('checkin');
+  await postToTower('checkin');
   const channel = await join();
   const ignored = async () => (await replyTo(channel.push('get_user_info', {}))).reject_count;
   const questId = '2-order-502';
   await dev('invite', { questId, secondsLeft: -1 });
   await dev('invite', { questId, secondsLeft: 5 });
   expect(await ignored()).toBe(1);
-  await tower('invitations/timeout', { questId });
+  await postToTower('invitations/timeout', { questId });
   expect(await ignored()).toBe(2);
   expect(await invitations()).toEqual([]);
-  const late = await tower('invitations/accept', { questId });
+  const late = await postToTower('invitations/accept', { questId });
   expect([late.status, late.body]).toEqual([404, { error: ':not_found' }]);
 
   await dev('invite', { questId });
-  await tower('invitations/reject', { questId });
+  await postToTower('invitations/reject', { questId });
   expect(await ignored()).toBe(0);
 });
 
 test('a batch can be asked for, however many orders it names', async () => {
   const orders = Array.from({ length: 20 }, (_, index) => `2-order-${600 + index}`);
   const batchId = ['BTCH600', ...orders].join(',');
-  Object.assign(backend.world.tasks.need('2-order-503'), { batching: { batchId } });
+  Object.assign(backend.world.tasks.getOrThrow('2-order-503'), { batching: { batchId } });
   const path = `/api/control-tower/api/quests/${batchId}?userId=${worker.userId}`;
-  const { body } = await ask(backend, 'GET', path, { auth: worker.auth });
+  const { body } = await sendRequest(backend, 'GET', path, { auth: worker.auth });
   expect(body.data).toMatchObject({ id: batchId });
 });
 

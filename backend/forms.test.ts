@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { RESPONSE_TYPES, type FormSchema } from '../src/model/Form';
 import { startBackend, type Backend } from './server';
-import { ask, logIn, type LoggedIn } from './testing';
+import { sendRequest, logIn, type LoggedIn } from './testing';
 import { formIds } from './world/defaultTasks';
 
 let backend: Backend;
@@ -14,19 +14,19 @@ afterAll(() => backend.close());
 
 const questId = '1-audit';
 
-const handIn = (more: object = {}) =>
-  ask(backend, 'POST', '/api/submissions', {
+const submit = (overrides: object = {}) =>
+  sendRequest(backend, 'POST', '/api/submissions', {
     auth: worker.auth,
-    body: { submission: { questId, userId: worker.userId, ...more }, schema: {} },
+    body: { submission: { questId, userId: worker.userId, ...overrides }, schema: {} },
   });
 
-const dev = (name: string, body: object) => ask(backend, 'POST', `/dev/${name}`, { body });
+const dev = (name: string, body: object) => sendRequest(backend, 'POST', `/dev/${name}`, { body });
 
 test('the forms use every kind of question, and each id once', async () => {
   const kinds = new Set<string>();
   for (const correlative of Object.values(formIds)) {
     const query = correlative === formIds.order ? 'order_id=70501' : `correlative=${correlative}`;
-    const { body } = await ask<FormSchema>(backend, 'GET', `/kelo/form-schemas?${query}`);
+    const { body } = await sendRequest<FormSchema>(backend, 'GET', `/kelo/form-schemas?${query}`);
     const questions = [body.header_questions, body.questions, body.footer_questions].flatMap(
       (list) => list ?? [],
     );
@@ -43,17 +43,19 @@ test('the forms use every kind of question, and each id once', async () => {
 test('work is handed in once, comes back when rejected, and is paid when approved', async () => {
   const { tasks } = backend.world;
   tasks.reserve(questId, '1002');
-  expect((await handIn()).status).toBe(409);
+  expect((await submit()).status).toBe(409);
   tasks.release(questId, '1002');
   const neverUploaded = { footerAnswers: { 202: [{ local: 'a.jpg', remote: 'gone', meta: {} }] } };
-  expect((await handIn(neverUploaded)).status).toBe(422);
-  expect((await handIn({ separateAnswers: { 1: 12 } })).status).toBe(200);
-  expect((await handIn()).body.errors).toMatchObject({ errorCode: 'ALREADY_SUBMITTED' });
+  expect((await submit(neverUploaded)).status).toBe(422);
+  expect((await submit({ separateAnswers: { 1: 12 } })).status).toBe(200);
+  expect((await submit()).body.errors).toMatchObject({ errorCode: 'ALREADY_SUBMITTED' });
 
   await dev('soft-reject', { questId });
-  const kept = await ask(backend, 'GET', `/api/submissions/${questId}`, { auth: worker.auth });
+  const kept = await sendRequest(backend, 'GET', `/api/submissions/${questId}`, {
+    auth: worker.auth,
+  });
   expect(kept.body).toMatchObject({ separateAnswers: { 1: 12 } });
-  expect((await handIn({ separateAnswers: { 1: 14 } })).status).toBe(200);
+  expect((await submit({ separateAnswers: { 1: 14 } })).status).toBe(200);
 
   const profile = () => backend.world.workers.get(worker.userId)?.profile.balance ?? 0;
   const before = profile();

@@ -11,7 +11,12 @@ const { values } = parseArgs({
 
 async function main() {
   const { dist, quiet } = values;
-  const { url } = await startBackend({ port: Number(values.port), dist, quiet, lively: true });
+  const { url } = await startBackend({
+    port: Number(values.port),
+    dist,
+    quiet,
+    autoOfferOrders: true,
+  });
   if (quiet) return;
   console.log(`
   Open     ${url}

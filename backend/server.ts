@@ -12,14 +12,14 @@ import { flagRoutes } from './routes/flags';
 import { formRoutes } from './routes/forms';
 import { graphqlRoutes } from './routes/graphql';
 import { orderRoutes } from './routes/orders';
-import { outsideRoutes } from './routes/outside';
 import { pageRoutes } from './routes/pages';
-import { playRoutes } from './routes/play';
 import { profileRoutes } from './routes/profile';
 import { pushRoutes } from './routes/push';
 import { rankingRoutes } from './routes/ranking';
+import { simulationRoutes } from './routes/simulate';
 import { tileRoutes } from './routes/tiles';
 import { trackerRoutes } from './routes/tracker';
+import { vendorRoutes } from './routes/vendors';
 import { serveSockets } from './sockets/server';
 import { offerOrders } from './world/orderStream';
 import { createWorld, type World } from './world/world';
@@ -30,7 +30,7 @@ export type BackendOptions = {
   /** Folder of the exported browser app; without it only the backend is served. */
   dist?: string;
   /** Orders are offered without being asked for, as in a shop on a busy day. */
-  lively?: boolean;
+  autoOfferOrders?: boolean;
   /** Without it, one-time codes and the like are printed in the terminal. */
   quiet?: boolean;
 };
@@ -53,7 +53,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     // The reference of a batch names all of its tasks.
     routerOptions: { maxParamLength: 2000 },
   });
-  readBodies(app);
+  installBodyParsers(app);
   installGate(app, world);
   authRoutes(app, world, options.quiet ? () => {} : console.log);
   profileRoutes(app, world);
@@ -70,14 +70,14 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   rankingRoutes(app, world);
   flagRoutes(app, world);
   tileRoutes(app);
-  outsideRoutes(app, world);
+  vendorRoutes(app, world);
   pushRoutes(app, world);
   const sockets = serveSockets(app.server, world);
   // An open socket would hold the goodbye up.
   app.addHook('preClose', async () => sockets.drop());
   devRoutes(app, world);
-  playRoutes(app, world, sockets.drop);
-  if (options.lively) {
+  simulationRoutes(app, world, sockets.drop);
+  if (options.autoOfferOrders) {
     const stop = offerOrders(world);
     app.addHook('onClose', async () => stop());
   }
@@ -94,7 +94,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
 }
 
 /** JSON where the caller says so, also without a body; everything else as bytes. */
-function readBodies(app: FastifyInstance) {
+function installBodyParsers(app: FastifyInstance) {
   app.removeAllContentTypeParsers();
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, body, done) => {
     if (!body.length) return done(null, undefined);
@@ -112,15 +112,15 @@ const hasIpv6 = Object.values(networkInterfaces()).some((addresses) =>
   addresses?.some(({ family }) => family === 'IPv6'),
 );
 
-async function listen(app: FastifyInstance, wanted: number): Promise<number> {
-  for (let port = wanted; ; port += 1) {
+async function listen(app: FastifyInstance, firstPort: number): Promise<number> {
+  for (let port = firstPort; ; port += 1) {
     try {
       await app.listen({ port, host: hasIpv6 ? '::' : '0.0.0.0' });
       const address = app.server.address();
       return typeof address === 'object' && address ? address.port : port;
     } catch (error) {
       const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-      if (!taken || port >= wanted + 100) throw error;
+      if (!taken || port >= firstPort + 100) throw error;
     }
   }
 }

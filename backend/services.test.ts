@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { startBackend, type Backend } from './server';
-import { ask, logIn, type LoggedIn } from './testing';
+import { sendRequest, logIn, type LoggedIn } from './testing';
 
 let backend: Backend;
 let worker: LoggedIn;
@@ -13,26 +13,33 @@ afterAll(() => backend.close());
 test('an uploaded file is kept and served again, and only by its signed address', async () => {
   const { auth } = worker;
   const body = { fileSource: 'USER', fileType: 'application/json', metadata: {} };
-  const signed = await ask<{ id: string; url: string }>(backend, 'POST', '/api/files/upload-url', {
-    auth,
-    body,
-  });
+  const signed = await sendRequest<{ id: string; url: string }>(
+    backend,
+    'POST',
+    '/api/files/upload-url',
+    {
+      auth,
+      body,
+    },
+  );
   const { id, url } = signed.body;
   const path = url.replace(backend.url, '');
-  expect((await ask(backend, 'PUT', `/files/${id}`, { body: { a: 1 } })).status).toBe(403);
-  expect((await ask(backend, 'GET', `/api/files/download-url/${id}`, { auth })).status).toBe(404);
-  expect((await ask(backend, 'PUT', path, { body: { shelf: 'full' } })).status).toBe(200);
-  expect((await ask(backend, 'GET', `/files/${id}`)).body).toEqual({ shelf: 'full' });
+  expect((await sendRequest(backend, 'PUT', `/files/${id}`, { body: { a: 1 } })).status).toBe(403);
+  expect(
+    (await sendRequest(backend, 'GET', `/api/files/download-url/${id}`, { auth })).status,
+  ).toBe(404);
+  expect((await sendRequest(backend, 'PUT', path, { body: { shelf: 'full' } })).status).toBe(200);
+  expect((await sendRequest(backend, 'GET', `/files/${id}`)).body).toEqual({ shelf: 'full' });
 });
 
 test('positions come with a token of their own', async () => {
   const identity = JSON.stringify({ phone: '+525510000001', userId: worker.userId });
-  const issued = await ask<{ token: string }>(backend, 'POST', '/tracker/tokens', {
+  const issued = await sendRequest<{ token: string }>(backend, 'POST', '/tracker/tokens', {
     auth: worker.auth,
     body: { name: 'quorvi', identity },
   });
   const send = () =>
-    ask(backend, 'POST', '/tracker/positions', {
+    sendRequest(backend, 'POST', '/tracker/positions', {
       auth: `Bearer ${issued.body.token}`,
       body: { location: { coords: { latitude: 19.4 }, extras: { orders: [] } } },
     });
@@ -40,6 +47,6 @@ test('positions come with a token of their own', async () => {
   expect(backend.world.positions).toMatchObject([
     { userId: worker.userId, extras: { orders: [] } },
   ]);
-  await ask(backend, 'POST', '/dev/expire-token', { body: { tracker: true } });
+  await sendRequest(backend, 'POST', '/dev/expire-token', { body: { tracker: true } });
   expect((await send()).body).toEqual({ message: 'Wrong JWT' });
 });

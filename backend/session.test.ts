@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { appCredential, oauthClient } from './credentials';
 import { startBackend, type Backend } from './server';
-import { ask, logIn } from './testing';
+import { sendRequest, logIn } from './testing';
 
 let backend: Backend;
 beforeAll(async () => {
@@ -14,13 +14,13 @@ const ana = '+525510000001';
 
 test('a stale token is refused until it is refreshed, which two clients may do at once', async () => {
   const { auth, refreshToken } = await logIn(backend, ana);
-  expect((await ask(backend, 'GET', me, { auth })).body).toMatchObject({
+  expect((await sendRequest(backend, 'GET', me, { auth })).body).toMatchObject({
     phone: ana,
     status: 'active',
   });
 
-  await ask(backend, 'POST', '/dev/expire-token', { body: { phone: ana } });
-  const refused = await ask(backend, 'GET', me, { auth });
+  await sendRequest(backend, 'POST', '/dev/expire-token', { body: { phone: ana } });
+  const refused = await sendRequest(backend, 'GET', me, { auth });
   expect(refused.status).toBe(401);
   expect(refused.headers['ot-tracer-traceid']).toMatch(/^\w+$/);
 
@@ -31,16 +31,16 @@ test('a stale token is refused until it is refreshed, which two clients may do a
     refresh_token: refreshToken,
   };
   const refresh = () =>
-    ask(backend, 'POST', '/api/auth/oauth/token', { auth: appCredential, body });
+    sendRequest(backend, 'POST', '/api/auth/oauth/token', { auth: appCredential, body });
   const [first, second] = await Promise.all([refresh(), refresh()]);
   expect(second.body).toEqual(first.body);
   const renewed = `Bearer ${String(first.body.access_token)}`;
-  expect((await ask(backend, 'GET', me, { auth: renewed })).status).toBe(200);
+  expect((await sendRequest(backend, 'GET', me, { auth: renewed })).status).toBe(200);
 
-  await ask(backend, 'DELETE', `/api/auth/token/${String(first.body.access_token)}`, {
+  await sendRequest(backend, 'DELETE', `/api/auth/token/${String(first.body.access_token)}`, {
     auth: appCredential,
   });
-  expect((await ask(backend, 'GET', me, { auth: renewed })).status).toBe(401);
+  expect((await sendRequest(backend, 'GET', me, { auth: renewed })).status).toBe(401);
 });
 
 test('profile updates are merged, and nobody writes his own balance', async () => {
@@ -50,7 +50,10 @@ test('profile updates are merged, and nobody writes his own balance', async () =
     balance: 1e6,
     shopperDetails: { address: { street: 'Sonora' } },
   };
-  const { body: profile } = await ask<{ balance: number }>(backend, 'POST', me, { auth, body });
+  const { body: profile } = await sendRequest<{ balance: number }>(backend, 'POST', me, {
+    auth,
+    body,
+  });
   expect(profile).toMatchObject({
     name: 'Ana María',
     firstSurname: 'Robles',
@@ -64,23 +67,23 @@ test.each([
   ['+525510000005', 200, undefined],
 ])('the account of %s answers %i', async (phone, status, message) => {
   const { auth } = await logIn(backend, phone);
-  const answer = await ask(backend, 'GET', me, { auth });
+  const answer = await sendRequest(backend, 'GET', me, { auth });
   expect([answer.status, answer.body.message]).toEqual([status, message]);
 });
 
 test('a session on another device ends with 409 for the older one', async () => {
   const old = await logIn(backend, ana, 'old phone');
   await logIn(backend, ana, 'new phone');
-  expect((await ask(backend, 'GET', me, { auth: old.auth })).status).toBe(409);
+  expect((await sendRequest(backend, 'GET', me, { auth: old.auth })).status).toBe(409);
 });
 
 test('an ordered outage ends after the requests that it was ordered for', async () => {
   const { auth } = await logIn(backend, ana);
   const outage = { path: 'task-types', answer: 503, times: 1 };
-  await ask(backend, 'POST', '/dev/outage', { body: outage });
+  await sendRequest(backend, 'POST', '/dev/outage', { body: outage });
   const statuses = [];
   for (let i = 0; i < 2; i += 1) {
-    statuses.push((await ask(backend, 'GET', '/profile-api/task-types', { auth })).status);
+    statuses.push((await sendRequest(backend, 'GET', '/profile-api/task-types', { auth })).status);
   }
   expect(statuses).toEqual([503, 200]);
 });

@@ -3,7 +3,7 @@ import type { Quest, StoreListing } from '../src/model/Quest';
 import * as selections from '../src/services/api/selections';
 import { questsCredential } from './credentials';
 import { startBackend, type Backend } from './server';
-import { ask, logIn, type LoggedIn } from './testing';
+import { sendRequest, logIn, type LoggedIn } from './testing';
 
 let backend: Backend;
 let ana: LoggedIn;
@@ -16,7 +16,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 async function query<T>(source: string, variables: object, auth = questsCredential): Promise<T> {
-  const { body } = await ask<{ data?: Record<string, T>; errors?: unknown }>(
+  const { body } = await sendRequest<{ data?: Record<string, T>; errors?: unknown }>(
     backend,
     'POST',
     '/quests/graphql',
@@ -35,7 +35,7 @@ const listOf = ({ userId }: LoggedIn, id = 1) =>
   );
 
 const act = (worker: LoggedIn, id: string, action: string, userId = worker.userId) =>
-  ask<{ errors?: { errorCode: string } | string }>(
+  sendRequest<{ errors?: { errorCode: string } | string }>(
     backend,
     'POST',
     `/task-reservations/quests/${encodeURIComponent(id)}`,

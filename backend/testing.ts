@@ -2,7 +2,7 @@ import { request, type IncomingHttpHeaders } from 'node:http';
 import { appCredential } from './credentials';
 import type { Backend } from './server';
 
-export type Answer<T = Record<string, unknown>> = {
+export type TestResponse<T = Record<string, unknown>> = {
   status: number;
   headers: IncomingHttpHeaders;
   body: T;
@@ -10,15 +10,15 @@ export type Answer<T = Record<string, unknown>> = {
 type Options = { body?: unknown; auth?: string };
 
 /** One request over real HTTP, its body read as JSON. The toolkit's tests replace `fetch`. */
-export function ask<T = Record<string, unknown>>(
+export function sendRequest<T = Record<string, unknown>>(
   backend: Backend,
   method: string,
   path: string,
   { body, auth }: Options = {},
-): Promise<Answer<T>> {
+): Promise<TestResponse<T>> {
   const headers = { 'content-type': 'application/json', ...(auth ? { authorization: auth } : {}) };
   return new Promise((resolve, reject) => {
-    const sent = request(backend.url + path, { method, headers }, async (response) => {
+    const outgoing = request(backend.url + path, { method, headers }, async (response) => {
       let text = '';
       for await (const part of response) text += String(part);
       resolve({
@@ -27,8 +27,8 @@ export function ask<T = Record<string, unknown>>(
         body: JSON.parse(text || 'null') as T,
       });
     });
-    sent.on('error', reject);
-    sent.end(body === undefined ? undefined : JSON.stringify(body));
+    outgoing.on('error', reject);
+    outgoing.end(body === undefined ? undefined : JSON.stringify(body));
   });
 }
 
@@ -36,13 +36,18 @@ export type LoggedIn = { userId: string; auth: string; refreshToken: string };
 
 /** Walks the login that the app walks. */
 export async function logIn(backend: Backend, phone: string, deviceId = 'test'): Promise<LoggedIn> {
-  const asked = await ask<{ user_id: string }>(backend, 'POST', '/api/auth/verification-code', {
-    auth: appCredential,
-    body: { mobile_number: phone, mobile_country_iso_code: 'MX' },
-  });
-  const userId = asked.body.user_id;
+  const codeResponse = await sendRequest<{ user_id: string }>(
+    backend,
+    'POST',
+    '/api/auth/verification-code',
+    {
+      auth: appCredential,
+      body: { mobile_number: phone, mobile_country_iso_code: 'MX' },
+    },
+  );
+  const userId = codeResponse.body.user_id;
   const code = backend.world.codes.last(userId);
-  const token = await ask<{ access_token: string; refresh_token: string }>(
+  const token = await sendRequest<{ access_token: string; refresh_token: string }>(
     backend,
     'POST',
     '/api/auth/token',

@@ -7,7 +7,7 @@ import { anaId, logIn, type Scene } from './steps';
 /** Opens the form of a task that Ana has begun. */
 export async function openTask(app: Page, backend: Backend, questId: string) {
   const { tasks } = backend.world;
-  if (tasks.need(questId).status === 'OPEN') tasks.start(questId, anaId);
+  if (tasks.getOrThrow(questId).status === 'OPEN') tasks.start(questId, anaId);
   await app.goto(`${backend.url}/?link=quorvi://task/${questId}`);
 }
 

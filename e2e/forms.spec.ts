@@ -107,7 +107,7 @@ test('a task that was sent back comes with its answers, and has to be corrected'
     currentStep: 'FormFooter',
   };
   world.submissions.set(audit, { submission, schema: {}, at: 0 });
-  softReject(world, world.tasks.need(audit));
+  softReject(world, world.tasks.getOrThrow(audit));
 
   await openTask(app, backend, audit);
   await goOn(app);

@@ -213,7 +213,7 @@ test('who ignored too many orders can still finish the one in hand', async ({ ap
 test('an order whose delivery could not be settled is offered again', async ({ app, backend }) => {
   const { world } = backend;
   await checkIn({ app, backend });
-  const order = world.tasks.need(nextOrder(world, anaId) ?? '');
+  const order = world.tasks.getOrThrow(nextOrder(world, anaId) ?? '');
   Object.assign(order.pickingAndDelivery ?? {}, { splittedFlow: true });
   Object.assign(order.meta?.brand ?? {}, { splitHybrid: true });
   world.outages.push({ path: 'transform/split', answer: 503, times: 1 });

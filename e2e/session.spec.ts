@@ -1,7 +1,7 @@
 import { constants, createPrivateKey, createPublicKey, publicEncrypt } from 'node:crypto';
 import { join } from 'node:path';
 import { type Page } from '@playwright/test';
-import { notify } from '../backend/routes/push';
+import { sendPush } from '../backend/routes/push';
 import { sendMessage, workerByPhone } from '../backend/world/world';
 import { linkKey } from '../scripts/linkKey.mjs';
 import { stateOf } from './appState';
@@ -18,7 +18,7 @@ function expireLogin({ world }: Backend, phone: string, refused = false) {
 
 /** The tabs can stand before the app listens. */
 const pushTo = ({ world }: Backend, notification: object) =>
-  expect.poll(() => notify(world, ana, { ...notification })).toBe(true);
+  expect.poll(() => sendPush(world, ana, { ...notification })).toBe(true);
 
 test('a link that arrives before the login opens its screen after it', async ({
   page,

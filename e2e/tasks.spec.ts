@@ -16,7 +16,7 @@ test.describe('in Portuguese', () => {
     await logIn({ app, backend }, beatriz);
     await app.getByTestId('taskScreen-mapOrListButton').click();
     await app.getByText('Centro').click();
-    const audit = () => backend.world.tasks.need('1-audit');
+    const audit = () => backend.world.tasks.getOrThrow('1-audit');
 
     await app.getByText('Reservar').first().click();
     await expect(app.getByText(/Reservado para você até/)).toBeVisible();
@@ -42,8 +42,8 @@ async function openStore(app: Page, name: string) {
 
 /** An order that is listed instead of offered, and that one worker picks and another delivers. */
 function listSplitOrder({ world }: Backend) {
-  const order = world.tasks.need('2-order-501');
-  const { store, location, meta } = world.tasks.need('1-audit');
+  const order = world.tasks.getOrThrow('2-order-501');
+  const { store, location, meta } = world.tasks.getOrThrow('1-audit');
   const split = { ...order.pickingAndDelivery, splittedFlow: true };
   return Object.assign(order, {
     type: 'PICKING_SHOPPER',
@@ -115,7 +115,7 @@ test.describe('a trainee', () => {
     await app.getByTestId('orderHandler-buttonMap').click();
     await app.getByText('COMENZAR').click({ timeout: 30_000 });
     await app.getByRole('button', { name: 'Iniciar' }).waitFor();
-    expect(backend.world.tasks.need('1-training').status).toBe('IN_PROGRESS');
+    expect(backend.world.tasks.getOrThrow('1-training').status).toBe('IN_PROGRESS');
   });
 
   test('is asked before going back, which ends the session', async ({ app }) => {

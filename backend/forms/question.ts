@@ -4,7 +4,7 @@ export function question(
   id: number,
   type: ResponseType,
   title: string,
-  more: Partial<FormQuestion> = {},
+  overrides: Partial<FormQuestion> = {},
 ): FormQuestion {
   return {
     id,
@@ -15,7 +15,7 @@ export function question(
     question_number: id,
     sections_id: 1,
     db_field: '',
-    ...more,
+    ...overrides,
   };
 }
 
@@ -45,13 +45,13 @@ export const signature = (id: number, title = 'Firma del encargado') =>
     description: 'El encargado de la tienda en turno.',
   });
 
-export const photo = (id: number, title: string, more: Partial<FormQuestion> = {}) =>
+export const photo = (id: number, title: string, overrides: Partial<FormQuestion> = {}) =>
   question(id, 'IMAGE_LOADER', title, {
     helper: 'Tomar foto',
     description: 'Con buena luz y sin personas.',
     image_source: 'camera',
     required: true,
-    ...more,
+    ...overrides,
   });
 
 export const appVersion = (id: number) =>

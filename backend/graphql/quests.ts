@@ -2,7 +2,7 @@ import { distanceBetween } from '../../src/lib/distance';
 import type { Quest, StoreListing } from '../../src/model/Quest';
 import { placeOf, places } from '../world/city';
 import type { Task } from '../world/defaultTasks';
-import { reserveLimit, seenBy } from '../world/tasks';
+import { reserveLimit, questFor } from '../world/tasks';
 import { hour, utc } from '../world/time';
 import type { World } from '../world/world';
 
@@ -16,12 +16,12 @@ type StoresQuery = {
 };
 type PendingQuery = { storeId: number };
 
-const listed = ['OPEN', 'RESERVED', 'IN_PROGRESS'];
+const listedStatuses = ['OPEN', 'RESERVED', 'IN_PROGRESS'];
 
 /** The answers of the quest service, one function for each field of its schema. */
 export function questsRoot(world: World) {
-  const seen = (task: Task, userId: string): Quest =>
-    seenBy(world.workers.get(userId), task, world.workers.get(task.reservation?.userId ?? ''));
+  const toQuest = (task: Task, userId: string): Quest =>
+    questFor(world.workers.get(userId), task, world.workers.get(task.reservation?.userId ?? ''));
 
   const atStore = (storeId: number) =>
     world.tasks.all().filter((task) => task.store?.id === storeId);
@@ -33,15 +33,15 @@ export function questsRoot(world: World) {
       .filter((task) => !task.byInvitation || task.reservation?.userId === userId)
       .filter(
         (task) =>
-          listed.includes(task.status) &&
+          listedStatuses.includes(task.status) &&
           (task.status !== 'IN_PROGRESS' || task.reservation?.userId === userId),
       )
-      .map((task) => seen(task, userId));
+      .map((task) => toQuest(task, userId));
 
   /** Orders that nobody has yet; those of the next slot are delivered within two hours. */
   const pending = ({ storeId }: PendingQuery) =>
     atStore(storeId).filter((task) => task.byInvitation && task.status === 'OPEN');
-  const isNext = ({ pickingAndDelivery }: Task) =>
+  const isInNextSlot = ({ pickingAndDelivery }: Task) =>
     (pickingAndDelivery?.deliveryWindowStartTime ?? '') < utc(Date.now() + 2 * hour);
 
   return {
@@ -49,12 +49,12 @@ export function questsRoot(world: World) {
       // The app sends its switches as one text, joined with commas.
       const types = (query.questTypes ?? []).flatMap((names) => names.split(','));
       return places
-        .map((place) => ({ place, away: distanceBetween(place.location, query) }))
-        .filter(({ away }) => away <= query.distance)
-        .sort((a, b) => a.away - b.away)
-        .flatMap(({ place, away }) => {
+        .map((place) => ({ place, distance: distanceBetween(place.location, query) }))
+        .filter(({ distance }) => distance <= query.distance)
+        .sort((a, b) => a.distance - b.distance)
+        .flatMap(({ place, distance }) => {
           const tasks = atStore(place.store.id).filter(
-            (task) => task.status === 'OPEN' && isAskedFor(task, types),
+            (task) => task.status === 'OPEN' && matchesTypes(task, types),
           );
           const [first] = tasks;
           if (!first) return [];
@@ -63,7 +63,7 @@ export function questsRoot(world: World) {
             store: place.store,
             location: place.location,
             type: first.type,
-            distance: away,
+            distance,
             reward,
             availableReservations: Math.min(tasks.length, reserveLimit),
             brand: first.brand,
@@ -75,31 +75,32 @@ export function questsRoot(world: World) {
     getReservationsByStoreByDate: ({ storeId, date }: { storeId: number; date: string }) =>
       atStore(storeId)
         .filter((task) => task.reservationInfo?.slotStartTime?.startsWith(date))
-        .map((task) => seen(task, '')),
+        .map((task) => toQuest(task, '')),
     getReservationsByUser: ({ userId }: { userId: string }) =>
       world.tasks
         .heldBy(userId)
         .filter((task) => task.type === 'RESERVATION')
-        .map((task) => seen(task, userId)),
+        .map((task) => toQuest(task, userId)),
     getQuestsByUser: ({ userId }: { userId: string }) =>
-      [...world.tasks.heldBy(userId), ...world.tasks.keptFor(userId)].map((task) =>
-        seen(task, userId),
+      [...world.tasks.heldBy(userId), ...world.tasks.preassignedTo(userId)].map((task) =>
+        toQuest(task, userId),
       ),
     getQuest({ id, userId }: { id: string; userId: string }) {
       const task = world.tasks.find(id);
-      return task ? seen(task, userId) : null;
+      return task ? toQuest(task, userId) : null;
     },
     getMetaByStore({ storeId }: { storeId: number }) {
       const place = placeOf(storeId);
       return place ? { id: storeId, meta: { store: place.settings, brand: {} } } : null;
     },
     getPendingQuestsByStoreUser: pending,
-    getPendingQuestsNextSlotByStoreUser: (query: PendingQuery) => pending(query).filter(isNext),
+    getPendingQuestsNextSlotByStoreUser: (query: PendingQuery) =>
+      pending(query).filter(isInNextSlot),
   };
 }
 
 /** Booking asks for shifts; every other search is for tasks and leaves them out. */
-function isAskedFor(task: Task, types: string[]): boolean {
+function matchesTypes(task: Task, types: string[]): boolean {
   if (types.includes('BOOKING')) return task.type === 'RESERVATION';
   if (task.type === 'RESERVATION' || task.type === 'Dummy') return false;
   // Beside the names of types, "ALL" is only the worker's switch for them.

@@ -13,7 +13,7 @@ export function caller(world: World, request: FastifyRequest): Worker {
 }
 
 /** The same, for requests that also name a worker: nobody acts for somebody else. */
-export function callerNamed(world: World, request: FastifyRequest, userId: unknown): Worker {
+export function callerMatching(world: World, request: FastifyRequest, userId: unknown): Worker {
   const worker = caller(world, request);
   if (String(userId) !== worker.profile.userId)
     throw forbidden('The token belongs to another worker');

@@ -17,8 +17,8 @@ export function merge<T extends object>(target: T, changes: Json): T {
   const result: Json = { ...(target as Json) };
   for (const [key, value] of Object.entries(changes)) {
     if (key === '__proto__') continue;
-    const held = result[key];
-    result[key] = isRecord(held) && isRecord(value) ? merge(held, value) : value;
+    const current = result[key];
+    result[key] = isRecord(current) && isRecord(value) ? merge(current, value) : value;
   }
   return result as T;
 }

@@ -1,14 +1,14 @@
 import { places } from '../world/city';
 
 /** Orders are handed out there, and other stores are near. */
-const visited = places.find(({ settings }) => settings.ordersHandler)?.location;
+const storeLocation = places.find(({ settings }) => settings.ordersHandler)?.location;
 
 /**
  * Has the browser say that it is at a store of the city. The app is of little use elsewhere, and
  * over a plain network address browsers do not tell it a position at all.
  */
-export const visit = `<script>{
-  const coords = { ...${JSON.stringify(visited)}, accuracy: 10 };
+export const fakeLocationScript = `<script>{
+  const coords = { ...${JSON.stringify(storeLocation)}, accuracy: 10 };
   const tell = (then) => {
     setTimeout(() => then({ coords, timestamp: Date.now() }));
     return 1;

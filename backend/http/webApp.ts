@@ -3,18 +3,18 @@ import { readFile } from 'node:fs/promises';
 import { resolve, sep } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
-import { visit } from './visit';
+import { fakeLocationScript } from './visit';
 
 /** Names that change with their content: `name-0123abcd….js` or `name.0123abcd….png`. */
-const hashed = /[.-][0-9a-f]{8,}\.[a-z0-9]+$/i;
+const HASHED_NAME = /[.-][0-9a-f]{8,}\.[a-z0-9]+$/i;
 
-const notBuilt =
+const NOT_BUILT_MESSAGE =
   'The browser app is not built yet: run "npm run web:build", then reload this page.';
 
 /** The exported browser app. Every address that is no file opens the app, which knows its own routes. */
 export function serveWebApp(app: FastifyInstance, dist: string) {
   const root = resolve(dist);
-  const start = resolve(root, 'index.html');
+  const indexPath = resolve(root, 'index.html');
   app.register(fastifyStatic, {
     root,
     wildcard: true,
@@ -23,26 +23,29 @@ export function serveWebApp(app: FastifyInstance, dist: string) {
     cacheControl: false,
     setHeaders(reply, path) {
       const name = path.replace(/\.gz$/, '');
-      const lasting = hashed.test(name) && !name.endsWith(`${sep}index.html`);
-      reply.header('cache-control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+      const isImmutable = HASHED_NAME.test(name) && !name.endsWith(`${sep}index.html`);
+      reply.header(
+        'cache-control',
+        isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache',
+      );
     },
   });
 
   /** The app for whoever is far from the city. */
   app.get('/visit', async (_request, reply) => {
-    if (!existsSync(start)) return reply.code(503).type('text/plain').send(notBuilt);
-    const page = await readFile(start, 'utf8');
+    if (!existsSync(indexPath)) return reply.code(503).type('text/plain').send(NOT_BUILT_MESSAGE);
+    const page = await readFile(indexPath, 'utf8');
     return reply
       .type('text/html; charset=utf-8')
       .header('cache-control', 'no-cache')
-      .send(page.replace('<head>', `<head>${visit}`));
+      .send(page.replace('<head>', `<head>${fakeLocationScript}`));
   });
 
   app.setNotFoundHandler((request, reply) => {
     const wantsPage =
       request.method === 'GET' && (request.headers.accept ?? '').includes('text/html');
     if (!wantsPage) return reply.code(404).send({ message: 'Not found' });
-    if (!existsSync(start)) return reply.code(503).type('text/plain').send(notBuilt);
+    if (!existsSync(indexPath)) return reply.code(503).type('text/plain').send(NOT_BUILT_MESSAGE);
     return reply.sendFile('index.html');
   });
 }

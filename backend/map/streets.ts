@@ -5,14 +5,14 @@ type Point = [x: number, y: number];
 export type Box = { left: number; top: number; size: number };
 
 /** Blocks are longer than they are deep. */
-const [long, deep] = [62, 36];
-const turn = (9 * Math.PI) / 180;
-const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+const [blockLength, blockDepth] = [62, 36];
+const rotation = (9 * Math.PI) / 180;
+const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
 
 /** Streets lie on a turned grid that bends gently, so that no two corners look alike. */
 function corner(column: number, row: number): Point {
-  const u = column * long + 34 * Math.sin(row / 19) + 9 * Math.sin(row / 3.7 + column);
-  const v = row * deep + 41 * Math.sin(column / 23) + 7 * Math.sin(column / 4.1 + row);
+  const u = column * blockLength + 34 * Math.sin(row / 19) + 9 * Math.sin(row / 3.7 + column);
+  const v = row * blockDepth + 41 * Math.sin(column / 23) + 7 * Math.sin(column / 4.1 + row);
   return [u * cos - v * sin, u * sin + v * cos];
 }
 
@@ -31,11 +31,11 @@ function gridRange({ left, top, size }: Box, step: number) {
   return {
     columns: range(
       corners.map(([x, y]) => x * cos + y * sin),
-      long,
+      blockLength,
     ),
     rows: range(
       corners.map(([x, y]) => y * cos - x * sin),
-      deep,
+      blockDepth,
     ),
   };
 }
@@ -59,23 +59,23 @@ export function streets(box: Box, step: number): Point[][] {
 
 /** Some larger blocks are parks; which ones never changes. */
 export function parks(box: Box): Point[][] {
-  const wide = 4;
-  const { columns, rows } = gridRange(box, wide);
-  return steps(...columns, wide).flatMap((column) =>
-    steps(...rows, wide)
+  const parkSize = 4;
+  const { columns, rows } = gridRange(box, parkSize);
+  return steps(...columns, parkSize).flatMap((column) =>
+    steps(...rows, parkSize)
       .filter((row) => isPark(column, row))
       .map((row) => [
         corner(column, row),
-        corner(column + wide, row),
-        corner(column + wide, row + wide),
-        corner(column, row + wide),
+        corner(column + parkSize, row),
+        corner(column + parkSize, row + parkSize),
+        corner(column, row + parkSize),
       ]),
   );
 }
 
 function isPark(column: number, row: number): boolean {
-  const mixed = Math.sin(column * 12.9898 + row * 78.233) * 43758.5453;
-  return mixed - Math.floor(mixed) < 0.05;
+  const noise = Math.sin(column * 12.9898 + row * 78.233) * 43758.5453;
+  return noise - Math.floor(noise) < 0.05;
 }
 
 export const worldSize = 256 * 2 ** 16;

@@ -3,7 +3,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { neighborhoods, parks, streets, worldSize, type Box } from './streets';
 
 /** Twice what the map shows it at, for sharp lines on phones. */
-const pixels = 512;
+const TILE_SIZE_PX = 512;
 
 const font = join(__dirname, '../../resources/fonts/Lexend-Regular.ttf');
 
@@ -15,35 +15,35 @@ const roads = [
   { step: 128, from: 7, width: 40, colour: '#d9d9dd' },
 ];
 
-export function drawTile(zoom: number, x: number, y: number): Buffer {
+export function renderTile(zoom: number, x: number, y: number): Buffer {
   const size = worldSize / 2 ** zoom;
   const box: Box = { left: x * size, top: y * size, size };
-  const near = (value: number) => value.toFixed(1);
+  const round = (value: number) => value.toFixed(1);
   const path = (points: [number, number][]) =>
-    `M${points.map(([px, py]) => `${near(px - box.left)} ${near(py - box.top)}`).join('L')}`;
+    `M${points.map(([px, py]) => `${round(px - box.left)} ${round(py - box.top)}`).join('L')}`;
 
   const green = zoom < 13 ? '' : `<path fill="#e4ebe2" d="${parks(box).map(path).join('')}"/>`;
   const [local = '', ...lines] = roads.map(({ step, from, width, colour }) => {
     if (zoom < from) return '';
     // Far away, a road would be thinner than a hair.
-    const shown = Math.max(width, (size / 256) * 1.5);
+    const strokeWidth = Math.max(width, (size / 256) * 1.5);
     const d = streets(box, step).map(path).join('');
-    return `<path fill="none" stroke="${colour}" stroke-width="${near(shown)}" d="${d}"/>`;
+    return `<path fill="none" stroke="${colour}" stroke-width="${round(strokeWidth)}" d="${d}"/>`;
   });
 
-  const letters = (size / 256) * 11;
+  const fontSize = (size / 256) * 11;
   const names = (zoom < 13 ? [] : neighborhoods).map(
     ({ name, at: [px, py] }) =>
-      `<text x="${near(px - box.left)}" y="${near(py - box.top)}" text-anchor="middle"
-        font-family="Lexend" font-size="${near(letters)}" fill="#7d7f8a" stroke="#f4f4f5"
-        stroke-width="${near(letters / 4)}" paint-order="stroke">${name}</text>`,
+      `<text x="${round(px - box.left)}" y="${round(py - box.top)}" text-anchor="middle"
+        font-family="Lexend" font-size="${round(fontSize)}" fill="#7d7f8a" stroke="#f4f4f5"
+        stroke-width="${round(fontSize / 4)}" paint-order="stroke">${name}</text>`,
   );
 
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}">
     <rect width="${size}" height="${size}" fill="#f0f0f2"/>${local}${green}${lines.join('')}${names.join('')}
   </svg>`;
   const options = { fontFiles: [font], loadSystemFonts: false };
-  return new Resvg(svg, { fitTo: { mode: 'width', value: pixels }, font: options })
+  return new Resvg(svg, { fitTo: { mode: 'width', value: TILE_SIZE_PX }, font: options })
     .render()
     .asPng();
 }

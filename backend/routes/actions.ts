@@ -1,21 +1,21 @@
 import type { FastifyInstance } from 'fastify';
-import { caller, callerNamed } from '../http/caller';
+import { caller, callerMatching } from '../http/caller';
 import { badRequest } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
-import { seenBy } from '../world/tasks';
+import { questFor } from '../world/tasks';
 import type { World } from '../world/world';
 
-type Named = { Params: { id: string } };
+type IdRoute = { Params: { id: string } };
 
 /** What a worker does with a task: each answers the task as it stands afterwards. */
 export function actionRoutes(app: FastifyInstance, world: World) {
   const task = under('reservations', `${paths.QUEST}:id`);
   const { tasks } = world;
 
-  app.post<Named>(task, (request) => {
+  app.post<IdRoute>(task, (request) => {
     const body = record(request.body);
-    const worker = callerNamed(world, request, body.userId);
+    const worker = callerMatching(world, request, body.userId);
     const { userId } = worker.profile;
     const { id } = request.params;
     switch (body.action) {
@@ -35,23 +35,23 @@ export function actionRoutes(app: FastifyInstance, world: World) {
       default:
         throw badRequest('unknown_action');
     }
-    return { data: tasks.named(id).map((changed) => seenBy(worker, changed)) };
+    return { data: tasks.byReference(id).map((changed) => questFor(worker, changed)) };
   });
 
-  app.put<Named>(`${task}/in-progress`, (request) => {
+  app.put<IdRoute>(`${task}/in-progress`, (request) => {
     const body = record(request.body);
-    const worker = callerNamed(world, request, body.userId);
+    const worker = callerMatching(world, request, body.userId);
     const { id } = request.params;
     tasks.progress(id, worker.profile.userId, text(body.status));
     world.progress.push({ questId: id, at: Date.now(), ...body });
-    return { data: seenBy(worker, tasks.need(id)) };
+    return { data: questFor(worker, tasks.getOrThrow(id)) };
   });
 
   /** The worker who picks the order will deliver it too. */
-  app.post<Named>(under('api', 'quorvi/transform/split/:id'), (request) => {
+  app.post<IdRoute>(under('api', 'quorvi/transform/split/:id'), (request) => {
     const worker = caller(world, request);
-    const split = tasks.need(request.params.id);
+    const split = tasks.getOrThrow(request.params.id);
     if (split.pickingAndDelivery) split.pickingAndDelivery.splittedFlow = false;
-    return { data: seenBy(worker, split) };
+    return { data: questFor(worker, split) };
   });
 }

@@ -7,7 +7,7 @@ import { paths, under } from '../paths';
 import { signUp, workerByPhone, type World } from '../world/world';
 
 /** Login by one-time code, refresh, logout and the end of an account. */
-export function authRoutes(app: FastifyInstance, world: World, say: (line: string) => void) {
+export function authRoutes(app: FastifyInstance, world: World, log: (line: string) => void) {
   app.post(under('api', paths.REQUEST_VERIFICATION_CODE), (request) => {
     requireCredential(request, appCredential);
     const body = record(request.body);
@@ -17,7 +17,7 @@ export function authRoutes(app: FastifyInstance, world: World, say: (line: strin
       workerByPhone(world, phone) ??
       signUp(world, phone, text(body.mobile_country_iso_code) || 'MX');
     const code = world.codes.issue(worker.profile.userId);
-    say(`One-time code for ${phone}: ${code}`);
+    log(`One-time code for ${phone}: ${code}`);
     return { user_id: worker.profile.userId };
   });
 
@@ -26,8 +26,8 @@ export function authRoutes(app: FastifyInstance, world: World, say: (line: strin
     const body = record(request.body);
     const worker = world.workers.get(text(body.user_id));
     if (!worker) throw badRequest('incorrect_code');
-    const answer = world.codes.check(worker.profile.userId, text(body.verification_code));
-    if (answer !== 'ok') throw badRequest(answer);
+    const result = world.codes.check(worker.profile.userId, text(body.verification_code));
+    if (result !== 'ok') throw badRequest(result);
     return world.sessions.logIn(worker, text(body.device_id));
   });
 

@@ -1,16 +1,16 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { caller, callerNamed } from '../http/caller';
+import { caller, callerMatching } from '../http/caller';
 import { conflict, notFound, Refusal } from '../http/refusal';
 import { number, record, text, type Json } from '../http/values';
 import { paths, under } from '../paths';
 import { clusters, placeOf } from '../world/city';
 import type { CheckinPlace } from '../world/controlTower';
-import { assign, decide } from '../world/offers';
-import { isOrder, seenBy } from '../world/tasks';
+import { assign, resolveAcceptance } from '../world/offers';
+import { isOrder, questFor } from '../world/tasks';
 import { emit, workerByPhone, type World } from '../world/world';
 
 /** A worker is told the outcome of an accepted invitation on the channel, not in the answer. */
-const decisionTime = 300;
+const DECISION_DELAY_MS = 300;
 
 export function controlTowerRoutes(app: FastifyInstance, world: World) {
   const { controlTower, tasks } = world;
@@ -20,25 +20,25 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
   /** The check-in that the request names, or 404, which the app reads as "checked out". */
   const checkinOf = (request: FastifyRequest) => {
     const body = record(request.body);
-    const { userId } = callerNamed(world, request, body.userId).profile;
-    const checkin = controlTower.checkinAt(userId, placeIn(body));
+    const { userId } = callerMatching(world, request, body.userId).profile;
+    const checkin = controlTower.checkinAt(userId, parsePlace(body));
     if (!checkin) throw notFound('The worker is not checked in');
     return checkin;
   };
 
-  const tellSummary = () =>
+  const broadcastSummary = () =>
     controlTower.checkins.forEach(({ userId }) => emit(world, userId, 'summary_user', {}));
 
   app.post(path('CONTROL_TOWER_CHECKIN'), (request) => {
     const body = record(request.body);
-    const { userId } = callerNamed(world, request, body.userId).profile;
-    const place = placeIn(body);
+    const { userId } = callerMatching(world, request, body.userId).profile;
+    const place = parsePlace(body);
     const isKnown = place.clusterId
       ? clusters.some(({ id }) => id === place.clusterId)
       : placeOf(place.storeId ?? 0);
     if (!isKnown) throw notFound('The store does not exist');
     const checkin = controlTower.checkIn(userId, place);
-    tellSummary();
+    broadcastSummary();
     return checkin;
   });
 
@@ -50,7 +50,7 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
       throw conflict('QUEST_IN_PROGRESS', 'An order is still in progress');
     }
     controlTower.checkins.delete(userId);
-    tellSummary();
+    broadcastSummary();
     return { checkedOut: true };
   });
 
@@ -65,7 +65,7 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
   app.get<{ Params: { userId: string } }>(
     under('api', 'control-tower/api/user/list-active-invitations/:userId'),
     (request) =>
-      controlTower.active(callerNamed(world, request, request.params.userId).profile.userId),
+      controlTower.active(callerMatching(world, request, request.params.userId).profile.userId),
   );
 
   for (const [key, state] of [
@@ -75,11 +75,12 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
   ] as const) {
     app.post(path(key), (request) => {
       const body = record(request.body);
-      const { userId } = callerNamed(world, request, body.userId).profile;
+      const { userId } = callerMatching(world, request, body.userId).profile;
       const questId = text(body.questId);
-      const invitation = controlTower.answer(userId, questId, state, record(body.metadata));
+      const invitation = controlTower.respond(userId, questId, state, record(body.metadata));
       if (!invitation) throw new Refusal(404, { error: ':not_found' });
-      if (state === 'accepted') setTimeout(() => decide(world, userId, questId), decisionTime);
+      if (state === 'accepted')
+        setTimeout(() => resolveAcceptance(world, userId, questId), DECISION_DELAY_MS);
       return { status: state };
     });
   }
@@ -87,11 +88,11 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
   app.get<{ Params: { reference: string }; Querystring: { userId?: string } }>(
     under('api', `${paths.CONTROL_TOWER_QUEST_WS}:reference`),
     (request) => {
-      const worker = callerNamed(world, request, request.query.userId);
+      const worker = callerMatching(world, request, request.query.userId);
       const { reference } = request.params;
-      const [first] = tasks.named(reference);
+      const [first] = tasks.byReference(reference);
       if (!first) return { data: null };
-      const task = seenBy(worker, first);
+      const task = questFor(worker, first);
       // A batch stands as its first order, under its own name and with the pay for all.
       const rewardAmount = first.batching?.totalRewardAmount ?? first.rewardAmount;
       return {
@@ -103,7 +104,7 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
   app.get<{ Params: { userId: string } }>(
     under('api', 'control-tower/api/user/summary/:userId/:room'),
     (request) => {
-      const { userId } = callerNamed(world, request, request.params.userId).profile;
+      const { userId } = callerMatching(world, request, request.params.userId).profile;
       const own = controlTower.invitations.filter((invitation) => invitation.userId === userId);
       return {
         users_checked_in: controlTower.checkins.size,
@@ -126,7 +127,7 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
   });
 }
 
-function placeIn(body: Json): CheckinPlace {
+function parsePlace(body: Json): CheckinPlace {
   const clusterId = number(body.clusterId) || undefined;
   return clusterId ? { clusterId } : { storeId: number(body.storeId) || undefined };
 }

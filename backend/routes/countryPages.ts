@@ -21,11 +21,11 @@ const titles = new Map(
   }),
 );
 
-type Asked = { Params: { '*': string }; Querystring: { country?: string } };
+type PageRoute = { Params: { '*': string }; Querystring: { country?: string } };
 
 /** The public pages of each country that the app links to: "/pages/co/terms", "/pages/privacy". */
 export function countryPageRoutes(app: FastifyInstance) {
-  app.get<Asked>('/pages/*', (request, reply) => {
+  app.get<PageRoute>('/pages/*', (request, reply) => {
     const [, prefix = '', name = ''] = /^(?:(\w\w)\/)?([\w-]+)$/.exec(request.params['*']) ?? [];
     const title = titles.get(name);
     if (!title) throw notFound('There is no such page');

@@ -6,22 +6,25 @@ import { courses, targets } from '../world/courses';
 import { courseDone, coursePage, webForm, webFormThanks } from '../world/pages';
 import type { World } from '../world/world';
 
-type Listed = {
+type CourseListRoute = {
   Params: { group: string; groupId: string; userId: string };
   Querystring: { token?: string };
 };
-type Opened = { Params: { module: string }; Querystring: { e?: string } };
+type CoursePageRoute = { Params: { module: string }; Querystring: { e?: string } };
 
 /** Trainings, and the pages outside the app that its web views open. */
 export function courseRoutes(app: FastifyInstance, world: World) {
-  app.get<Listed>(under('api', 'training/:group/:groupId/users/:userId/courses'), (request) => {
-    if (request.query.token !== eduMeToken) throw unauthorized();
-    const done = world.coursesDone.get(request.params.userId) ?? new Set();
-    return courses.map((course) => ({
-      ...course,
-      status: done.has(String(course.provider_module_id)) ? 'completed' : 'pending',
-    }));
-  });
+  app.get<CourseListRoute>(
+    under('api', 'training/:group/:groupId/users/:userId/courses'),
+    (request) => {
+      if (request.query.token !== eduMeToken) throw unauthorized();
+      const done = world.coursesDone.get(request.params.userId) ?? new Set();
+      return courses.map((course) => ({
+        ...course,
+        status: done.has(String(course.provider_module_id)) ? 'completed' : 'pending',
+      }));
+    },
+  );
 
   app.get(under('kelo', 'training/targets'), () => ({ targets }));
 
@@ -34,7 +37,7 @@ export function courseRoutes(app: FastifyInstance, world: World) {
   app.post('/web-form', html(webFormThanks));
 
   app.get('/courses/e/m/:module', html(coursePage));
-  app.post<Opened>('/courses/e/m/:module', (request, reply) => {
+  app.post<CoursePageRoute>('/courses/e/m/:module', (request, reply) => {
     const userId = request.query.e;
     if (!userId || !world.workers.has(userId)) throw notFound();
     const done = world.coursesDone.get(userId) ?? new Set();

@@ -7,7 +7,7 @@ import { paths, under } from '../paths';
 import { pages } from '../world/pages';
 import type { World } from '../world/world';
 
-type Named = { Params: { id: string } };
+type IdRoute = { Params: { id: string } };
 
 /** Files come in and go out by signed addresses, as from any storage service. */
 export function fileRoutes(app: FastifyInstance, world: World) {
@@ -35,15 +35,15 @@ export function fileRoutes(app: FastifyInstance, world: World) {
   app.post(under('api', paths.PRE_SIGNED_URL), signedUpload);
   app.post(under('api', paths.BULK_CSV_GET_SIGNED_URL), signedUpload);
 
-  const downloadUrl = (request: FastifyRequest<Named>) => {
+  const downloadUrl = (request: FastifyRequest<IdRoute>) => {
     caller(world, request);
     if (!world.files.get(request.params.id)?.bytes) throw notFound('The file does not exist');
     return { url: `${origin(request)}/files/${encodeURIComponent(request.params.id)}` };
   };
-  app.get<Named>(under('api', `${paths.DOWNLOAD_URL}/:id`), downloadUrl);
-  app.get<Named>(under('api', 'bulk-csv/api/request-download-url/:id'), downloadUrl);
+  app.get<IdRoute>(under('api', `${paths.DOWNLOAD_URL}/:id`), downloadUrl);
+  app.get<IdRoute>(under('api', 'bulk-csv/api/request-download-url/:id'), downloadUrl);
 
-  app.put<Named & { Querystring: { signature?: string } }>('/files/:id', (request) => {
+  app.put<IdRoute & { Querystring: { signature?: string } }>('/files/:id', (request) => {
     const file = world.files.get(request.params.id);
     if (!file || file.signature !== request.query.signature)
       throw forbidden('SignatureDoesNotMatch');
@@ -52,7 +52,7 @@ export function fileRoutes(app: FastifyInstance, world: World) {
     return '';
   });
 
-  app.get<Named>('/files/:id', (request, reply) => {
+  app.get<IdRoute>('/files/:id', (request, reply) => {
     const page = pages[request.params.id];
     if (page) return reply.type('text/html; charset=utf-8').send(page);
     const file = world.files.get(request.params.id);

@@ -7,8 +7,8 @@ export type Flag = { treatment: string; countries?: string[] };
 export function flagRoutes(app: FastifyInstance, world: World) {
   app.get<{ Querystring: { since?: string } }>('/flags/splitChanges', (request) => {
     const since = Number(request.query.since ?? -1);
-    const isNews = since < world.flagsChangedAt;
-    const definitions = isNews
+    const hasChanged = since < world.flagsChangedAt;
+    const definitions = hasChanged
       ? [...world.flags].map(([name, flag]) => definition(name, flag, world.flagsChangedAt))
       : [];
     return {

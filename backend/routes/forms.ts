@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { formOf } from '../forms/forms';
-import { caller, callerNamed } from '../http/caller';
+import { caller, callerMatching } from '../http/caller';
 import { conflict, notFound, Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
@@ -9,7 +9,7 @@ import { isOrder } from '../world/tasks';
 import type { World } from '../world/world';
 
 type SchemaQuery = { Querystring: { order_id?: string; correlative?: string } };
-type Named = { Params: { id: string } };
+type IdRoute = { Params: { id: string } };
 
 const answerSections = ['headerAnswers', 'separateAnswers', 'productAnswers', 'footerAnswers'];
 
@@ -29,31 +29,31 @@ export function formRoutes(app: FastifyInstance, world: World) {
   app.post(under('api', paths.FORM_SUBMISSION), (request) => {
     const body = record(request.body);
     const submission = record(body.submission);
-    const { userId } = callerNamed(world, request, submission.userId).profile;
-    const task = tasks.need(text(submission.questId));
+    const { userId } = callerMatching(world, request, submission.userId).profile;
+    const task = tasks.getOrThrow(text(submission.questId));
     // Only orders have to be taken before they are worked on.
-    const isFree = task.status === 'OPEN' && !isOrder(task);
-    if (!isFree && task.reservation?.userId !== userId) {
+    const isUnreserved = task.status === 'OPEN' && !isOrder(task);
+    if (!isUnreserved && task.reservation?.userId !== userId) {
       throw conflict('QUEST_NOT_OWNED', 'The task is not reserved by this worker');
     }
-    if (!isFree && !['RESERVED', 'IN_PROGRESS'].includes(task.status)) {
+    if (!isUnreserved && !['RESERVED', 'IN_PROGRESS'].includes(task.status)) {
       throw conflict('ALREADY_SUBMITTED', 'The task was handed in before');
     }
     const missing = answerSections.flatMap((section) => missingFiles(world, submission[section]));
     if (missing.length) throw new Refusal(422, { message: 'files_not_found', files: missing });
 
-    if (isFree) tasks.give(task, userId);
+    if (isUnreserved) tasks.assignTo(task, userId);
     submissions.set(task.id, { submission, schema: record(body.schema), at: Date.now() });
     tasks.finish(task.id, submission.type === 'CANCELLATION' ? 'CANCELLED' : 'REVIEWING');
     return { status: 'received' };
   });
 
-  const lastSubmission = (request: FastifyRequest<Named>) => {
+  const lastSubmission = (request: FastifyRequest<IdRoute>) => {
     const { userId } = caller(world, request).profile;
-    const kept = submissions.get(request.params.id);
-    if (String(kept?.submission.userId) !== userId) throw notFound('submission_not_found');
-    return kept?.submission;
+    const stored = submissions.get(request.params.id);
+    if (String(stored?.submission.userId) !== userId) throw notFound('submission_not_found');
+    return stored?.submission;
   };
-  app.get<Named>(under('api', `${paths.FORM_SUBMISSION}/:id`), lastSubmission);
-  app.get<Named>(under('api', `${paths.COMPLETE_SUBMISSION}/:id`), lastSubmission);
+  app.get<IdRoute>(under('api', `${paths.FORM_SUBMISSION}/:id`), lastSubmission);
+  app.get<IdRoute>(under('api', `${paths.COMPLETE_SUBMISSION}/:id`), lastSubmission);
 }

@@ -10,8 +10,8 @@ import { KELO_GRAPHQL, paths, under } from '../paths';
 import type { World } from '../world/world';
 
 export function graphqlRoutes(app: FastifyInstance, world: World) {
-  const answer = (schema: GraphQLSchema, rootValue: object, sent: unknown) => {
-    const body = record(sent);
+  const execute = (schema: GraphQLSchema, rootValue: object, rawBody: unknown) => {
+    const body = record(rawBody);
     return graphql({
       schema,
       rootValue,
@@ -24,9 +24,9 @@ export function graphqlRoutes(app: FastifyInstance, world: World) {
   const quests = questsRoot(world);
   app.post(under('quests', paths.QUEST_GRAPHQL), (request) => {
     requireCredential(request, questsCredential);
-    return answer(questsSchema, quests, request.body);
+    return execute(questsSchema, quests, request.body);
   });
 
   const kelo = keloRoot(world);
-  app.post(under('kelo', KELO_GRAPHQL), (request) => answer(keloSchema, kelo, request.body));
+  app.post(under('kelo', KELO_GRAPHQL), (request) => execute(keloSchema, kelo, request.body));
 }

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { caller, callerNamed } from '../http/caller';
+import { caller, callerMatching } from '../http/caller';
 import { badRequest, notFound } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
@@ -10,8 +10,8 @@ import type { World } from '../world/world';
 /** Typed by the cashier of every store. */
 const cashierPin = '1234';
 
-const mostTries = 3;
-const mostCodes = 3;
+const MAX_ATTEMPTS = 3;
+const MAX_CODES = 3;
 
 const reasons = ['WRONG_PRICE', 'WRONG_PICTURE', 'WRONG_DESCRIPTION', 'OTHER'];
 
@@ -47,7 +47,7 @@ export function orderRoutes(app: FastifyInstance, world: World) {
     under('api', 'picking-delivery/validate-token/:id'),
     (request) => {
       caller(world, request);
-      const task = world.tasks.need(request.params.id);
+      const task = world.tasks.getOrThrow(request.params.id);
       // The app sends the PIN as a number, which drops its leading zeros.
       if (Number(record(request.body).token) !== Number(cashierPin))
         throw badRequest('wrong_token');
@@ -56,16 +56,16 @@ export function orderRoutes(app: FastifyInstance, world: World) {
   );
 
   const key = (request: FastifyRequest) => {
-    const named = record(record(request.body).key);
-    callerNamed(world, request, named.user_id);
-    return world.tasks.need(text(named.quest_id)).id;
+    const codeKey = record(record(request.body).key);
+    callerMatching(world, request, codeKey.user_id);
+    return world.tasks.getOrThrow(text(codeKey.quest_id)).id;
   };
 
   const issue = (questId: string) => {
     const sent = (world.deliveryCodes.get(questId)?.sent ?? 0) + 1;
     const code = String(randomInt(1000, 10_000));
     world.deliveryCodes.set(questId, { code, sent, wrong: 0 });
-    return { data: { limit_reached: sent > mostCodes } };
+    return { data: { limit_reached: sent > MAX_CODES } };
   };
 
   app.post(under('api', paths.GENERATE_CODE), (request) => issue(key(request)));
@@ -73,16 +73,16 @@ export function orderRoutes(app: FastifyInstance, world: World) {
   app.post(under('api', paths.RESEND_CODE), (request) => {
     const questId = key(request);
     const sent = world.deliveryCodes.get(questId)?.sent ?? 0;
-    if (sent > mostCodes) throw badRequest('limit_reached');
+    if (sent > MAX_CODES) throw badRequest('limit_reached');
     return issue(questId);
   });
 
   app.post(under('api', paths.VERIFY_CODE), (request) => {
-    const held = world.deliveryCodes.get(key(request));
-    if (!held) throw badRequest('code_does_not_exist');
-    if (held.wrong >= mostTries) throw badRequest('attempts_exceeded');
-    if (held.code !== text(record(request.body).code)) {
-      held.wrong += 1;
+    const stored = world.deliveryCodes.get(key(request));
+    if (!stored) throw badRequest('code_does_not_exist');
+    if (stored.wrong >= MAX_ATTEMPTS) throw badRequest('attempts_exceeded');
+    if (stored.code !== text(record(request.body).code)) {
+      stored.wrong += 1;
       throw badRequest('incorrect_code');
     }
     return { data: { valid: true } };

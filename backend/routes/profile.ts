@@ -8,7 +8,14 @@ import type { Profile, Worker } from '../world/workers';
 import type { World } from '../world/world';
 
 /** What a worker may not write about himself. */
-const fixed: (keyof Profile)[] = ['userId', 'phone', 'balance', 'status', 'currencySymbol', 'meta'];
+const readOnlyFields: (keyof Profile)[] = [
+  'userId',
+  'phone',
+  'balance',
+  'status',
+  'currencySymbol',
+  'meta',
+];
 
 export function profileRoutes(app: FastifyInstance, world: World) {
   app.get(under('profile', paths.USER_DATA), (request) => {
@@ -22,7 +29,7 @@ export function profileRoutes(app: FastifyInstance, world: World) {
   app.post(under('profile', paths.USER_DATA), (request) => {
     const worker = caller(world, request);
     const changes = record(request.body);
-    update(worker, Object.fromEntries(Object.entries(changes).filter(([key]) => !isFixed(key))));
+    update(worker, Object.fromEntries(Object.entries(changes).filter(([key]) => !isReadOnly(key))));
     if (changes.toActive === true) worker.profile.status = 'active';
     return worker.profile;
   });
@@ -69,8 +76,8 @@ export function profileRoutes(app: FastifyInstance, world: World) {
   app.get(under('profile', paths.VALIDATE_APP_VERSION), () => ({ status: world.versionStatus }));
 }
 
-function isFixed(key: string): boolean {
-  return key === 'toActive' || fixed.some((name) => name === key);
+function isReadOnly(key: string): boolean {
+  return key === 'toActive' || readOnlyFields.some((name) => name === key);
 }
 
 function update(worker: Worker, changes: Record<string, unknown>) {

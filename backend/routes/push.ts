@@ -13,7 +13,7 @@ export function pushRoutes(app: FastifyInstance, world: World) {
     (request, reply) => {
       const listener = {
         phone: request.query.externalUserId ?? '',
-        tell: (notification: Json) => reply.raw.write(`data: ${JSON.stringify(notification)}\n\n`),
+        send: (notification: Json) => reply.raw.write(`data: ${JSON.stringify(notification)}\n\n`),
       };
       reply.hijack();
       reply.raw.writeHead(200, {
@@ -23,8 +23,8 @@ export function pushRoutes(app: FastifyInstance, world: World) {
       });
       // The first bytes tell the browser that the line is open.
       reply.raw.write(': open\n\n');
-      world.listeners.add(listener);
-      reply.raw.on('close', () => world.listeners.delete(listener));
+      world.pushListeners.add(listener);
+      reply.raw.on('close', () => world.pushListeners.delete(listener));
     },
   );
 
@@ -36,16 +36,16 @@ export function pushRoutes(app: FastifyInstance, world: World) {
       ? body.include_external_user_ids
       : [];
     const recipients = phones.map((phone) =>
-      notify(world, text(phone), { title: '', body: text(record(body.contents).es) }),
+      sendPush(world, text(phone), { title: '', body: text(record(body.contents).es) }),
     );
     return { id: String(world.sent.length), recipients: recipients.filter(Boolean).length };
   });
 }
 
 /** Whether somebody was there to hear it. */
-export function notify(world: World, phone: string, notification: Json): boolean {
-  const listeners = [...world.listeners].filter((listener) => listener.phone === phone);
+export function sendPush(world: World, phone: string, notification: Json): boolean {
+  const listeners = [...world.pushListeners].filter((listener) => listener.phone === phone);
   const id = `push-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
-  listeners.forEach((listener) => listener.tell({ id, ...notification }));
+  listeners.forEach((listener) => listener.send({ id, ...notification }));
   return listeners.length > 0;
 }

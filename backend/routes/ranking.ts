@@ -31,7 +31,7 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
       rankTitle: 'BRONZE',
       limitOfBookings: reserveLimit,
       reserved: held.filter(({ status }) => status === 'RESERVED').length,
-      completed: finishedBy(world, userId),
+      completed: countFinished(world, userId),
       isBlocked: false,
       levelStatus: null,
       showRankingModal: false,
@@ -40,7 +40,7 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
 
   app.get<ByPhone>(under('api', `${paths.USER_RANKING}:phone${paths.USER_SUMMARY}`), (request) => {
     const { userId } = callerWithPhone(request).profile;
-    const completedTasks = finishedBy(world, userId);
+    const completedTasks = countFinished(world, userId);
     const dates = Array.from({ length: 7 }, (_, index) => new Date(Date.now() - (6 - index) * day));
     const text = (date: Date) => date.toISOString().slice(0, 10);
     return {
@@ -130,7 +130,7 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
   );
 }
 
-function finishedBy(world: World, userId: string): number {
+function countFinished(world: World, userId: string): number {
   const ended = ['REVIEWING', 'APPROVED'];
   return world.tasks
     .all()

@@ -4,11 +4,11 @@ import { notFound } from '../http/refusal';
 type Tile = { Params: { zoom: string; x: string; y: string } };
 
 /** As many as a long walk over the map needs. */
-const kept = 3000;
+const MAX_CACHED_TILES = 3000;
 
 /** "/tiles/{z}/{x}/{y}.png": plain maps that need no network. */
 export function tileRoutes(app: FastifyInstance) {
-  const drawn = new Map<string, Buffer>();
+  const cache = new Map<string, Buffer>();
 
   app.get<Tile>('/tiles/:zoom/:x/:y.png', async (request, reply) => {
     const [zoom, x, y] = [request.params.zoom, request.params.x, request.params.y].map(Number) as [
@@ -19,13 +19,13 @@ export function tileRoutes(app: FastifyInstance) {
     const isOnMap = (value: number) => Number.isInteger(value) && value >= 0 && value < 2 ** zoom;
     if (!(zoom >= 0 && zoom <= 20 && isOnMap(x) && isOnMap(y))) throw notFound();
     const key = `${zoom}/${x}/${y}`;
-    let tile = drawn.get(key);
+    let tile = cache.get(key);
     if (!tile) {
       // Loaded with the first map: drawing brings a library of its own.
-      const { drawTile } = await import('../map/tile');
-      tile = drawTile(zoom, x, y);
-      if (drawn.size >= kept) drawn.clear();
-      drawn.set(key, tile);
+      const { renderTile } = await import('../map/tile');
+      tile = renderTile(zoom, x, y);
+      if (cache.size >= MAX_CACHED_TILES) cache.clear();
+      cache.set(key, tile);
     }
     return reply.type('image/png').header('cache-control', 'public, max-age=86400').send(tile);
   });

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { callerNamed } from '../http/caller';
+import { callerMatching } from '../http/caller';
 import { Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
 import type { World } from '../world/world';
@@ -9,7 +9,7 @@ import type { World } from '../world/world';
 export function trackerRoutes(app: FastifyInstance, world: World) {
   app.post('/tracker/tokens', (request) => {
     const identity = record(JSON.parse(text(record(request.body).identity) || '{}'));
-    const { userId } = callerNamed(world, request, identity.userId).profile;
+    const { userId } = callerMatching(world, request, identity.userId).profile;
     const token = randomUUID();
     world.trackerTokens.set(token, userId);
     return { token };

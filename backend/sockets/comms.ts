@@ -5,9 +5,9 @@ import { type ChannelHandlers, failed, ok } from './phoenix';
 
 /** Chat and replacement messages between the worker, the customer and the platform. */
 export function commsChannels(world: World, worker: Worker): ChannelHandlers {
-  const own = `users:${worker.profile.userId}`;
+  const ownTopic = `users:${worker.profile.userId}`;
   return {
-    join: (topic) => (topic === own ? ok() : failed('unauthorized')),
+    join: (topic) => (topic === ownTopic ? ok() : failed('unauthorized')),
     push(_topic, event, payload) {
       if (event === 'new_message') {
         const message = {

@@ -48,11 +48,11 @@ export class PhoenixConnection {
     const message = parse(data);
     if (!message) return;
     const [joinRef, ref, topic, event, payload] = message;
-    const reply = this.answer(joinRef, topic, event, payload);
+    const reply = this.handle(joinRef, topic, event, payload);
     if (reply) this.write([joinRef, ref, topic, 'phx_reply', reply]);
   }
 
-  private answer(joinRef: string | null, topic: string, event: string, payload: Json) {
+  private handle(joinRef: string | null, topic: string, event: string, payload: Json) {
     if (topic === 'phoenix') return ok();
     if (event === 'phx_join') {
       const reply = this.handlers.join(topic, payload);

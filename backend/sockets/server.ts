@@ -20,10 +20,11 @@ export function serveSockets(server: Server, world: World) {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
     const channels = endpoints[pathname];
     const worker = world.sessions.workerOf(searchParams.get('token') ?? '');
-    const named = searchParams.get('userId') ?? searchParams.get('user_id');
-    if (!channels) return refuse(connection, '404 Not Found');
-    if (!worker || worker.profile.userId !== named) return refuse(connection, '403 Forbidden');
-    if (world.socketsDown) return refuse(connection, '503 Service Unavailable');
+    const userId = searchParams.get('userId') ?? searchParams.get('user_id');
+    if (!channels) return rejectUpgrade(connection, '404 Not Found');
+    if (!worker || worker.profile.userId !== userId)
+      return rejectUpgrade(connection, '403 Forbidden');
+    if (world.socketsDown) return rejectUpgrade(connection, '503 Service Unavailable');
     sockets.handleUpgrade(request, connection, head, (socket) => {
       const client = new PhoenixConnection(socket, channels(world, worker));
       world.connections.add(client);
@@ -36,6 +37,6 @@ export function serveSockets(server: Server, world: World) {
   };
 }
 
-function refuse(connection: Duplex, status: string) {
+function rejectUpgrade(connection: Duplex, status: string) {
   connection.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
 }

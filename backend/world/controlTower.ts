@@ -26,10 +26,10 @@ export type Invitation = {
 export type CheckinPlace = { storeId?: number; clusterId?: number };
 
 /** How long an invitation may be answered. */
-const invitationLife = 3 * minute;
+const INVITATION_TTL_MS = 3 * minute;
 
 /** An ignored invitation is forgotten after this time. */
-const penalty = 15 * minute;
+const IGNORE_PENALTY_MS = 15 * minute;
 
 /** Who is checked in where, and which orders they were offered. */
 export class ControlTower {
@@ -37,8 +37,8 @@ export class ControlTower {
   readonly invitations: Invitation[] = [];
 
   checkIn(userId: string, place: CheckinPlace): Checkin {
-    const held = this.checkinAt(userId, place);
-    if (held) return held;
+    const existing = this.checkinAt(userId, place);
+    if (existing) return existing;
     const checkinId = randomUUID();
     const checkin: Checkin = { checkinId, userId, ...place, at: Date.now(), presence: 'ready' };
     this.checkins.set(userId, checkin);
@@ -50,8 +50,10 @@ export class ControlTower {
     const checkin = this.checkins.get(userId);
     if (!checkin) return undefined;
     if (storeId && checkin.storeId) return storeId === checkin.storeId ? checkin : undefined;
-    const asked = clusterId ?? clusterOf(storeId);
-    return asked === (checkin.clusterId ?? clusterOf(checkin.storeId)) ? checkin : undefined;
+    const requestedCluster = clusterId ?? clusterOf(storeId);
+    return requestedCluster === (checkin.clusterId ?? clusterOf(checkin.storeId))
+      ? checkin
+      : undefined;
   }
 
   /** The stores whose orders this worker gets. */
@@ -63,7 +65,7 @@ export class ControlTower {
   }
 
   invite(userId: string, questId: string, secondsLeft: number, injecting = false): Invitation {
-    const updatedAt = Date.now() - invitationLife + secondsLeft * 1000;
+    const updatedAt = Date.now() - INVITATION_TTL_MS + secondsLeft * 1000;
     const invitation: Invitation = { userId, questId, injecting, updatedAt, state: 'offered' };
     this.invitations.push(invitation);
     return invitation;
@@ -71,7 +73,7 @@ export class ControlTower {
 
   /** As the app reads them: only what can still be answered. */
   active(userId: string) {
-    this.lapse();
+    this.expireInvitations();
     return this.invitations
       .filter((invitation) => invitation.userId === userId && invitation.state === 'offered')
       .map(({ questId, injecting, updatedAt }) => ({
@@ -82,13 +84,13 @@ export class ControlTower {
   }
 
   /** Answers the newest invitation to the task; one that has run out can only be told as ignored. */
-  answer(
+  respond(
     userId: string,
     questId: string,
     state: 'accepted' | 'rejected' | 'ignored',
     metadata: Json,
   ): Invitation | undefined {
-    this.lapse();
+    this.expireInvitations();
     const invitation = this.invitations.findLast(
       (candidate) => candidate.userId === userId && isFor(candidate, questId),
     );
@@ -99,8 +101,8 @@ export class ControlTower {
   }
 
   ignoredInARow(userId: string): number {
-    this.lapse();
-    const since = Date.now() - penalty;
+    this.expireInvitations();
+    const since = Date.now() - IGNORE_PENALTY_MS;
     const states = this.invitations
       .filter((invitation) => invitation.userId === userId && invitation.state !== 'offered')
       .filter(({ updatedAt }) => updatedAt > since)
@@ -108,10 +110,10 @@ export class ControlTower {
     return states.length - 1 - states.findLastIndex((state) => state !== 'ignored');
   }
 
-  private lapse() {
+  private expireInvitations() {
     for (const invitation of this.invitations) {
-      const isOver = invitation.updatedAt + invitationLife < Date.now();
-      if (isOver && invitation.state === 'offered') invitation.state = 'ignored';
+      const isExpired = invitation.updatedAt + INVITATION_TTL_MS < Date.now();
+      if (isExpired && invitation.state === 'offered') invitation.state = 'ignored';
     }
   }
 }
@@ -120,6 +122,6 @@ const clusterOf = (storeId: number | undefined) =>
   (storeId && placeOf(storeId)?.store.clusterId) || undefined;
 
 /** A batch of one is answered with its task's id, without the batch's own. */
-function isFor({ questId }: Invitation, answered: string): boolean {
-  return questId === answered || questId.split(',').slice(1).join(',') === answered;
+function isFor({ questId }: Invitation, reference: string): boolean {
+  return questId === reference || questId.split(',').slice(1).join(',') === reference;
 }

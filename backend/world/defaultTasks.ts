@@ -8,7 +8,7 @@ import { day, localSlot, utc } from './time';
 export type Task = Quest & {
   byInvitation?: boolean;
   /** The worker finds it among his own tasks, for as long as nobody has booked it. */
-  keptFor?: string;
+  preassignedTo?: string;
 };
 
 const standardWorkers = [1, 16];
@@ -17,7 +17,7 @@ const trainees = [163];
 /** Forms of the backend, by the number that a task names. */
 export const formIds = { audit: 1, shelf: 2, mystery: 3, survey: 4, training: 5, order: 6 };
 
-type Shown = {
+type TaskTemplate = {
   department: string;
   description: string;
   brand: Brand;
@@ -29,9 +29,9 @@ function task(
   place: Place,
   name: string,
   type: QuestType,
-  shown: Shown,
+  template: TaskTemplate,
   now: number,
-  more: Partial<Task> = {},
+  overrides: Partial<Task> = {},
 ): Task {
   return {
     id: `${place.store.id}-${name}`,
@@ -46,12 +46,12 @@ function task(
     createdAt: utc(now - day),
     updatedAt: utc(now - day),
     duration: 30,
-    rewardAmount: shown.reward,
+    rewardAmount: template.reward,
     batching: null,
     cycle: { startDate: utc(now - day), endDate: utc(now + 3 * day) },
     location: place.location,
-    brand: shown.brand,
-    storeDepartment: shown.department,
+    brand: template.brand,
+    storeDepartment: template.department,
     store: place.store,
     cartaPorte: false,
     closed: false,
@@ -59,7 +59,7 @@ function task(
     available: true,
     reservationOrder: 0,
     formType: 'QUORVI',
-    formInfo: { formId: shown.formId, url: '', validQuorviForm: true },
+    formInfo: { formId: template.formId, url: '', validQuorviForm: true },
     reservation: null,
     inProgressStatus: '',
     deliveryDistance: 0,
@@ -67,8 +67,8 @@ function task(
     countSoftReject: 0,
     allowSoftReject: true,
     tags: [],
-    description: shown.description,
-    ...more,
+    description: template.description,
+    ...overrides,
   };
 }
 
@@ -78,42 +78,42 @@ const merchandising = (place: Place, now: number): Task[] => [
   task(place, 'visit', 'MYSTERY_SHOPPER', visit, now),
 ];
 
-const shelf: Shown = {
+const shelf: TaskTemplate = {
   department: 'Café y té',
   description: 'Cuenta cada producto del anaquel y toma una foto al terminar.',
   brand: brands.nublar,
   reward: 85,
   formId: formIds.shelf,
 };
-const audit: Shown = {
+const audit: TaskTemplate = {
   department: 'Limpieza del hogar',
   description: 'Revisa la exhibición, el precio y la caducidad.',
   brand: brands.espuma,
   reward: 60,
   formId: formIds.audit,
 };
-const visit: Shown = {
+const visit: TaskTemplate = {
   department: 'Atención al cliente',
   description: 'Compra como cualquier cliente y cuéntanos cómo te atendieron.',
   brand: brands.rondin,
   reward: 120,
   formId: formIds.mystery,
 };
-const survey: Shown = {
+const survey: TaskTemplate = {
   department: 'Encuesta de ventas',
   description: 'Pregunta a cinco clientes por sus galletas favoritas.',
   brand: brands.rondin,
   reward: 45,
   formId: formIds.survey,
 };
-const training: Shown = {
+const training: TaskTemplate = {
   department: 'Entrenamiento en tienda',
   description: 'Tu primera tarea, con ayuda paso a paso.',
   brand: brands.bellvo,
   reward: 50,
   formId: formIds.training,
 };
-const delivery: Shown = {
+const delivery: TaskTemplate = {
   department: 'Pedido a domicilio',
   description: 'Recoge los productos y llévalos al cliente.',
   brand: brands.solana,
@@ -160,8 +160,8 @@ function shifts(place: Place, now: number): Task[] {
     const midnight = new Date(now + ahead * day);
     midnight.setHours(0, 0, 0, 0);
     return shiftHours.map(([from, to]) =>
-      task(place, `shift-${ahead}-${from}`, 'RESERVATION', shiftShown(from, to), now, {
-        keptFor: ahead === 1 ? '1002' : undefined,
+      task(place, `shift-${ahead}-${from}`, 'RESERVATION', shiftTemplate(from, to), now, {
+        preassignedTo: ahead === 1 ? '1002' : undefined,
         cycle: { startDate: utc(midnight.getTime()), endDate: utc(midnight.getTime()) },
         reservationInfo: {
           id: `${place.store.id}-${ahead}-${from}`,
@@ -177,7 +177,7 @@ function shifts(place: Place, now: number): Task[] {
 const twelveHour = (hour: number) => `${hour % 12 || 12}:00${hour < 12 ? 'am' : 'pm'}`;
 
 /** The app reads a shift's hours from this text, to see whether two of them overlap. */
-const shiftShown = (from: number, to: number): Shown => ({
+const shiftTemplate = (from: number, to: number): TaskTemplate => ({
   department: 'Turno',
   description: `${twelveHour(from)} - ${twelveHour(to)}`,
   brand: brands.solana,
@@ -186,7 +186,7 @@ const shiftShown = (from: number, to: number): Shown => ({
 });
 
 /** Somebody else was quicker. */
-const taken = (userId: string, now: number): Partial<Task> => ({
+const reservedBy = (userId: string, now: number): Partial<Task> => ({
   status: 'RESERVED' satisfies QuestStatus,
   reservation: { userId, date: utc(now), expirationDate: utc(now + day) },
 });
@@ -204,7 +204,7 @@ export function defaultTasks(now: number): Task[] {
     ...merchandising(centro, now),
     task(centro, 'survey', 'SALES', survey, now),
     task(centro, 'tasting', 'MERCHANDISING', { ...audit, department: 'Degustación' }, now, {
-      ...taken('1002', now),
+      ...reservedBy('1002', now),
     }),
     task(centro, 'web', 'OTHERS', { ...survey, department: 'Formulario externo' }, now, {
       formType: 'WEB',

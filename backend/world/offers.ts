@@ -1,15 +1,15 @@
 import { emit, type World } from './world';
 
 /** The order is the worker's only now: somebody else may have been quicker. */
-export function decide(world: World, userId: string, questId: string) {
-  const [first] = world.tasks.named(questId);
-  const told = { questId, storeId: first?.store?.id, userId };
+export function resolveAcceptance(world: World, userId: string, questId: string) {
+  const [first] = world.tasks.byReference(questId);
+  const payload = { questId, storeId: first?.store?.id, userId };
   try {
     world.tasks.reserve(questId, userId);
-    emit(world, userId, 'quest_reserved', told);
+    emit(world, userId, 'quest_reserved', payload);
   } catch {
     const message = 'La tarea ya fue tomada por otra persona.';
-    emit(world, userId, 'quest_not_reserved', { ...told, message });
+    emit(world, userId, 'quest_not_reserved', { ...payload, message });
   }
 }
 

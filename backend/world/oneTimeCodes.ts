@@ -1,10 +1,10 @@
 import { randomInt } from 'node:crypto';
 
-type Code = { code: string; until: number; wrong: number };
-export type CodeAnswer =
+type Code = { code: string; expiresAt: number; failedAttempts: number };
+export type CodeCheckResult =
   'ok' | 'empty_code' | 'invalid_code_length' | 'incorrect_code' | 'attempt_blocked';
 
-const maxWrong = 5;
+const MAX_FAILED_ATTEMPTS = 5;
 
 /** The codes that the platform would send by SMS. */
 export class OneTimeCodes {
@@ -12,7 +12,7 @@ export class OneTimeCodes {
 
   issue(userId: string): string {
     const code = String(randomInt(10_000)).padStart(4, '0');
-    this.codes.set(userId, { code, until: Date.now() + 10 * 60_000, wrong: 0 });
+    this.codes.set(userId, { code, expiresAt: Date.now() + 10 * 60_000, failedAttempts: 0 });
     return code;
   }
 
@@ -21,14 +21,14 @@ export class OneTimeCodes {
   }
 
   /** A code that was right is used up. */
-  check(userId: string, typed: string): CodeAnswer {
+  check(userId: string, typed: string): CodeCheckResult {
     if (!typed) return 'empty_code';
     if (typed.length !== 4) return 'invalid_code_length';
-    const held = this.codes.get(userId);
-    if (!held || held.until < Date.now()) return 'incorrect_code';
-    if (held.wrong >= maxWrong) return 'attempt_blocked';
-    if (held.code !== typed) {
-      held.wrong += 1;
+    const stored = this.codes.get(userId);
+    if (!stored || stored.expiresAt < Date.now()) return 'incorrect_code';
+    if (stored.failedAttempts >= MAX_FAILED_ATTEMPTS) return 'attempt_blocked';
+    if (stored.code !== typed) {
+      stored.failedAttempts += 1;
       return 'incorrect_code';
     }
     this.codes.delete(userId);

@@ -2,15 +2,15 @@ import type { Checkin } from './controlTower';
 import { invite, nextOrder } from './offers';
 import type { World } from './world';
 
-const pause = 20_000;
-const secondsToAnswer = 60;
-const mostIgnored = 3;
+const OFFER_INTERVAL_MS = 20_000;
+const INVITATION_SECONDS = 60;
+const MAX_IGNORED = 3;
 
 /** Offers the city's orders by itself, so that somebody who tries the app out is not left waiting. */
 export function offerOrders(world: World): () => void {
   const timer = setInterval(
     () => world.controlTower.checkins.forEach((to) => offer(world, to)),
-    pause,
+    OFFER_INTERVAL_MS,
   );
   return () => clearInterval(timer);
 }
@@ -19,8 +19,8 @@ function offer(world: World, checkin: Checkin) {
   const { controlTower, tasks } = world;
   const { userId, presence } = checkin;
   if (presence !== 'ready' || tasks.heldBy(userId).some(({ byInvitation }) => byInvitation)) return;
-  if (controlTower.active(userId).length || controlTower.ignoredInARow(userId) >= mostIgnored)
+  if (controlTower.active(userId).length || controlTower.ignoredInARow(userId) >= MAX_IGNORED)
     return;
   const order = nextOrder(world, userId);
-  if (order) invite(world, userId, order, secondsToAnswer);
+  if (order) invite(world, userId, order, INVITATION_SECONDS);
 }

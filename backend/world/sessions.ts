@@ -9,12 +9,12 @@ export type Tokens = {
 };
 
 type Session = { worker: Worker; deviceId: string; expiresAt: number; refreshToken: string };
-type Refresh = { worker: Worker; deviceId: string; answer?: Tokens; usedAt?: number };
+type Refresh = { worker: Worker; deviceId: string; issued?: Tokens; usedAt?: number };
 
-const lifetime = 3600;
+const TOKEN_TTL_S = 3600;
 
 /** The app refreshes from two clients at once, so a token just used answers again, the same. */
-const reuseWindow = 60_000;
+const REUSE_WINDOW_MS = 60_000;
 
 /** Who is logged in, from which device, until when. */
 export class Sessions {
@@ -29,12 +29,12 @@ export class Sessions {
   }
 
   refresh(token: string): Tokens | undefined {
-    const held = this.refreshes.get(token);
-    if (!held) return undefined;
-    if (held.answer && Date.now() - (held.usedAt ?? 0) > reuseWindow) return undefined;
-    held.answer ??= this.issue(held.worker, held.deviceId);
-    held.usedAt ??= Date.now();
-    return held.answer;
+    const entry = this.refreshes.get(token);
+    if (!entry) return undefined;
+    if (entry.issued && Date.now() - (entry.usedAt ?? 0) > REUSE_WINDOW_MS) return undefined;
+    entry.issued ??= this.issue(entry.worker, entry.deviceId);
+    entry.usedAt ??= Date.now();
+    return entry.issued;
   }
 
   workerOf(token: string): Worker | undefined {
@@ -70,12 +70,12 @@ export class Sessions {
       access_token: randomBytes(24).toString('hex'),
       refresh_token: randomBytes(24).toString('hex'),
       token_type: 'bearer',
-      expires_in: lifetime,
+      expires_in: TOKEN_TTL_S,
     };
     this.access.set(tokens.access_token, {
       worker,
       deviceId,
-      expiresAt: Date.now() + lifetime * 1000,
+      expiresAt: Date.now() + TOKEN_TTL_S * 1000,
       refreshToken: tokens.refresh_token,
     });
     this.refreshes.set(tokens.refresh_token, { worker, deviceId });

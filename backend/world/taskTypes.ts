@@ -1,4 +1,4 @@
-const named = (id: number, name: string, displayName: string, ptBr: string) => ({
+const taskType = (id: number, name: string, displayName: string, ptBr: string) => ({
   id,
   name,
   displayName,
@@ -6,13 +6,13 @@ const named = (id: number, name: string, displayName: string, ptBr: string) => (
 });
 
 export const taskTypes = [
-  named(1, 'INVENTORY', 'Inventario', 'Inventário'),
-  named(2, 'MERCHANDISING', 'Promotoría', 'Promotoria'),
-  named(3, 'MYSTERY_SHOPPER', 'Cliente misterioso', 'Cliente oculto'),
-  named(4, 'CONVENIENCE_STORE', 'Tienda de conveniencia', 'Loja de conveniência'),
-  named(5, 'SHOPPER', 'Shopper', 'Shopper'),
-  named(6, 'PICKING_SHOPPER', 'Picking', 'Picking'),
-  named(7, 'DELIVERY_SHOPPER', 'Entrega', 'Entrega'),
-  named(8, 'SALES', 'Ventas', 'Vendas'),
-  named(9, 'RESERVATION', 'Reserva de turno', 'Reserva de turno'),
+  taskType(1, 'INVENTORY', 'Inventario', 'Inventário'),
+  taskType(2, 'MERCHANDISING', 'Promotoría', 'Promotoria'),
+  taskType(3, 'MYSTERY_SHOPPER', 'Cliente misterioso', 'Cliente oculto'),
+  taskType(4, 'CONVENIENCE_STORE', 'Tienda de conveniencia', 'Loja de conveniência'),
+  taskType(5, 'SHOPPER', 'Shopper', 'Shopper'),
+  taskType(6, 'PICKING_SHOPPER', 'Picking', 'Picking'),
+  taskType(7, 'DELIVERY_SHOPPER', 'Entrega', 'Entrega'),
+  taskType(8, 'SALES', 'Ventas', 'Vendas'),
+  taskType(9, 'RESERVATION', 'Reserva de turno', 'Reserva de turno'),
 ];

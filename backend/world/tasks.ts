@@ -33,7 +33,7 @@ export class Tasks {
     return this.list.find((task) => task.id === id);
   }
 
-  need(id: string): Task {
+  getOrThrow(id: string): Task {
     const task = this.find(id);
     if (!task) {
       const errors = { errorCode: 'QUEST_NOT_FOUND', detail: 'The task does not exist' };
@@ -43,8 +43,8 @@ export class Tasks {
   }
 
   /** A reference names one task, or "BTCH…" and then the tasks of a batch. */
-  named(reference: string): Task[] {
-    if (!reference.startsWith('BTCH')) return this.withBatch(this.need(reference));
+  byReference(reference: string): Task[] {
+    if (!reference.startsWith('BTCH')) return this.withBatch(this.getOrThrow(reference));
     const batchId = reference.split(',')[0] as string;
     const members = this.list.filter((task) => batchOf(task).split(',')[0] === batchId);
     if (!members.length) throw notFound('The batch does not exist');
@@ -61,12 +61,12 @@ export class Tasks {
     );
   }
 
-  keptFor(userId: string): Task[] {
-    return this.list.filter((task) => task.keptFor === userId && task.status === 'OPEN');
+  preassignedTo(userId: string): Task[] {
+    return this.list.filter((task) => task.preassignedTo === userId && task.status === 'OPEN');
   }
 
   reserve(reference: string, userId: string) {
-    const tasks = this.named(reference);
+    const tasks = this.byReference(reference);
     if (tasks.some((task) => task.status !== 'OPEN')) throw alreadyReserved();
     const reserved = this.heldBy(userId).filter(
       (task) => task.status === 'RESERVED' && task.type !== 'RESERVATION',
@@ -74,11 +74,11 @@ export class Tasks {
     if (reserved.length >= reserveLimit) {
       throw conflict('RESERVE_LIMIT_REACHED', 'You hold as many tasks as you may reserve');
     }
-    tasks.forEach((task) => this.give(task, userId));
+    tasks.forEach((task) => this.assignTo(task, userId));
   }
 
   start(reference: string, userId: string) {
-    const tasks = this.named(reference);
+    const tasks = this.byReference(reference);
     if (tasks.some((task) => task.status !== 'OPEN' && task.reservation?.userId !== userId)) {
       throw alreadyReserved();
     }
@@ -89,42 +89,42 @@ export class Tasks {
       throw conflict('IN_PROGRESS_LIMIT_REACHED', 'You have another task in progress');
     }
     for (const task of tasks) {
-      if (!task.reservation) this.give(task, userId);
-      change(task, { status: 'IN_PROGRESS' });
+      if (!task.reservation) this.assignTo(task, userId);
+      update(task, { status: 'IN_PROGRESS' });
     }
   }
 
   /** Back on the list for everybody. */
   release(reference: string, userId: string) {
-    this.own(reference, userId).forEach((task) =>
-      change(task, { status: 'OPEN', reservation: null, inProgressStatus: '' }),
+    this.requireOwned(reference, userId).forEach((task) =>
+      update(task, { status: 'OPEN', reservation: null, inProgressStatus: '' }),
     );
   }
 
   cancel(reference: string, userId: string) {
-    this.own(reference, userId).forEach((task) => change(task, { status: 'CANCELLED' }));
+    this.requireOwned(reference, userId).forEach((task) => update(task, { status: 'CANCELLED' }));
   }
 
   progress(id: string, userId: string, inProgressStatus: string) {
-    const task = this.need(id);
-    if (task.reservation?.userId !== userId) throw notYours();
-    change(task, { status: 'IN_PROGRESS', inProgressStatus });
+    const task = this.getOrThrow(id);
+    if (task.reservation?.userId !== userId) throw notOwned();
+    update(task, { status: 'IN_PROGRESS', inProgressStatus });
   }
 
   /** The work is handed in, or ended by the platform. */
   finish(id: string, status: 'REVIEWING' | 'APPROVED' | 'REJECTED' | 'CANCELLED') {
-    change(this.need(id), { status });
+    update(this.getOrThrow(id), { status });
   }
 
-  give(task: Task, userId: string) {
+  assignTo(task: Task, userId: string) {
     const now = Date.now();
     const reservation = { userId, date: utc(now), expirationDate: utc(now + 6 * hour) };
-    change(task, { status: 'RESERVED', reservation });
+    update(task, { status: 'RESERVED', reservation });
   }
 
-  private own(reference: string, userId: string): Task[] {
-    const tasks = this.named(reference);
-    if (tasks.some((task) => task.reservation?.userId !== userId)) throw notYours();
+  private requireOwned(reference: string, userId: string): Task[] {
+    const tasks = this.byReference(reference);
+    if (tasks.some((task) => task.reservation?.userId !== userId)) throw notOwned();
     return tasks;
   }
 
@@ -139,18 +139,18 @@ const batchOf = (task: Task) => task.batching?.batchId ?? '';
 const alreadyReserved = () =>
   conflict('QUEST_ALREADY_RESERVED', 'Another worker has taken this task');
 
-const notYours = () =>
+const notOwned = () =>
   new Refusal(403, {
     errors: { errorCode: 'QUEST_NOT_OWNED', detail: 'You do not hold this task' },
   });
 
-function change(task: Task, changes: Partial<Task>) {
+function update(task: Task, changes: Partial<Task>) {
   Object.assign(task, changes, { updatedAt: utc(Date.now()) });
 }
 
 /** The task as one worker sees it. */
-export function seenBy(worker: Worker | undefined, task: Task, holder?: Worker): Quest {
-  const { byInvitation: _, keptFor: __, ...quest } = task;
+export function questFor(worker: Worker | undefined, task: Task, holder?: Worker): Quest {
+  const { byInvitation: _, preassignedTo: __, ...quest } = task;
   const { code, name, currencySymbol } = countryOf(worker?.profile.country ?? 'MX');
   const userId = task.reservation?.userId;
   const reservationType = userId === worker?.profile.userId ? 'user' : 'other';

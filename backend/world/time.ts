@@ -7,7 +7,7 @@ export const utc = (time: number) => new Date(time).toISOString().slice(0, 19);
 
 /** Shift slots are local times with a blank between day and time. */
 export function localSlot(midnight: Date, hours: number): string {
-  const two = (value: number) => String(value).padStart(2, '0');
-  const date = [midnight.getFullYear(), two(midnight.getMonth() + 1), two(midnight.getDate())];
-  return `${date.join('-')} ${two(hours)}:00:00`;
+  const pad = (value: number) => String(value).padStart(2, '0');
+  const date = [midnight.getFullYear(), pad(midnight.getMonth() + 1), pad(midnight.getDate())];
+  return `${date.join('-')} ${pad(hours)}:00:00`;
 }

@@ -40,7 +40,7 @@ export type Profile = {
 export type Worker = { profile: Profile; note: string };
 
 /** One worker for each situation that a journey or a newcomer wants to see. */
-const people: (Partial<Profile> & { note: string; national: string; country: string })[] = [
+const testWorkers: (Partial<Profile> & { note: string; national: string; country: string })[] = [
   { note: 'active', national: '5510000001', country: 'MX', name: 'Ana', firstSurname: 'Robles' },
   {
     note: 'active, with shifts kept free in Roma',
@@ -85,10 +85,10 @@ const people: (Partial<Profile> & { note: string; national: string; country: str
 ];
 
 export function defaultWorkers(): Worker[] {
-  return people.map(({ note, national, country, ...profile }, index) => ({
+  return testWorkers.map(({ note, national, country, ...profile }, index) => ({
     ...newWorker(String(1001 + index), `+${countryOf(country).callingCode}${national}`, country, {
       status: 'active',
-      ...(profile.status === 'created' ? {} : settled),
+      ...(profile.status === 'created' ? {} : completedProfile),
       ...profile,
     }),
     note,
@@ -100,18 +100,18 @@ export function newWorker(
   userId: string,
   phone: string,
   country: string,
-  known: Partial<Profile> = {},
+  overrides: Partial<Profile> = {},
 ): Worker {
   return {
     note: 'new here',
     profile: {
       userId,
       userTypeId: 1,
-      userTypeName: known.userTypeId === 163 ? 'Trainee' : 'Quorviro',
+      userTypeName: overrides.userTypeId === 163 ? 'Trainee' : 'Quorviro',
       userType: '',
       status: 'created',
       phone,
-      email: known.name ? `${known.name.toLowerCase()}@example.com` : '',
+      email: overrides.name ? `${overrides.name.toLowerCase()}@example.com` : '',
       username: '',
       name: '',
       firstSurname: '',
@@ -137,12 +137,12 @@ export function newWorker(
       hasAcceptedPrivacyPolicies: true,
       appInfo: null,
       meta: {},
-      ...known,
+      ...overrides,
     },
   };
 }
 
-const settled: Partial<Profile> = {
+const completedProfile: Partial<Profile> = {
   userType: 'SHOPPER',
   balance: 1250.5,
   gender: 'FEMALE',

@@ -10,7 +10,7 @@ import { Tasks } from './tasks';
 import { defaultWorkers, newWorker, type Worker } from './workers';
 
 /** Something that the app sent to a service outside the platform. */
-export type Sent = { service: string; at: number; path: string; body: unknown };
+export type VendorRequest = { service: string; at: number; path: string; body: unknown };
 
 /** A fault that a journey ordered: requests whose path holds the text fail so. */
 export type Outage = {
@@ -23,12 +23,18 @@ export type Outage = {
   times?: number;
 };
 
-export type Asked = { at: number; method: string; path: string; status: number; userId?: string };
+export type LoggedRequest = {
+  at: number;
+  method: string;
+  path: string;
+  status: number;
+  userId?: string;
+};
 
 export type Progress = Json & { questId: string; at: number };
 
 /** Knows its worker by the phone number, as the push service does. */
-export type Listener = { phone: string; tell: (notification: Json) => void };
+export type PushListener = { phone: string; send: (notification: Json) => void };
 
 export type StoredFile = {
   id: string;
@@ -60,7 +66,7 @@ export type World = {
   messages: Json[];
   connections: Set<PhoenixConnection>;
   /** Browsers that wait for push notifications. */
-  listeners: Set<Listener>;
+  pushListeners: Set<PushListener>;
   /** While set, sockets are refused. */
   socketsDown: boolean;
   /** How far workers came in signing up, as the app told it. */
@@ -78,8 +84,8 @@ export type World = {
   coursesDone: Map<string, Set<string>>;
   flags: Map<string, Flag>;
   flagsChangedAt: number;
-  sent: Sent[];
-  asked: Asked[];
+  sent: VendorRequest[];
+  asked: LoggedRequest[];
   outages: Outage[];
 };
 
@@ -95,7 +101,7 @@ export function createWorld(): World {
     controlTower: new ControlTower(),
     messages: [],
     connections: new Set(),
-    listeners: new Set(),
+    pushListeners: new Set(),
     socketsDown: false,
     stages: [],
     pickingEvents: [],

@@ -21,10 +21,10 @@ import { startServices } from './startServices';
 const Gallery = onDemand(() => import('./gallery/Gallery').then((m) => m.Gallery));
 
 export function App() {
-  return useHasBeenForegrounded() ? <ShownApp /> : null;
+  return useHasBeenForegrounded() ? <StartedApp /> : null;
 }
 
-function ShownApp() {
+function StartedApp() {
   useState(() => {
     startServices();
     applyStoredLocale();
@@ -35,7 +35,7 @@ function ShownApp() {
   // Developers look at the kit in the browser, under "/?gallery".
   if (settings.devTools && launchQuery() === 'gallery') return <Gallery />;
   return (
-    <Frame>
+    <RootProviders>
       <StoreProvider>
         <ContextManagerProvider>
           <AppNavigator />
@@ -43,11 +43,11 @@ function ShownApp() {
           <QuorviToast />
         </ContextManagerProvider>
       </StoreProvider>
-    </Frame>
+    </RootProviders>
   );
 }
 
-const Frame = ({ children }: PropsWithChildren) => (
+const RootProviders = ({ children }: PropsWithChildren) => (
   <GestureRoot>
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardInset>{children}</KeyboardInset>

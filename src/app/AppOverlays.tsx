@@ -20,10 +20,10 @@ type Props = {
 export function AppOverlays({ closeNotification, openLink }: Props) {
   const session = useSession();
   const { notification } = session;
-  const isSwitching = session.showingYafOptions || session.showingYafDialog;
+  const isSwitchOpen = session.showingYafOptions || session.showingYafDialog;
   // The sheet stays drawn while it leaves.
-  const [hasSwitched, setSwitched] = useState(false);
-  if (isSwitching && !hasSwitched) setSwitched(true);
+  const [wasSwitchOpened, setSwitchOpened] = useState(false);
+  if (isSwitchOpen && !wasSwitchOpened) setSwitchOpened(true);
   const hasDialog =
     session.showingUpdatedPrivacyPolicy ||
     session.shownReferralDialog ||
@@ -41,7 +41,7 @@ export function AppOverlays({ closeNotification, openLink }: Props) {
       ) : null}
       {hasDialog ? <SessionDialogs /> : null}
       {session.showingGallery ? <ImageViewer /> : null}
-      {hasSwitched ? <EnvironmentSwitch /> : null}
+      {wasSwitchOpened ? <EnvironmentSwitch /> : null}
     </>
   );
 }

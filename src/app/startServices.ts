@@ -11,13 +11,13 @@ import { splitio } from '@/services/flags';
 import { getAccessToken } from '@/services/storage/storage';
 
 /** By then the first text stands, even on a slow phone, or nothing will. */
-const LATEST_MS = 5000;
+const CLIENTS_DEADLINE_MS = 5000;
 
 /**
  * The large clients load when the worker already has something to read. Error reports and analytics
  * keep what they are told until then.
  */
-export function loadClients(): void {
+export function loadVendorClients(): void {
   void splitio.initSDK();
   void startErrorReports();
   void startAnalytics();
@@ -26,7 +26,7 @@ export function loadClients(): void {
 /** Starts everything around the app, and waits for none of it. */
 export function startServices(): void {
   const { servicesKeys, stores } = k;
-  setTimeout(loadClients, LATEST_MS);
+  setTimeout(loadVendorClients, CLIENTS_DEADLINE_MS);
   // A worker who is known waits behind the splash, and the gate will ask for his flags.
   if (getAccessToken()) void splitio.initSDK();
   Tiksa.sync();

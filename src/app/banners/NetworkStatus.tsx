@@ -12,7 +12,7 @@ export function NetworkStatus() {
   const { hasInternet } = useSession();
   if (hasInternet) return null;
   return (
-    <View style={styles.veil}>
+    <View style={styles.overlay}>
       <View role="alert" style={styles.strip}>
         <Icon name={icons.networkStrengthAlert} size={30} color={color.neutral.x100} />
         <QoText type="body2" color={color.neutral.x100} style={styles.text}>
@@ -24,7 +24,7 @@ export function NetworkStatus() {
 }
 
 const styles = StyleSheet.create({
-  veil: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     zIndex: 900,
     elevation: 18,

@@ -13,8 +13,8 @@ import { getStatusBarHeight } from '@/theme/screenMetrics';
 
 const HEIGHT = 250;
 const ENTER_MS = 300;
-const LEAVE_MS = 300;
-const GONE_MS = 1000;
+const EXIT_MS = 300;
+const UNMOUNT_DELAY_MS = 1000;
 
 export type NotificationProps = {
   notification: InAppNotification;
@@ -31,7 +31,7 @@ export function Notification(props: NotificationProps) {
   const { title, body, launchURL } = notification;
   const seconds = props.notificationTime || 5;
   const [offset] = useState(() => new Animated.Value(-HEIGHT));
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const slide = useCallback(
     (toValue: number, duration: number) =>
@@ -44,9 +44,9 @@ export function Notification(props: NotificationProps) {
     [offset],
   );
   const close = useCallback(() => {
-    if (leaving.current) return;
-    slide(-HEIGHT, LEAVE_MS);
-    leaving.current = setTimeout(() => closeNotification(notification), GONE_MS);
+    if (closeTimer.current) return;
+    slide(-HEIGHT, EXIT_MS);
+    closeTimer.current = setTimeout(() => closeNotification(notification), UNMOUNT_DELAY_MS);
   }, [slide, closeNotification, notification]);
 
   useEffect(() => {
@@ -54,10 +54,10 @@ export function Notification(props: NotificationProps) {
     slide(0, ENTER_MS);
   }, [slide]);
   useEffect(() => {
-    const ending = setTimeout(close, seconds * 1000);
-    return () => clearTimeout(ending);
+    const autoCloseTimer = setTimeout(close, seconds * 1000);
+    return () => clearTimeout(autoCloseTimer);
   }, [close, seconds]);
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  useEffect(() => () => clearTimeout(closeTimer.current), []);
 
   const onPressLink = (url: string) => {
     close();

@@ -29,13 +29,13 @@ type ReferralsInfo = { referrerRewardAmount?: number; referrerName?: string | nu
 const LOBBY = { source: 'STORE_MAP_VIEW_LOBBY' };
 
 /** The worker waits for it, and the answer counts without a position too. */
-const POSITION_SECONDS = 5;
+const LOCATION_TIMEOUT_S = 5;
 
-const askForReferrals = () =>
+const fetchReferrals = () =>
   getResponse<ReferralsInfo | null>(k.api.REFERRALS_INFO, { params: { hasReferralCode: false } });
 
 /** A worker without referrals gets 404, which is no failure. */
-function alertUnlessAbsent({ statusCode }: ApiError) {
+function alertUnlessNotFound({ statusCode }: ApiError) {
   if (statusCode !== 404) showAlert('', strings.networkError);
 }
 
@@ -52,10 +52,10 @@ export function createDialogs(session: SessionStore) {
     });
 
   async function showReferralDialog() {
-    const isLoggedIn = session.login();
-    const { data, error } = await askForReferrals();
+    const isLoggedIn = session.captureLogin();
+    const { data, error } = await fetchReferrals();
     if (!isLoggedIn()) return;
-    if (error) return alertUnlessAbsent(error);
+    if (error) return alertUnlessNotFound(error);
     set({
       shownReferralDialog: true,
       referrerRewardAmount: data?.referrerRewardAmount,
@@ -69,7 +69,7 @@ export function createDialogs(session: SessionStore) {
     set({ isModalLoading: true });
     const { error } = await putRequest(k.api.UPDATE_USER_SETTINGS, { shownReferralDialog: true });
     set({ isModalLoading: false, shownReferralDialog: false });
-    if (error) alertUnlessAbsent(error);
+    if (error) alertUnlessNotFound(error);
   }
 
   const functions: DialogFunctions = {
@@ -79,7 +79,7 @@ export function createDialogs(session: SessionStore) {
       set({ isModalLoading: true });
       // The names of these events are data, their spelling included.
       analyticsTrack('ACCEPT_PERSONAL_DATA_TRANFER', LOBBY);
-      const position = await getCurrentLocation({ timeout: POSITION_SECONDS }).catch(() => null);
+      const position = await getCurrentLocation({ timeout: LOCATION_TIMEOUT_S }).catch(() => null);
       await patchRequest(k.api.UPDATE_PRIVACY_POLICY_STATUS, {
         latitude: position?.location.latitude ?? null,
         longitude: position?.location.longitude ?? null,
@@ -132,10 +132,10 @@ export function createDialogs(session: SessionStore) {
 
     handleShowReferredDialog: async () => {
       if (get().willShowReferredDialog === false) return;
-      const isLoggedIn = session.login();
-      const { data, error } = await askForReferrals();
+      const isLoggedIn = session.captureLogin();
+      const { data, error } = await fetchReferrals();
       if (!isLoggedIn()) return;
-      if (error) return alertUnlessAbsent(error);
+      if (error) return alertUnlessNotFound(error);
       if (!data?.referrerName) return;
       set({ showReferredDialog: true, referrerName: data.referrerName });
       analyticsTrack('VIEW_REFEREE_INAPP', { source: 'REFEREE_INAPP', ...worker() });

@@ -15,26 +15,26 @@ import { image } from '@/theme/images';
 import { isEnvironmentName, storedEnvironment } from './environmentFunctions';
 
 /** The sheet leaves before the next window opens. */
-const SHEET_MS = 800;
+const SHEET_CLOSE_MS = 800;
 
 /** Developers choose here which backend the app talks to. */
 export function EnvironmentSwitch() {
   const session = useSession();
   const { showingYafOptions, hideYafOptions, showYafDialog, setYafBase } = session;
-  const option = (text: string, act?: () => void) => (
+  const option = (text: string, action?: () => void) => (
     <Pressable
       key={text}
       role="button"
       style={styles.option}
       onPress={() => {
         hideYafOptions();
-        act?.();
+        action?.();
       }}
     >
       <QoText color={color.brand.primary}>{text}</QoText>
     </Pressable>
   );
-  const later = (act: () => void) => () => void setTimeout(act, SHEET_MS);
+  const afterSheetCloses = (action: () => void) => () => void setTimeout(action, SHEET_CLOSE_MS);
 
   return (
     <>
@@ -49,10 +49,10 @@ export function EnvironmentSwitch() {
         )}
         {option(strings.resetEnvToProd, () => void setYafBase(''))}
         {option(strings.resetEnvToStag, () => void setYafBase('STAGING'))}
-        {option(strings.changeYafManually, later(showYafDialog))}
+        {option(strings.changeYafManually, afterSheetCloses(showYafDialog))}
         {option(
           strings.scanQrCode,
-          later(() => navigateWithParams(navigation, 'ModalQrScan')),
+          afterSheetCloses(() => navigateWithParams(navigation, 'ModalQrScan')),
         )}
         <View style={styles.divider} />
         {option(strings.cancel)}

@@ -5,15 +5,15 @@ import { OrderIdListProvider, QoButton, QuorviToast } from '@/app-components';
 import { getLanguage } from '@/locales';
 import { color, font, tokens, typeface } from '@/theme';
 import { applyLocale } from '../language';
+import { ChipSamples } from './ChipSamples';
 import { ControlSamples } from './ControlSamples';
 import { FieldSamples } from './FieldSamples';
+import { LegacyKit } from './LegacyKit';
 import { ListSamples } from './ListSamples';
 import { NoticeSamples } from './NoticeSamples';
-import { OlderKit } from './OlderKit';
 import { OrderSamples } from './OrderSamples';
 import { OverlaySamples } from './OverlaySamples';
 import { ProductSamples } from './ProductSamples';
-import { SmallSamples } from './SmallSamples';
 import { TaskSamples } from './TaskSamples';
 import { ThemeSamples } from './ThemeSamples';
 
@@ -23,14 +23,14 @@ const sections = [
   ['Theme', ThemeSamples],
   ['Buttons', ControlSamples],
   ['Dialogs, sheets, toasts, calendar', OverlaySamples],
-  ['Chips, tags, texts, carousel', SmallSamples],
+  ['Chips, tags, texts, carousel', ChipSamples],
   ['Rows and cards', ListSamples],
   ['Form fields', FieldSamples],
   ['Products of a task', ProductSamples],
   ['Tasks', TaskSamples],
   ['Notices about tasks', NoticeSamples],
   ['Check-in and invitations', OrderSamples],
-  ['The older kit', OlderKit],
+  ['Legacy kit', LegacyKit],
 ] as const;
 
 const expandable = { allowExpand: true };
@@ -38,7 +38,7 @@ const expandable = { allowExpand: true };
 /** Every component of the kits in every state, to see what a change does to them. */
 export function Gallery() {
   const [language, setLanguage] = useState(getLanguage);
-  const speak = (locale: string) => {
+  const changeLanguage = (locale: string) => {
     applyLocale(locale);
     setLanguage(locale);
   };
@@ -55,7 +55,7 @@ export function Gallery() {
                 size="small"
                 type={locale === language ? 'primary' : 'secondary'}
                 label={locale}
-                onPress={() => speak(locale)}
+                onPress={() => changeLanguage(locale)}
               />
             ))}
           </View>

@@ -11,8 +11,8 @@ import { type TaskListHost } from '@/screens/orders-handler/shared/types';
 import { useOrdersHandler } from '@/screens/orders-handler/shared/useOrdersHandler';
 import { WaitingForTasksView } from '@/screens/orders-handler/shared/WaitingForTasksView';
 import { color } from '@/theme';
+import { FullScreenSample } from './FullScreenSample';
 import { Sample } from './Sample';
-import { Stage } from './Stage';
 
 const store = { id: 2, name: 'Roma', address: 'Álvaro Obregón 121' };
 
@@ -77,14 +77,16 @@ export function OrderSamples() {
   return (
     <>
       {popups.map(([name, state]) => (
-        <Stage key={name} name={name}>
+        <FullScreenSample key={name} name={name}>
           {(leave) => <Popups state={state} leave={leave} />}
-        </Stage>
+        </FullScreenSample>
       ))}
       <Sample name="WaitingForTasksView">
         <WaitingForTasksView summary={summary} copy={strings.waiting_for_tasks_from} />
       </Sample>
-      <Stage name="PenaltyView">{() => <PenaltyView maxIgnoredTasks={3} />}</Stage>
+      <FullScreenSample name="PenaltyView">
+        {() => <PenaltyView maxIgnoredTasks={3} />}
+      </FullScreenSample>
       <Sample name="CheckinButton">
         <HeaderSwitch />
       </Sample>

@@ -3,7 +3,7 @@ import { ContextManager, type SessionState, useSession } from '@/services/sessio
 
 /** A worker for the samples. What a component asks the session to change, changes. */
 export function SampleSession(props: { with?: Partial<SessionState>; children: ReactNode }) {
-  const idle = useSession();
+  const defaults = useSession();
   const [state, setState] = useState<Partial<SessionState>>({
     isAppReady: true,
     hasInternet: true,
@@ -16,13 +16,13 @@ export function SampleSession(props: { with?: Partial<SessionState>; children: R
   const session = useMemo(() => {
     const change = (part: Partial<SessionState>) => setState((now) => ({ ...now, ...part }));
     return {
-      ...idle,
+      ...defaults,
       ...state,
       updateError: (error: SessionState['error'] = null) => change({ error }),
       updateNavMenuVisibility: (isNavMenuVisible: boolean) => change({ isNavMenuVisible }),
       updateStoresVisibility: (showStoresAs: SessionState['showStoresAs'] = 'MAP') =>
         change({ showStoresAs }),
     };
-  }, [idle, state]);
+  }, [defaults, state]);
   return <ContextManager.Provider value={session}>{props.children}</ContextManager.Provider>;
 }

@@ -11,27 +11,27 @@ import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { image } from '@/theme/images';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
-import { loadClients } from '../startServices';
+import { loadVendorClients } from '../startServices';
 import { useGate } from './useGate';
 
 /** Every start and every logout passes here. */
 export function AuthScreen({ navigation }: ScreenProps) {
-  const { standing, requestPermissions } = useGate(navigation);
+  const { gateState, requestPermissions } = useGate(navigation);
   useEffect(() => {
     // A worker who is known goes on to the stores in a moment, and those come first.
     if (getAccessToken()) return;
     // The browser draws the text first. On a quick phone the gate is left before this is due.
-    setTimeout(loadClients, 100);
+    setTimeout(loadVendorClients, 100);
   }, []);
 
-  if (standing === 'askingForLocation') {
+  if (gateState === 'askingForLocation') {
     return <LocationPermissions askForPermissionsHandler={() => void requestPermissions()} />;
   }
   return (
     <Container backgroundImage={image.bg.Welcome} navigation={navigation} style={styles.page}>
       <StatusBar style="dark" />
       <View style={styles.middle}>
-        {standing === 'checking' ? <Loading isFullScreen={false} size="large" /> : null}
+        {gateState === 'checking' ? <Loading isFullScreen={false} size="large" /> : null}
       </View>
       {k.device.ENV === 'DEV' ? <Text style={styles.environment}>DEV</Text> : null}
       <Text style={styles.version}>{`Version ${k.device.APP_VERSION}`}</Text>

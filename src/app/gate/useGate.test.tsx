@@ -32,7 +32,7 @@ beforeAll(() => storeReady);
 
 const ana = { userId: '1001', phone: '+52551', status: 'active' };
 
-function openGate(worker: object) {
+function renderGate(worker: object) {
   const navigate = jest.fn<void, [string]>();
   const wrapper = ({ children }: PropsWithChildren) => (
     <StoreProvider>
@@ -57,7 +57,7 @@ test.each([
   const coords = { latitude: 19.4, longitude: -99.1 };
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockResolvedValue({ coords, mock, timestamp: 1 } as Fix);
-  const { navigate, unmount } = openGate(worker);
+  const { navigate, unmount } = renderGate(worker);
   await waitFor(() => expect(route ? navigate : alert).toHaveBeenCalled());
   await act(async () => unmount());
   expect(navigate.mock.calls.map(([name]) => name)).toEqual(route ? [route] : []);
@@ -65,8 +65,8 @@ test.each([
 
 test('a worker goes on as soon as the app may know the position, and not before', async () => {
   mockPermission = { check: 'denied', request: 'denied' };
-  const { navigate, result } = openGate(ana);
-  await waitFor(() => expect(result.current.standing).toBe('askingForLocation'));
+  const { navigate, result } = renderGate(ana);
+  await waitFor(() => expect(result.current.gateState).toBe('askingForLocation'));
   await act(() => result.current.requestPermissions());
   expect(navigate).not.toHaveBeenCalled();
   mockPermission.request = 'granted';

@@ -10,57 +10,57 @@ import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
 import { actions, useAppDispatch } from '@/store';
 
-type Standing = 'checking' | 'refused' | 'askingForLocation';
+type GateState = 'checking' | 'refused' | 'askingForLocation';
 
 /** Decides at every start and after every logout whether the worker may go on, and where to. */
 export function useGate(navigation: ScreenNavigation) {
   const session = useSession();
   const { userId, status } = session;
   const dispatch = useAppDispatch();
-  const [standing, setStanding] = useState<Standing>('checking');
+  const [gateState, setGateState] = useState<GateState>('checking');
   const worker = useLatest(session);
 
-  const handOver = useCallback(
-    async (mocked: boolean, tryAgain?: () => void) =>
-      signupNavigationStart(worker.current, navigation, mocked, tryAgain),
+  const proceed = useCallback(
+    async (mocked: boolean, retry?: () => void) =>
+      signupNavigationStart(worker.current, navigation, mocked, retry),
     [navigation, worker],
   );
 
   useEffect(() => {
-    let isLeft = false;
+    let isCancelled = false;
 
-    async function testPosition() {
+    async function checkMockLocation() {
       // A first fix can take half a minute, and only a worker who is known is refused for it.
       if (worker.current.phone) await flagsReady();
-      const isTested = !!worker.current.phone && !evaluateFlag(featureFlags.MOCK_GPS);
-      const mocked = isTested && (await IsGpsMocked());
-      if (!isLeft) await handOver(mocked, () => void testPosition());
+      const shouldCheck = !!worker.current.phone && !evaluateFlag(featureFlags.MOCK_GPS);
+      const mocked = shouldCheck && (await IsGpsMocked());
+      if (!isCancelled) await proceed(mocked, () => void checkMockLocation());
     }
 
     async function check() {
       dispatch(actions.SubmissionActions.removeExpiredSubmissions());
       if (status === 'blocked_fraud') {
-        setStanding('refused');
+        setGateState('refused');
         showAlert(strings.accountBlockedTitle, strings.accountBlockedMessage);
         return;
       }
       const isAllowed = await isLocationAllowed();
-      if (isLeft) return;
-      if (isAllowed) await testPosition();
-      else setStanding('askingForLocation');
+      if (isCancelled) return;
+      if (isAllowed) await checkMockLocation();
+      else setGateState('askingForLocation');
     }
 
     void check();
     return () => {
-      isLeft = true;
+      isCancelled = true;
     };
     // A worker who is logged out while the gate is in view makes it decide anew.
-  }, [dispatch, handOver, userId, status, worker]);
+  }, [dispatch, proceed, userId, status, worker]);
 
   const requestPermissions = useCallback(async () => {
     SetBgRationale();
-    if ((await requestPermissionOrOpenSettings('location')) === 'granted') await handOver(false);
-  }, [handOver]);
+    if ((await requestPermissionOrOpenSettings('location')) === 'granted') await proceed(false);
+  }, [proceed]);
 
-  return { standing, requestPermissions };
+  return { gateState, requestPermissions };
 }

@@ -7,7 +7,7 @@ import { face, font } from '@/theme/font';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
 
-const PAGE_MS = 4000;
+const AUTOPLAY_INTERVAL_MS = 4000;
 const ids = testids.onboardingScreen;
 
 const pages = () => [
@@ -39,14 +39,17 @@ export function Tutorial({ isCompact }: { isCompact: boolean }) {
   const [page, setPage] = useState(0);
   const size = isCompact ? compact : full;
   const width = dims.screenWidth;
-  const shown = pages();
+  const slides = pages();
 
   // Each turn starts the wait anew, also one that the worker made.
   useEffect(() => {
-    const next = (page + 1) % shown.length;
-    const turn = setTimeout(() => pager.current?.scrollTo({ x: next * width }), PAGE_MS);
-    return () => clearTimeout(turn);
-  }, [page, shown.length, width]);
+    const next = (page + 1) % slides.length;
+    const timer = setTimeout(
+      () => pager.current?.scrollTo({ x: next * width }),
+      AUTOPLAY_INTERVAL_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [page, slides.length, width]);
 
   return (
     <View>
@@ -61,7 +64,7 @@ export function Tutorial({ isCompact }: { isCompact: boolean }) {
         testID={ids.swiperList}
         style={styles.pager}
       >
-        {shown.map(({ title, text, source }) => (
+        {slides.map(({ title, text, source }) => (
           <View key={title} style={[styles.page, { width }]}>
             <Image
               source={source}
@@ -79,7 +82,7 @@ export function Tutorial({ isCompact }: { isCompact: boolean }) {
         ))}
       </ScrollView>
       <View style={styles.dots}>
-        {shown.map(({ title }, index) => (
+        {slides.map(({ title }, index) => (
           <View
             key={title}
             style={[

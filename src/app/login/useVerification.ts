@@ -16,9 +16,9 @@ import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
 import { setOAuthToken } from '@/services/storage/storage';
 import {
-  codeIn,
+  extractCode,
   nextState,
-  refusalText,
+  codeErrorText,
   type VerificationEvent,
   type VerificationState,
 } from './verificationRules';
@@ -42,7 +42,7 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
   const [code, setCode] = useState('');
   const [state, setState] = useState<VerificationState>('idle');
   // What timers, messages and answers have to agree on while they cross each other.
-  const login = useRef({ state, resends: 0, isBusy: false, hasToken: false, isLeft: false });
+  const login = useRef({ state, resends: 0, isBusy: false, hasToken: false, isUnmounted: false });
   const resendTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const send = (event: VerificationEvent) => {
@@ -56,14 +56,14 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
   };
 
   /** Exchanges the code for a token; says whether the worker now has one. */
-  async function submitCode(typed: string): Promise<boolean> {
+  async function submitCode(enteredCode: string): Promise<boolean> {
     const request = { user_id: params.userId, device_id: await deviceInfo.deviceId() };
-    const result = await requestToken({ ...request, verification_code: typed });
+    const result = await requestToken({ ...request, verification_code: enteredCode });
     const { data, error, traceId } = result;
-    if (login.current.isLeft) return false;
+    if (login.current.isUnmounted) return false;
     if (error) {
       send('error');
-      alertFailure(strings[refusalText(error)], traceId);
+      alertFailure(strings[codeErrorText(error)], traceId);
       errorTrack(new Error('submit-verification-code'), { error, traceId, ...request });
       return false;
     }
@@ -78,7 +78,7 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
 
   async function logIn() {
     const { data, error, traceId } = await getResponse<UserProfile>(k.api.USER_DATA);
-    if (login.current.isLeft) return;
+    if (login.current.isUnmounted) return;
     if (error) {
       send('error');
       const isBlocked = error.statusCode === 403;
@@ -97,13 +97,13 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
   }
 
   /** While one code is being checked, further presses and messages wait for nothing. */
-  async function submit(typed: string) {
+  async function submit(enteredCode: string) {
     if (login.current.isBusy) return;
     login.current.isBusy = true;
     clearTimeout(resendTimer.current);
     send('submit');
     // A code is good once. When only the profile failed, only the profile is asked for again.
-    if (login.current.hasToken || (await submitCode(typed))) await logIn();
+    if (login.current.hasToken || (await submitCode(enteredCode))) await logIn();
     login.current.isBusy = false;
   }
 
@@ -130,7 +130,7 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
   };
 
   const onMessage = (text: string) => {
-    const found = codeIn(text);
+    const found = extractCode(text);
     if (!found || login.current.isBusy) return;
     setCode(found);
     void submit(found);
@@ -139,12 +139,12 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
   const actions = useLatest({ send, waitForResend, onMessage });
   useEffect(() => {
     const progress = login.current;
-    progress.isLeft = false;
+    progress.isUnmounted = false;
     actions.current.waitForResend();
     actions.current.send('mount');
     const stop = watchSmsCode((text) => actions.current.onMessage(text));
     return () => {
-      progress.isLeft = true;
+      progress.isUnmounted = true;
       clearTimeout(resendTimer.current);
       stop();
     };

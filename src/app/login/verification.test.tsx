@@ -4,7 +4,7 @@ import { getResponse, requestToken } from '@/services/api/clients';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { getAccessToken } from '@/services/storage/storage';
 import { PhoneVerificationScreen } from './PhoneVerificationScreen';
-import { codeIn, refusalText } from './verificationRules';
+import { extractCode, codeErrorText } from './verificationRules';
 
 let receive = (_text: string) => {};
 jest.mock('@/platform/device/smsCode', () => ({
@@ -31,7 +31,7 @@ test.each([
   ['Quorvi: 4821 es tu código', '4821'],
   ['Tu código es 482193', '4821'],
   ['Llámanos al 01 800', undefined],
-])('the code in "%s" is %s', (message, code) => expect(codeIn(message)).toBe(code));
+])('the code in "%s" is %s', (message, code) => expect(extractCode(message)).toBe(code));
 
 test.each([
   ['empty_code', 'verificationCodeEmpty'],
@@ -39,7 +39,7 @@ test.each([
   [undefined, 'networkError'],
 ])('a refusal with "%s" reads %s', (message, text) => {
   const raw = { message: '', type: 'response', response: { message } } as const;
-  expect(refusalText({ statusCode: 400, statusText: '', raw })).toBe(text);
+  expect(codeErrorText({ statusCode: 400, statusText: '', raw })).toBe(text);
 });
 
 function open(status: string) {

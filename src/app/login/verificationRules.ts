@@ -23,10 +23,10 @@ export const nextState = (state: VerificationState, event: VerificationEvent): V
   transitions[state][event] ?? state;
 
 /** The code in the platform's text message: its first four digits in a row. */
-export const codeIn = (message: string): string | undefined => /\d{4}/.exec(message)?.[0];
+export const extractCode = (message: string): string | undefined => /\d{4}/.exec(message)?.[0];
 
 /** What the worker is told when the backend refuses the code. */
-export function refusalText(error: ApiError): TextKey {
+export function codeErrorText(error: ApiError): TextKey {
   const message = error.raw.response?.message;
   if (message === otpCodeErrorKeys.EMPTY_CODE) return 'verificationCodeEmpty';
   const isKnown = Object.values<unknown>(otpCodeErrorKeys).includes(message);

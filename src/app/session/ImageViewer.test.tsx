@@ -2,11 +2,11 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useSyncExternalStore } from 'react';
 import { ContextManager, noopSessionFunctions } from '@/services/session';
 import { ImageViewer } from './ImageViewer';
+import { sessionSetters } from './sessionSetters';
 import { createSessionStore } from './sessionStore';
-import { simpleFunctions } from './simpleFunctions';
 
 const session = createSessionStore();
-const functions = simpleFunctions(session);
+const functions = sessionSetters(session);
 
 function App() {
   const state = useSyncExternalStore(session.subscribe, session.get);

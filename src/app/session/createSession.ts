@@ -8,20 +8,20 @@ import { purgeQuests } from '@/services/submission/purgeQuests';
 import { createDialogs } from '../dialogs/dialogFunctions';
 import { createEnvironment } from '../environment/environmentFunctions';
 import { activeRoute, isInMainApp } from '../navigator/rootNavigation';
-import { onAppState } from './foreground';
+import { reduceAppState } from './foreground';
 import { createLinks } from './links/createLinks';
 import { createPushHandling } from './links/pushHandling';
 import { createLogout } from './logout';
 import { createProfileLoad } from './profileLoad';
+import { sessionSetters } from './sessionSetters';
 import { createSessionStore } from './sessionStore';
-import { simpleFunctions } from './simpleFunctions';
 import { createCommsSocket, createControlTowerSocket } from './sockets';
 import { createTracking } from './tracking';
 
 /** By then the worker's record has mostly come. */
 const LAUNCH_LINK_DELAY_MS = 3000;
 
-let memory = { previous: 'active', answeredAt: Date.now() };
+let foregroundState = { previous: 'active', handledAt: Date.now() };
 
 /** Puts the session together. The provider makes one, and it lives as long as the app. */
 export function createSession() {
@@ -35,12 +35,12 @@ export function createSession() {
     session.get().socket?.disconnect();
     comms.disconnectSocketComms();
   });
-  const { handleDeepLink, follow, goToTask } = createLinks(session, environment);
+  const { handleDeepLink, followLink, goToTask } = createLinks(session, environment);
 
   const retrieveUserProfile = createProfileLoad(session, {
     clearData,
     startTracking: tracking.initBGLocation,
-    installPushHandlers: createPushHandling(session, follow),
+    installPushHandlers: createPushHandling(session, followLink),
     openSockets: () => {
       controlTower.initWebSocket();
       comms.connectSocketComms();
@@ -49,7 +49,7 @@ export function createSession() {
   });
 
   const functions: SessionFunctions = {
-    ...simpleFunctions(session),
+    ...sessionSetters(session),
     ...dialogs.functions,
     ...environment,
     clearData,
@@ -71,8 +71,8 @@ export function createSession() {
 
   function onAppStateChange(next: string) {
     const isOnOrdersList = activeRoute() === SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST;
-    const change = onAppState(memory, next, Date.now(), isOnOrdersList);
-    memory = change.memory;
+    const change = reduceAppState(foregroundState, next, Date.now(), isOnOrdersList);
+    foregroundState = change.state;
     if (change.hasReturned) emitAppEvent('fromBackground');
     if (change.reopensTask) void reopenShopperTask();
   }
@@ -98,7 +98,7 @@ export function createSession() {
     void links.initial().then((url) => {
       if (url) setTimeout(() => void handleDeepLink(url), LAUNCH_LINK_DELAY_MS);
     });
-    return () => subscriptions.forEach((end) => end());
+    return () => subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
   /** Another banner may have taken the place of the one that has left. */
@@ -106,7 +106,8 @@ export function createSession() {
     session.set((state) => (state.notification === notification ? { notification: null } : {}));
 
   /** A banner shows what a push brought, so its link may do as much. */
-  const openNotificationLink = (url: string) => void follow(url, { isTrusted: session.login() });
+  const openNotificationLink = (url: string) =>
+    void followLink(url, { isTrusted: session.captureLogin() });
 
   tracking.registerBGLocationEvents();
   return { ...session, functions, closeNotification, openNotificationLink, start };

@@ -1,21 +1,21 @@
 /** An answer to changes of the app's state is given at most once in this time. */
-const PAUSE_MS = 60_000;
+const THROTTLE_MS = 60_000;
 
-export type ForegroundMemory = { previous: string; answeredAt: number };
+export type ForegroundState = { previous: string; handledAt: number };
 
 /** What a change of the app's state leads to, and what to remember for the next one. */
-export function onAppState(
-  { previous, answeredAt }: ForegroundMemory,
+export function reduceAppState(
+  { previous, handledAt }: ForegroundState,
   next: string,
   now: number,
   isOnOrdersList: boolean,
 ) {
   const hasReturned = ['inactive', 'background'].includes(previous) && next === 'active';
   // The client's orders are worked on beside a call or another app: nobody is sent elsewhere.
-  const isDue = now - answeredAt >= PAUSE_MS && !(previous === 'inactive' && isOnOrdersList);
+  const isDue = now - handledAt >= THROTTLE_MS && !(previous === 'inactive' && isOnOrdersList);
   return {
     hasReturned,
     reopensTask: isDue && hasReturned,
-    memory: { previous: next, answeredAt: isDue ? now : answeredAt },
+    state: { previous: next, handledAt: isDue ? now : handledAt },
   };
 }

@@ -36,9 +36,9 @@ const ownKeys = [
  * phone then forgets the worker. The tasks and their progress stay.
  */
 export function createLogout(session: SessionStore, closeSockets: () => void) {
-  let leaving: Promise<void> | undefined;
+  let pendingLogout: Promise<void> | undefined;
 
-  async function leave() {
+  async function runLogout() {
     session.endLogin();
     void stopBGLocationContext();
     const checkin = await getCheckin();
@@ -68,10 +68,10 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
 
   return async function clearData(): Promise<number> {
     // A second press joins the first, or it would log out whoever comes next.
-    leaving ??= leave().finally(() => {
-      leaving = undefined;
+    pendingLogout ??= runLogout().finally(() => {
+      pendingLogout = undefined;
     });
-    await leaving;
+    await pendingLogout;
     return 200;
   };
 }

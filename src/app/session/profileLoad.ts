@@ -18,8 +18,8 @@ import { readJson } from '@/services/storage/storedJson';
 import { QuestsActions } from '@/store/quests';
 import { store, storeReady } from '@/store/store';
 import {
-  failureOf,
-  profileMembersOf,
+  classifyProfileError,
+  sessionFieldsOf,
   sessionErrorOf,
   taskFiltersOf,
   type TaskType,
@@ -28,7 +28,7 @@ import {
 import { type SessionStore } from './sessionStore';
 
 /** What the load sets going, and needs to be told by whoever puts the session together. */
-export type ProfileLoadNeeds = {
+export type ProfileLoadDeps = {
   clearData: () => Promise<number>;
   startTracking: (phone?: string, userId?: string, skipWhenRunning?: boolean) => Promise<void>;
   installPushHandlers: () => void;
@@ -43,24 +43,24 @@ const emptyTaskList = () =>
   store.dispatch({ type: QuestsActions.actionTypes.GET_QUESTS_BY_USER, payload: [] });
 
 /** The one operation that fills the session with the record of the worker who is logged in. */
-export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds) {
-  let started = 0;
-  let newest = 0;
+export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) {
+  let lastStartedId = 0;
+  let lastAppliedId = 0;
 
   async function logOut() {
-    await needs.clearData();
+    await deps.clearData();
     emitAppEvent('logoutUser');
   }
 
-  async function requestProfile(isWanted: () => boolean): Promise<UserProfile | undefined> {
+  async function requestProfile(isCurrent: () => boolean): Promise<UserProfile | undefined> {
     const { data, error, traceId } = await getResponse<UserProfile>(k.api.USER_DATA);
-    if (!isWanted()) return undefined;
+    if (!isCurrent()) return undefined;
     if (!error) return data;
 
-    const failure = failureOf(error);
+    const failure = classifyProfileError(error);
     if (failure === 'blocked') {
       // Two loads may both say so, and the second must not log out whoever has come since.
-      const button = { text: 'OK', onPress: () => void (isWanted() && logOut()) };
+      const button = { text: 'OK', onPress: () => void (isCurrent() && logOut()) };
       showAlert(strings.errorTitle, strings.accountBlockedMessage, [button]);
     } else if (failure === 'loggedOut' && !session.get().isAppReady) {
       // Nobody could get past the splash with this token, today or tomorrow.
@@ -79,48 +79,48 @@ export function createProfileLoad(session: SessionStore, needs: ProfileLoadNeeds
       session.set({ isAppReady: true });
       return;
     }
-    const isLoggedIn = session.login();
-    const own = ++started;
+    const isLoggedIn = session.captureLogin();
+    const loadId = ++lastStartedId;
     // Of two loads at once, the one that was started first knows less.
-    const isWanted = () => isLoggedIn() && own >= newest;
+    const isCurrent = () => isLoggedIn() && loadId >= lastAppliedId;
     // A logout removes the id: the tasks that are still there belong to the worker before.
     if ((await storage.get(USER_ID)) === undefined) emptyTaskList();
 
-    const profile = await requestProfile(isWanted);
+    const profile = await requestProfile(isCurrent);
     if (!profile) return;
     const { userId, userTypeId, country } = profile;
-    void needs.startTracking(profile.phone ?? '', userId ?? '', false);
+    void deps.startTracking(profile.phone ?? '', userId ?? '', false);
 
     // The worker waits behind the splash: none of these needs another's answer.
-    const [types, chosen, quests, userTypes] = await Promise.all([
+    const [types, storedFilters, quests, userTypes] = await Promise.all([
       getResponse<TaskType[]>(k.api.TASK_TYPES),
       readJson<TaskFilters>(FILTERS),
       userId ? getQuestsByUser({ userId }) : null,
       userTypeId ? getUserType(userTypeId) : null,
-      keepIdentity(profile),
+      storeIdentity(profile),
       storeReady,
     ]);
-    if (!isWanted()) return;
-    newest = own;
+    if (!isCurrent()) return;
+    lastAppliedId = loadId;
 
     const userTypeData = userTypeDataOf(profile, userTypes?.data ?? []);
     identify(profile, userTypeData.meta?.recordSession === true);
-    needs.installPushHandlers();
+    deps.installPushHandlers();
     session.set({
-      ...profileMembersOf(profile),
+      ...sessionFieldsOf(profile),
       isAppReady: true,
       numberOfReservedQuests: quests?.data?.length ?? 0,
-      taskFilters: taskFiltersOf(types.data ?? [], country, chosen ?? {}),
+      taskFilters: taskFiltersOf(types.data ?? [], country, storedFilters ?? {}),
       userTypeData,
     });
-    needs.openSockets();
-    needs.showDialogs(profile);
+    deps.openSockets();
+    deps.showDialogs(profile);
     maybeUpdateUserAppInfo(profile.appInfo);
   };
 }
 
 /** Written at once, so that a logout meanwhile finds and removes them all. */
-const keepIdentity = ({ userId, phone, meta }: UserProfile) =>
+const storeIdentity = ({ userId, phone, meta }: UserProfile) =>
   Promise.all([
     storage.set(USER_ID, userId ?? ''),
     storage.set(USER_PHONE, phone ?? ''),

@@ -21,13 +21,13 @@ export type TaskType = {
 export function taskFiltersOf(
   types: readonly TaskType[],
   country: string | null | undefined,
-  chosen: TaskFilters,
+  storedFilters: TaskFilters,
 ): TaskFilters {
   const offered = types.map(({ id, name, displayName, displayTranslations }) => {
     const portuguese = country === 'BR' ? displayTranslations?.['pt-br'] : '';
     return [name, { id, key: name, name: portuguese || displayName, switch: true }] as const;
   });
-  return { ...k.defaultTaskFilters, ...Object.fromEntries(offered), ...chosen };
+  return { ...k.defaultTaskFilters, ...Object.fromEntries(offered), ...storedFilters };
 }
 
 /** What the worker may do: his own settings, under those of his user type. */
@@ -41,7 +41,7 @@ export function userTypeDataOf(
 }
 
 /** The worker's record as the session keeps it. */
-export function profileMembersOf(profile: UserProfile): Partial<SessionState> {
+export function sessionFieldsOf(profile: UserProfile): Partial<SessionState> {
   const { meta } = profile;
   return {
     status: profile.status,
@@ -86,7 +86,10 @@ export function profileMembersOf(profile: UserProfile): Partial<SessionState> {
  * What a failed profile request means: the account is blocked; the login itself is over, which only
  * the token service can say; or something went wrong that may go right the next time.
  */
-export function failureOf({ statusCode, raw }: ApiError): 'blocked' | 'loggedOut' | 'failed' {
+export function classifyProfileError({
+  statusCode,
+  raw,
+}: ApiError): 'blocked' | 'loggedOut' | 'failed' {
   if (statusCode === 403) return 'blocked';
   const isTokenRefused =
     raw.url === k.api.API_BASE_URL + k.api.API_OAUTH && [400, 401].includes(statusCode);
@@ -97,5 +100,5 @@ export const sessionErrorOf = (error: ApiError, traceId: string): SessionError =
   statusCode: error.statusCode,
   statusText: error.statusCode === 409 ? strings.doubleLogin : error.statusText,
   traceId,
-  isLoginOver: failureOf(error) === 'loggedOut',
+  isLoginOver: classifyProfileError(error) === 'loggedOut',
 });

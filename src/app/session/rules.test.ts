@@ -1,9 +1,9 @@
 import { type ApiError } from '@/services/api/clients';
 import { k } from '@/services/config';
-import { onAppState } from './foreground';
+import { reduceAppState } from './foreground';
 import {
-  failureOf,
-  profileMembersOf,
+  classifyProfileError,
+  sessionFieldsOf,
   sessionErrorOf,
   taskFiltersOf,
   userTypeDataOf,
@@ -19,9 +19,9 @@ test.each([
   ['inactive', 'active', minute, true, true, false],
   ['background', 'active', minute, true, true, true],
 ])('from %s to %s after %i ms, orders in view: %s', (previous, next, ms, orders, back, reopens) => {
-  const change = onAppState({ previous, answeredAt: 0 }, next, ms, orders);
+  const change = reduceAppState({ previous, handledAt: 0 }, next, ms, orders);
   expect(change).toMatchObject({ hasReturned: back, reopensTask: reopens });
-  expect(change.memory.previous).toBe(next);
+  expect(change.state.previous).toBe(next);
 });
 
 const refreshUrl = k.api.API_BASE_URL + k.api.API_OAUTH;
@@ -40,7 +40,7 @@ test.each([
     statusText: '',
     raw: { message: '', type: 'response', url },
   };
-  expect(failureOf(error)).toBe(failure);
+  expect(classifyProfileError(error)).toBe(failure);
   expect(sessionErrorOf(error, 't1').isLoginOver).toBe(failure === 'loggedOut');
 });
 
@@ -73,7 +73,7 @@ test("the user type's settings win over the worker's own", () => {
     meta: { requireCheckin: true },
   });
   expect(userTypeDataOf({ userTypeId: 16 }, types)).toEqual({ meta: { requireCheckin: true } });
-  expect(profileMembersOf({ origin: 'null', ...profile })).toMatchObject({
+  expect(sessionFieldsOf({ origin: 'null', ...profile })).toMatchObject({
     origin: 'app',
     requireCheckin: false,
     ignoreLocation: false,

@@ -67,11 +67,11 @@ beforeEach(async () => {
   backend.world.asked.length = 0;
 });
 
-const asked = () => backend.world.asked.map(({ method, path }) => `${method} ${path}`);
+const loggedRequests = () => backend.world.asked.map(({ method, path }) => `${method} ${path}`);
 
 /** Resolves when the backend has answered, before the app has read the answer. */
-async function answered(path: string) {
-  while (!asked().some((request) => request.includes(path))) {
+async function waitForResponse(path: string) {
+  while (!loggedRequests().some((request) => request.includes(path))) {
     await new Promise((resolve) => setImmediate(resolve));
   }
 }
@@ -108,7 +108,7 @@ test.each([
 ])('a load that is at %s when the worker logs out goes no further', async (path, expected) => {
   const { session, clearData, load, started } = openSession();
   const loading = load();
-  await answered(path);
+  await waitForResponse(path);
   await Promise.all([clearData(), loading]);
   expect(session.get()).toMatchObject({ isAppReady: true, userId: '', balance: 0 });
   expect(started).toEqual(expected);
@@ -137,7 +137,7 @@ test('of two loads at once the one that was started last counts', async () => {
     return read(key);
   });
   const first = load();
-  await answered('task-types');
+  await waitForResponse('task-types');
   Object.assign(workerByPhone(backend.world, ana)?.profile ?? {}, { balance: 77 });
   await load();
   held[0]?.();
@@ -163,7 +163,7 @@ test('a logout checks out while the token works, and clears the phone whatever c
   const { clearData } = openSession();
   await Promise.all([clearData(), clearData()]);
 
-  expect(asked()).toEqual([
+  expect(loggedRequests()).toEqual([
     'POST /api/control-tower/api/checkout',
     expect.stringContaining('DELETE /api/auth/token/'),
   ]);
@@ -255,8 +255,8 @@ test.each([
   const tower = sockets.createControlTowerSocket(session, async () => {});
   const endPings = tower.startPings();
   await tower.joinWebSocketChannel({ id: 2 }, null);
-  const asked = { userId: '1001', location: null, locale: expect.any(String), ...place };
-  expect(channel).toHaveBeenCalledWith('user:1001', asked);
+  const loggedRequests = { userId: '1001', location: null, locale: expect.any(String), ...place };
+  expect(channel).toHaveBeenCalledWith('user:1001', loggedRequests);
   jest.advanceTimersByTime(20_000);
   expect(push).toHaveBeenCalledWith('ping', {});
   endPings();
@@ -267,7 +267,7 @@ test('nobody is checked out of where another worker was last', async () => {
   await storage.storage.set('LAST_CHECKIN_RECORD', record);
   await storage.storage.set('USER_ID', '1002');
   expect(await checkOut.checkOutContext()).toBe(false);
-  expect(asked()).toEqual([]);
+  expect(loggedRequests()).toEqual([]);
   await storage.storage.removeItem('USER_ID');
 });
 

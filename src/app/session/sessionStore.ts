@@ -10,7 +10,7 @@ export type SessionStore = {
   set: (changes: Changes | ((state: SessionState) => Changes)) => void;
   subscribe: (listener: () => void) => () => void;
   /** Answers whether the worker of now is still logged in when asked later. */
-  login: () => () => boolean;
+  captureLogin: () => () => boolean;
   /** The worker leaves: until the session is cleared, nobody counts as logged in. */
   endLogin: () => void;
   /** Leaves nothing to the next worker but what the phone itself reports. */
@@ -19,21 +19,21 @@ export type SessionStore = {
 
 export function createSessionStore(): SessionStore {
   const { get, set, replace, subscribe } = createLiveState(initialSession);
-  let login: object | null = {};
+  let captureLogin: object | null = {};
 
   return {
     get,
     set: (changes) => set(typeof changes === 'function' ? changes(get()) : changes),
     subscribe,
-    login: () => {
-      const own = login;
-      return () => own !== null && own === login;
+    captureLogin: () => {
+      const captured = captureLogin;
+      return () => captured !== null && captured === captureLogin;
     },
     endLogin: () => {
-      login = null;
+      captureLogin = null;
     },
     clear: () => {
-      login = {};
+      captureLogin = {};
       replace({ ...initialSession, hasInternet: get().hasInternet, isAppReady: true });
     },
   };

@@ -13,7 +13,7 @@ import { CommsSelector } from '@/store/selectors/comms';
 import { store } from '@/store/store';
 import { type SessionStore } from './sessionStore';
 
-const PING_MS = 20_000;
+const PING_INTERVAL_MS = 20_000;
 const MESSAGE_TIMEOUT_MS = 30_000;
 
 /**
@@ -42,7 +42,7 @@ function keepAlive(channelOf: () => Channel | null): () => void {
   const timer = setInterval(() => {
     const channel = channelOf();
     if (channel?.state === 'joined') channel.push('ping', {});
-  }, PING_MS);
+  }, PING_INTERVAL_MS);
   return () => clearInterval(timer);
 }
 
@@ -51,18 +51,18 @@ export function createControlTowerSocket(
   session: SessionStore,
   initBGLocation: SessionFunctions['initBGLocation'],
 ) {
-  let owner = '';
+  let socketUserId = '';
 
   const joinWebSocketChannel: SessionFunctions['joinWebSocketChannel'] = async (
     { id },
     location,
   ) => {
     // A first check-in must not join under the cluster of an earlier one.
-    const held = await readJson<CheckinRecord>(k.storageKeys.CHECKIN_RECORD);
+    const checkin = await readJson<CheckinRecord>(k.storageKeys.CHECKIN_RECORD);
     const { socket, userId } = session.get();
     if (!socket) return undefined;
-    const isAtCluster = held?.cluster && held.store?.id === id;
-    const place = isAtCluster ? { clusterId: held.store?.clusterId } : { storeId: id };
+    const isAtCluster = checkin?.cluster && checkin.store?.id === id;
+    const place = isAtCluster ? { clusterId: checkin.store?.clusterId } : { storeId: id };
     const params = { userId, ...place, location, locale: strings.language };
     const channel = socket.channel(`user:${userId}`, params);
     void initBGLocation();
@@ -76,9 +76,9 @@ export function createControlTowerSocket(
     /** The store's task list connects it when the worker checks in. */
     initWebSocket: () => {
       const { userId, socket } = session.get();
-      if (!userId || (socket && owner === userId)) return;
+      if (!userId || (socket && socketUserId === userId)) return;
       socket?.disconnect();
-      owner = userId;
+      socketUserId = userId;
       const address = socketAddress(k.api.API_BASE_URL + k.api.CONTROL_TOWER_WS);
       session.set({ socket: openSocket(address, { userId }) });
     },

@@ -39,7 +39,7 @@ test.each([
   ['is out with an order', true, 'DELIVERY_SHOPPER'],
   ['works inside a store', false, 'INVENTORY'],
 ])('a worker who %s is followed: %s', async (_, isFollowed, type) => {
-  const task = backend.world.tasks.need('1-audit');
+  const task = backend.world.tasks.getOrThrow('1-audit');
   const inHand = { type, status: 'IN_PROGRESS', reservation: { userId } };
   Object.assign(task, type ? inHand : { status: 'OPEN', reservation: null });
   const { tracker, inProgressTrackingHandler } = await openTracking();

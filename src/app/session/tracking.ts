@@ -18,16 +18,16 @@ import { UserActions } from '@/store/user';
 import { type SessionStore } from './sessionStore';
 
 /** A server that refuses every token must not be asked for one without end. */
-const RENEWAL_PAUSE_MS = 60_000;
+const RENEWAL_THROTTLE_MS = 60_000;
 
-const isTokenRefused = ({ responseText }: UploadResponse) =>
+const isTokenRejected = ({ responseText }: UploadResponse) =>
   responseText.includes('Wrong JWT') ||
   (responseText.includes('_NOT_FOUND') && responseText.includes('["stop"]'));
 
 /** Records the worker's way from the first profile load until logout or check-out. */
 export function createTracking(session: SessionStore) {
   let renewedAt = 0;
-  let starts = Promise.resolve();
+  let startQueue = Promise.resolve();
 
   async function start(isLoggedIn: () => boolean, phone?: string, userId?: string) {
     const ownPhone = phone || (await storage.get(k.storageKeys.USER_PHONE));
@@ -47,8 +47,8 @@ export function createTracking(session: SessionStore) {
     userId,
     skipWhenRunning = true,
   ) => {
-    const isLoggedIn = session.login();
-    starts = starts
+    const isLoggedIn = session.captureLogin();
+    startQueue = startQueue
       .then(async () => {
         if (skipWhenRunning && (await tracker.isEnabled())) {
           // A token that was refused before the session listened is refused again, and renewed.
@@ -59,17 +59,17 @@ export function createTracking(session: SessionStore) {
       })
       // The worker may refuse the permission; the next profile load asks again.
       .catch(() => {});
-    return starts;
+    return startQueue;
   };
 
   /**
    * The tracker runs on meanwhile: without a new token at once, such as in a dead spot, the way and
    * the fences of somebody who is checked in would be lost.
    */
-  async function onUpload(answer: UploadResponse) {
-    const isTaken = answer.status >= 200 && answer.status < 300;
-    if (isTaken) renewedAt = 0;
-    if (!isTokenRefused(answer) || Date.now() - renewedAt < RENEWAL_PAUSE_MS) return;
+  async function onUpload(response: UploadResponse) {
+    const isSuccess = response.status >= 200 && response.status < 300;
+    if (isSuccess) renewedAt = 0;
+    if (!isTokenRejected(response) || Date.now() - renewedAt < RENEWAL_THROTTLE_MS) return;
     renewedAt = Date.now();
     destroyTrackerToken();
     await initBGLocation('', '', false);

@@ -9,8 +9,8 @@ const { brand, neutral } = color;
 
 function Tooltip({ labels }: TooltipProps) {
   const { currentStep, isFirstStep, isLastStep, goToNext, goToPrev, stop } = useCopilot();
-  const button = (text: string | undefined, act: () => Promise<void>) => (
-    <Pressable role="button" hitSlop={12} onPress={() => void act()}>
+  const button = (text: string | undefined, action: () => Promise<void>) => (
+    <Pressable role="button" hitSlop={12} onPress={() => void action()}>
       <QoText type="subtitle1" color={neutral.x100}>
         {text}
       </QoText>

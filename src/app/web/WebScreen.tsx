@@ -24,11 +24,11 @@ const BACK_DELAY_MS = 500;
 export function WebScreen({ navigation, route }: ScreenProps<Params>) {
   const { url = '', title, onGoBack, showUpdatedPrivacyPolicy } = route.params ?? {};
 
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  const backTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(backTimer.current), []);
   // A second press, or the phone's own button meanwhile, must not leave the page before too.
   const onPressBack = () => {
-    leaving.current ??= setTimeout(() => {
+    backTimer.current ??= setTimeout(() => {
       onGoBack?.();
       navigation.goBack();
     }, BACK_DELAY_MS);

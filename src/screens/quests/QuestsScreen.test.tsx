@@ -45,7 +45,7 @@ type Situation = { taskId?: string; userTypeId?: number; worker?: object };
 function Store({ taskId = '1-audit', userTypeId = 1, worker }: Situation) {
   const { ContextManager, noopSessionFunctions, initialSession } = session;
   const own = { userId, userTypeId, hasInternet: true, isAppReady: true, ...worker };
-  const { store, brand } = backend.world.tasks.need(taskId);
+  const { store, brand } = backend.world.tasks.getOrThrow(taskId);
   return (
     <ContextManager.Provider value={{ ...initialSession, ...noopSessionFunctions, ...own }}>
       <NavigationContainer>
@@ -75,9 +75,9 @@ test('a store that asks for a check-in goes on to say so while its tasks load ag
   const api = await import('@/services/api/graphqlApi');
   const { emitAppEvent } = await import('@/services/events');
   const { k } = await import('@/services/config');
-  const { meta } = backend.world.tasks.need('1-audit');
+  const { meta } = backend.world.tasks.getOrThrow('1-audit');
   const asking = { ...meta, task: { requireCheckin: true } };
-  Object.assign(backend.world.tasks.need('1-audit'), { meta: asking });
+  Object.assign(backend.world.tasks.getOrThrow('1-audit'), { meta: asking });
   render(<Store />);
   await screen.findByText(/Check in to start/);
 
@@ -87,14 +87,14 @@ test('a store that asks for a check-in goes on to say so while its tasks load ag
   expect(screen.queryByText(/Check in to start/)).toBeTruthy();
 
   load.mockRestore();
-  Object.assign(backend.world.tasks.need('1-audit'), { meta });
+  Object.assign(backend.world.tasks.getOrThrow('1-audit'), { meta });
   await act(async () => screen.unmount());
 });
 
 test('tasks for workers with a shift can be taken as soon as one is booked', async () => {
   const { tasks } = backend.world;
-  const { store, meta } = tasks.need('1-audit');
-  Object.assign(tasks.need('2-shift-1-13'), { store, meta });
+  const { store, meta } = tasks.getOrThrow('1-audit');
+  Object.assign(tasks.getOrThrow('2-shift-1-13'), { store, meta });
   render(<Store worker={{ isReservationsActive: true }} />);
   await screen.findByText(/Reserve to be able to take the order/);
 
@@ -153,7 +153,7 @@ test.each([
 ])('the leave to act from anywhere %s', async (_, milliseconds, told) => {
   const { storage } = await import('@/services/storage/storage');
   await storage.set('CHECKIN_FALLBACK', String(Date.now() + milliseconds));
-  const task = backend.world.tasks.need('1-audit');
+  const task = backend.world.tasks.getOrThrow('1-audit');
   const { meta } = task;
   Object.assign(task, { meta: { ...meta, task: { requireCheckin: true } } });
   render(<Store />);
@@ -169,11 +169,11 @@ test.each([
 test('who is checked in for a shift can take what is for that shift only', async () => {
   const { storage } = await import('@/services/storage/storage');
   const { tasks, controlTower } = backend.world;
-  const { store } = tasks.need('1-audit');
+  const { store } = tasks.getOrThrow('1-audit');
   const inHours = (hours: number) =>
     new Date(Date.now() + hours * 3_600_000).toLocaleString('sv').slice(0, 19);
   const reservationInfo = { slotStartTime: inHours(-1), slotEndTime: inHours(1) };
-  const shift = tasks.need('2-shift-1-17');
+  const shift = tasks.getOrThrow('2-shift-1-17');
   const before = { ...shift };
   Object.assign(shift, { store, reservationInfo, status: 'RESERVED', reservation: { userId } });
   controlTower.checkIn(userId, { storeId: 1 });
@@ -190,7 +190,7 @@ test('who is checked in for a shift can take what is for that shift only', async
 test('a check-in that serves several stores shows the tasks of each', async () => {
   const { storage } = await import('@/services/storage/storage');
   const { tasks, controlTower } = backend.world;
-  const { store } = tasks.need('2-audit');
+  const { store } = tasks.getOrThrow('2-audit');
   tasks.reserve('1-audit', userId);
   controlTower.checkIn(userId, { storeId: 2 });
   const record = { store, storeIds: [1, 2], ordersHandler: true, userId };
@@ -210,7 +210,7 @@ test('a number from outside can only be called', async () => {
   const { tasks, workers } = backend.world;
   const diego = workers.get('1002')?.profile;
   Object.assign(diego ?? {}, { phone: '+52 (55) 10*21#' });
-  const task = tasks.need('1-audit');
+  const task = tasks.getOrThrow('1-audit');
   const before = { ...task };
   Object.assign(task, { type: 'DELIVERY_TEMPORAL', reservation: { userId: '1002' } });
   render(<Store />);
@@ -225,7 +225,7 @@ test('a number from outside can only be called', async () => {
 test('who supervises a store that offers its orders sees them, and hands them out', async () => {
   const { storage } = await import('@/services/storage/storage');
   await storage.set('SUPERVISE_STORE', '[2]');
-  backend.world.tasks.need('2-order-501').byInvitation = false;
+  backend.world.tasks.getOrThrow('2-order-501').byInvitation = false;
   const userTypeData = { meta: { supportOrdersHandler: true } };
   render(<Store taskId="2-audit" worker={{ userTypeData }} />);
   await screen.findAllByText('Picking + Delivery');
@@ -312,10 +312,10 @@ test('a reservation that ran out meanwhile is gone once its cancellation was ref
 test('a trainee is told once when no training task is free any more', async () => {
   const { storage } = await import('@/services/storage/storage');
   const { tasks, controlTower } = backend.world;
-  const { store } = tasks.need('1-training');
+  const { store } = tasks.getOrThrow('1-training');
   controlTower.checkIn(userId, { storeId: 1 });
   await storage.set('CHECKIN_RECORD', JSON.stringify({ store, storeIds: [store?.id], userId }));
-  Object.assign(tasks.need('1-survey'), { type: 'Dummy', userTypes: [163] });
+  Object.assign(tasks.getOrThrow('1-survey'), { type: 'Dummy', userTypes: [163] });
   const body = refusal('QUEST_ALREADY_RESERVED') as never;
   backend.world.outages.push({ path: '/quests/1-', method: 'POST', answer: 409, body });
 

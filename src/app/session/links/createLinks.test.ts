@@ -16,7 +16,7 @@ const push = { isTrusted: () => true };
 const hour = 3_600_000;
 
 const session = createSessionStore();
-const { follow } = createLinks(session, {
+const { followLink } = createLinks(session, {
   showYafOptions: async () => {},
   setYafBase: async () => {},
 });
@@ -33,7 +33,7 @@ afterEach(() => jest.useRealTimers());
 
 test('a link leads nobody past the gate', async () => {
   mockIsInMainApp = false;
-  const following = follow('quorvi://wallet', push);
+  const following = followLink('quorvi://wallet', push);
   await jest.advanceTimersByTimeAsync(5000);
   expect(opened).not.toHaveBeenCalled();
   mockIsInMainApp = true;
@@ -43,8 +43,8 @@ test('a link leads nobody past the gate', async () => {
 });
 
 test('what support allows from afar holds for a while', async () => {
-  await follow('quorvi://geolocation_fallback', push);
-  await follow('quorvi://action/checkin_fallback', push);
+  await followLink('quorvi://geolocation_fallback', push);
+  await followLink('quorvi://action/checkin_fallback', push);
   const until = [store.getState().user.geolocationFallback, await storage.get('CHECKIN_FALLBACK')];
   expect(until.map((time) => (Number(time) - Date.now()) / hour)).toEqual([0.25, 8]);
 });
@@ -53,7 +53,7 @@ test('an order that was given without asking is announced until somebody can hea
   const data = { id: '345' } as Quest;
   jest.mocked(getQuestById).mockResolvedValue({ data, error: null, traceId: '' });
   const heard: unknown[] = [];
-  const following = follow('quorvi://task/BTCH1,345/autoassigned', push);
+  const following = followLink('quorvi://task/BTCH1,345/autoassigned', push);
   await jest.advanceTimersByTimeAsync(1000);
   // The screen that answers it has only now been opened.
   const end = onAppEvent('forceAssignmentDeepLink', (assigned) => heard.push(assigned));

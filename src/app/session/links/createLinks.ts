@@ -12,20 +12,20 @@ import { type SessionFunctions } from '@/services/session';
 import { isInMainApp } from '../../navigator/rootNavigation';
 import { type SessionStore } from '../sessionStore';
 import { decrypt } from './decrypt';
-import { formOf, placeOf } from './goToTask';
-import { type LinkMeaning, meaningOf } from './linkMeaning';
-import { isAgreed, privilegedDeedOf } from './privilegedLinks';
-import { isEncrypted, readReference, type TaskReference } from './taskReference';
+import { formOf, taskDestination } from './goToTask';
+import { type ParsedLink, parseLink } from './parseLink';
+import { confirmAction, privilegedActionOf } from './privilegedLinks';
+import { isEncrypted, parseTaskReference, type TaskReference } from './taskReference';
 
 const RETRY_MS = 1000;
 const ASSIGNMENT_REPEAT_MS = 2000;
 
-type TaskLink = Extract<LinkMeaning, { kind: 'task' }>;
+type TaskLink = Extract<ParsedLink, { kind: 'task' }>;
 
 /** Who brought a link: asked again when it acts, since it may have waited for another login. */
 export type LinkOrigin = { isTrusted: () => boolean };
 
-const fromOutside: LinkOrigin = { isTrusted: () => false };
+const untrustedOrigin: LinkOrigin = { isTrusted: () => false };
 
 /** The one entry of every link that reaches the app. */
 export function createLinks(
@@ -47,7 +47,7 @@ export function createLinks(
   async function fetchTask(questId: string): Promise<Quest | null> {
     for (;;) {
       await waitForNetwork();
-      const isLoggedIn = session.login();
+      const isLoggedIn = session.captureLogin();
       const { data } = await getQuestById({ questId });
       // Somebody who left meanwhile is not led back into the app; the next worker is.
       if (isLoggedIn() && (data || session.get().hasInternet)) return data;
@@ -58,8 +58,8 @@ export function createLinks(
   function goToTask(quest: Quest, customParams?: object) {
     goBack(navigation);
     const { userId, userTypeId } = session.get();
-    const place = placeOf(quest, { userId, userTypeId }, customParams);
-    if (place) navigateWithParams(navigation, place.route, place.params);
+    const destination = taskDestination(quest, { userId, userTypeId }, customParams);
+    if (destination) navigateWithParams(navigation, destination.route, destination.params);
   }
 
   async function openTask({ reference, isAssignment, opensForm }: TaskLink) {
@@ -68,11 +68,11 @@ export function createLinks(
       const quest = await fetchTask(reference);
       if (!quest) return;
       goBack(navigation);
-      const place = formOf(quest);
-      return navigateWithParams(navigation, place.route, place.params);
+      const destination = formOf(quest);
+      return navigateWithParams(navigation, destination.route, destination.params);
     }
     const plain = isEncrypted(reference) ? await decrypt(reference) : reference;
-    const task = readReference(plain);
+    const task = parseTaskReference(plain);
     const quest = task.questId ? await fetchTask(task.questId) : null;
     if (quest) await openTaskAt(quest, task, isAssignment);
   }
@@ -96,35 +96,35 @@ export function createLinks(
     emitAppEvent('assignmentDeepLink', task.batchRef ?? quest);
   }
 
-  async function handleDeepLink(url: string, origin: LinkOrigin = fromOutside): Promise<void> {
-    const meaning = meaningOf(url, settings.devTools);
-    if (meaning.kind === 'nothing') return;
-    if (meaning.kind === 'environment') {
-      const { value } = meaning;
+  async function handleDeepLink(url: string, origin: LinkOrigin = untrustedOrigin): Promise<void> {
+    const link = parseLink(url, settings.devTools);
+    if (link.kind === 'nothing') return;
+    if (link.kind === 'environment') {
+      const { value } = link;
       return value === undefined ? environment.showYafOptions() : environment.setYafBase(value);
     }
 
-    await (meaning.kind === 'checkOut' ? waitForNetwork() : waitFor(isInApp));
-    const deed = privilegedDeedOf(meaning);
-    if (deed) {
-      if (origin.isTrusted() || (await isAgreed(deed))) await deed.run();
-    } else if (meaning.kind === 'ordersHandler') {
+    await (link.kind === 'checkOut' ? waitForNetwork() : waitFor(isInApp));
+    const action = privilegedActionOf(link);
+    if (action) {
+      if (origin.isTrusted() || (await confirmAction(action))) await action.run();
+    } else if (link.kind === 'ordersHandler') {
       const { APP_DEEP_LINK_OH_ENABLED: on, APP_DEEP_LINK_OH_DISABLED: off } = k.device;
-      emitAppEvent(meaning.isOn ? on : off, true);
-    } else if (meaning.kind === 'route') {
-      navigateWithParams(navigation, meaning.route, meaning.params);
-    } else if (meaning.kind === 'task') {
-      await openTask(meaning);
+      emitAppEvent(link.isOn ? on : off, true);
+    } else if (link.kind === 'route') {
+      navigateWithParams(navigation, link.route, link.params);
+    } else if (link.kind === 'task') {
+      await openTask(link);
     }
   }
 
   /** For links that may also lead to a page or to another app. */
-  async function follow(url: string, origin: LinkOrigin): Promise<void> {
-    if (meaningOf(url, settings.devTools).kind !== 'nothing') return handleDeepLink(url, origin);
+  async function followLink(url: string, origin: LinkOrigin): Promise<void> {
+    if (parseLink(url, settings.devTools).kind !== 'nothing') return handleDeepLink(url, origin);
     if (await links.canOpen(url)) await links.open(url).catch(() => {});
   }
 
-  return { handleDeepLink, follow, goToTask };
+  return { handleDeepLink, followLink, goToTask };
 }
 
 const trackInvitation = (userId: string) =>

@@ -4,10 +4,10 @@ import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
 export type Worker = { userId: string; userTypeId: number };
 
-type Place = { route: RouteName; params: object };
+type Destination = { route: RouteName; params: object };
 
 /** The task's own form. Its steps read settings that a store's list would have worked out. */
-export function formOf(task: Quest, customParams?: object): Place {
+export function formOf(task: Quest, customParams?: object): Destination {
   const quest = { ...task, meta: centralizeFeatureFlags(task) };
   return {
     route: 'FormScreen',
@@ -22,14 +22,18 @@ export function formOf(task: Quest, customParams?: object): Place {
   };
 }
 
-const storeListOf = ({ store, type, location }: Quest, worker: Worker): Place => ({
+const storeListOf = ({ store, type, location }: Quest, worker: Worker): Destination => ({
   route: 'QuestsScreen',
   // The list measures distances from the location.
   params: { store, type, location, ...worker },
 });
 
 /** Where a worker goes on with a task; nowhere when it is somebody else's. */
-export function placeOf(quest: Quest, worker: Worker, customParams?: object): Place | undefined {
+export function taskDestination(
+  quest: Quest,
+  worker: Worker,
+  customParams?: object,
+): Destination | undefined {
   const { type, status, inProgressStatus } = quest;
   if (status === QUEST_STATUS.OPEN || status === QUEST_STATUS.RESERVED) {
     return storeListOf(quest, worker);

@@ -2,10 +2,10 @@ import { constants, generateKeyPairSync, publicEncrypt } from 'node:crypto';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
 import { decrypt } from './decrypt';
-import { placeOf } from './goToTask';
-import { meaningOf } from './linkMeaning';
-import { answerInForeground, answerWhenOpened, type PushAnswer } from './pushRules';
-import { isEncrypted, readReference } from './taskReference';
+import { taskDestination } from './goToTask';
+import { parseLink } from './parseLink';
+import { foregroundPushAction, openedPushAction, type PushAction } from './pushRules';
+import { isEncrypted, parseTaskReference } from './taskReference';
 
 const nothing = { kind: 'nothing' };
 const task = { kind: 'task', isAssignment: false, opensForm: false };
@@ -44,13 +44,13 @@ test.each([
   ['quorvi://action/modify_product/345/p1/toString/7/2', nothing],
   ['quorvi://action/modify_product/345/p1/IN_CART/__proto__/2', nothing],
   ['quorvi://action/modify_product/__proto__/p1/IN_CART/7/2', nothing],
-])('%s', (url, meaning) => expect(meaningOf(url, false)).toEqual(meaning));
+])('%s', (url, meaning) => expect(parseLink(url, false)).toEqual(meaning));
 
 test('only developers switch the backend with a link', () => {
-  expect(meaningOf('quorvi://yaf/team-1', false)).toEqual(nothing);
-  expect(meaningOf('quorvi://yaf/team-1', true)).toEqual({ kind: 'environment', value: 'team-1' });
-  expect(meaningOf('quorvi://yaf/reset', true)).toEqual({ kind: 'environment', value: '' });
-  expect(meaningOf('quorvi://yaf', true)).toEqual({ kind: 'environment' });
+  expect(parseLink('quorvi://yaf/team-1', false)).toEqual(nothing);
+  expect(parseLink('quorvi://yaf/team-1', true)).toEqual({ kind: 'environment', value: 'team-1' });
+  expect(parseLink('quorvi://yaf/reset', true)).toEqual({ kind: 'environment', value: '' });
+  expect(parseLink('quorvi://yaf', true)).toEqual({ kind: 'environment' });
 });
 
 test.each([
@@ -59,7 +59,9 @@ test.each([
   ['345/elsewhere', { questId: '345' }],
   ['BTCH12,345,346', { questId: '345', batchRef: 'BTCH12,345,346' }],
   ['BTCH12,345/chat', { questId: '345', batchRef: 'BTCH12,345', view: 'chat' }],
-])('the reference %s', (reference, expected) => expect(readReference(reference)).toEqual(expected));
+])('the reference %s', (reference, expected) =>
+  expect(parseTaskReference(reference)).toEqual(expected),
+);
 
 test.each([
   ['x'.repeat(40), false],
@@ -103,7 +105,7 @@ test.each<[string, Partial<Quest>, string | undefined]>([
   ],
 ])('a link to a task opens, for %s, %s', (_, quest, route) => {
   const whole = { id: '1', type: 'INVENTORY', status: 'OPEN', ...quest } as Quest;
-  expect(placeOf(whole, { userId: '7', userTypeId: 1 })?.route).toBe(route);
+  expect(taskDestination(whole, { userId: '7', userTypeId: 1 })?.route).toBe(route);
 });
 
 test('a form knows what the link says and what the store asks for, a list where the store is', () => {
@@ -118,18 +120,18 @@ test('a form knows what the link says and what the store asks for, a list where 
     ...own,
   } as Quest;
   const worker = { userId: '7', userTypeId: 1 };
-  expect(placeOf(quest, worker, { goToView: 'chat' })?.params).toMatchObject({
+  expect(taskDestination(quest, worker, { goToView: 'chat' })?.params).toMatchObject({
     customParams: { goToView: 'chat' },
     quest: { meta: { brand: { cancelEnabled: false } } },
   });
-  expect(placeOf({ ...quest, status: 'OPEN' }, worker)?.params).toMatchObject({ location });
+  expect(taskDestination({ ...quest, status: 'OPEN' }, worker)?.params).toMatchObject({ location });
 });
 
 const referral = { app_url: 'quorvi://referrals' };
 
-type Push = Parameters<typeof answerInForeground>[0];
+type Push = Parameters<typeof foregroundPushAction>[0];
 
-test.each<[Push, PushAnswer, Partial<PushAnswer>]>([
+test.each<[Push, PushAction, Partial<PushAction>]>([
   [{}, { showsBanner: true }, { link: undefined }],
   [
     { additionalData: referral },
@@ -148,6 +150,6 @@ test.each<[Push, PushAnswer, Partial<PushAnswer>]>([
   ],
   [{ launchURL: 'quorvi://wallet' }, { showsBanner: false }, { link: 'quorvi://wallet' }],
 ])('the push %j, looked at and opened', (push, inForeground, opened) => {
-  expect(answerInForeground(push)).toEqual(inForeground);
-  expect(answerWhenOpened(push)).toEqual({ showsBanner: false, ...opened });
+  expect(foregroundPushAction(push)).toEqual(inForeground);
+  expect(openedPushAction(push)).toEqual({ showsBanner: false, ...opened });
 });

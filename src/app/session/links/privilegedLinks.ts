@@ -8,13 +8,13 @@ import { readJson } from '@/services/storage/storedJson';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { UserActions } from '@/store/user';
-import { type LinkMeaning } from './linkMeaning';
+import { type ParsedLink } from './parseLink';
 
 const MINUTE = 60_000;
 const CHECKIN_FALLBACK_MS = 8 * 60 * MINUTE;
 const GEOLOCATION_FALLBACK_MS = 15 * MINUTE;
 
-type Deed = {
+type PrivilegedAction = {
   /** What the worker is told before agreeing. */
   question: string;
   run: () => unknown;
@@ -24,8 +24,8 @@ type Deed = {
  * What links do that give the worker a right or change what is stored. The platform sends them in
  * pushes; any web page could open one, so from elsewhere the worker has to agree first.
  */
-export function privilegedDeedOf(meaning: LinkMeaning): Deed | undefined {
-  switch (meaning.kind) {
+export function privilegedActionOf(link: ParsedLink): PrivilegedAction | undefined {
+  switch (link.kind) {
     case 'checkinFallback':
       return { question: strings.link_checkin_fallback, run: allowCheckinAnywhere };
     case 'geolocationFallback':
@@ -38,11 +38,11 @@ export function privilegedDeedOf(meaning: LinkMeaning): Deed | undefined {
       };
     case 'superviseStore':
       return {
-        question: strings.link_supervise_store(meaning.storeId),
-        run: () => supervise(meaning.storeId),
+        question: strings.link_supervise_store(link.storeId),
+        run: () => supervise(link.storeId),
       };
     case 'productAnswer': {
-      const { questId, productId, answer, state } = meaning;
+      const { questId, productId, answer, state } = link;
       const { CLOSED } = PRODUCT_STATUS;
       return {
         question: strings.link_modify_product,
@@ -75,7 +75,7 @@ async function supervise(storeId: number) {
 }
 
 /** Resolves to the worker's answer. */
-export const isAgreed = ({ question }: Deed): Promise<boolean> =>
+export const confirmAction = ({ question }: PrivilegedAction): Promise<boolean> =>
   new Promise((resolve) => {
     const buttons = [
       { text: strings.cancel, style: 'cancel' as const, onPress: () => resolve(false) },

@@ -4,14 +4,14 @@ import { analyticsTrack } from '@/services/analytics';
 import { workerProperties } from '@/services/session';
 import { type SessionStore } from '../sessionStore';
 import { type LinkOrigin } from './createLinks';
-import { answerInForeground, answerWhenOpened, type PushAnswer } from './pushRules';
+import { foregroundPushAction, openedPushAction, type PushAction } from './pushRules';
 
 const BANNER_SECONDS = 5;
 
-type Follow = (url: string, origin: LinkOrigin) => Promise<void>;
+type FollowLink = (url: string, origin: LinkOrigin) => Promise<void>;
 
 /** Pushes of the worker who is logged in now. Each profile load installs them anew. */
-export function createPushHandling(session: SessionStore, follow: Follow) {
+export function createPushHandling(session: SessionStore, followLink: FollowLink) {
   function trackReferral() {
     const worker = session.get();
     analyticsTrack('SELECT_REFERRAL_PUSH', {
@@ -23,20 +23,20 @@ export function createPushHandling(session: SessionStore, follow: Follow) {
 
   return function installPushHandlers(): void {
     // What was sent to this worker gives no rights to the next one, who does not read it either.
-    const origin = { isTrusted: session.login() };
+    const origin = { isTrusted: session.captureLogin() };
 
-    const answer = (
+    const handle = (
       notification: PushNotification,
-      { showsBanner, link, isReferral }: PushAnswer,
+      { showsBanner, link, isReferral }: PushAction,
     ) => {
       if (showsBanner && origin.isTrusted())
         session.set({ notification, notificationTime: BANNER_SECONDS });
       if (isReferral) trackReferral();
-      if (link) void follow(link, origin);
+      if (link) void followLink(link, origin);
     };
     push.setHandlers({
-      onForeground: (notification) => answer(notification, answerInForeground(notification)),
-      onOpened: (notification) => answer(notification, answerWhenOpened(notification)),
+      onForeground: (notification) => handle(notification, foregroundPushAction(notification)),
+      onOpened: (notification) => handle(notification, openedPushAction(notification)),
     });
   };
 }

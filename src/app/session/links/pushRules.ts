@@ -4,14 +4,14 @@ import { k } from '@/services/config';
 const device = k.device;
 
 /** Links that are followed at once, without a banner: they come while an order waits. */
-const urgent = [
+const urgentLinks = [
   device.APP_DEEP_LINK_ASSIGNMENT_PATH,
   device.APP_DEEP_LINK_CHECKIN_FALLBACK,
   device.APP_DEEP_LINK_OH_ENABLED,
   device.APP_DEEP_LINK_OH_DISABLED,
 ];
 
-export type PushAnswer = {
+export type PushAction = {
   showsBanner: boolean;
   /** A link to follow now. */
   link?: string;
@@ -22,12 +22,12 @@ export type PushAnswer = {
 type Push = Pick<PushNotification, 'launchURL' | 'additionalData'>;
 
 /** What becomes of a push that arrives while the worker looks at the app. */
-export function answerInForeground({ launchURL, additionalData }: Push): PushAnswer {
+export function foregroundPushAction({ launchURL, additionalData }: Push): PushAction {
   if (!launchURL) {
     const link = additionalData?.app_url;
     return link ? { showsBanner: true, link, isReferral: true } : { showsBanner: true };
   }
-  if (urgent.some((part) => launchURL.includes(part))) {
+  if (urgentLinks.some((part) => launchURL.includes(part))) {
     return { showsBanner: false, link: launchURL };
   }
   const isFallback = launchURL.includes(device.APP_DEEP_LINK_GEOLOCATION_FALLBACK);
@@ -35,7 +35,7 @@ export function answerInForeground({ launchURL, additionalData }: Push): PushAns
 }
 
 /** What becomes of a push that the worker opened from the system's list. */
-export function answerWhenOpened({ launchURL, additionalData }: Push): PushAnswer {
+export function openedPushAction({ launchURL, additionalData }: Push): PushAction {
   const link = additionalData?.app_url;
   if (link) return { showsBanner: false, link, isReferral: true };
   return { showsBanner: false, link: launchURL };

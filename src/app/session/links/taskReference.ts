@@ -1,4 +1,4 @@
-const LONGEST_PLAIN = 40;
+const MAX_PLAIN_LENGTH = 40;
 
 const views = ['chat', 'pendingtab', 'autoassigned'] as const;
 type View = (typeof views)[number];
@@ -8,10 +8,10 @@ export type TaskReference = { questId: string; batchRef?: string; view?: View };
 const isBatch = (reference: string) => reference.startsWith('BTCH');
 
 export const isEncrypted = (reference: string): boolean =>
-  reference.length > LONGEST_PLAIN && !isBatch(reference);
+  reference.length > MAX_PLAIN_LENGTH && !isBatch(reference);
 
 /** Reads "BTCH12,345,346" or "345", either with a view of the task behind a "/". */
-export function readReference(reference: string): TaskReference {
+export function parseTaskReference(reference: string): TaskReference {
   const parts = reference.split('/');
   const [whole = '', last] = parts.length === 2 ? parts : [reference];
   const view = views.find((candidate) => candidate === last);

@@ -7,7 +7,7 @@ import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type Session } from '@/services/session';
 import { type Backend, startBackend } from '../../../../backend/server';
-import { ask, logIn } from '../../../../backend/testing';
+import { sendRequest, logIn } from '../../../../backend/testing';
 import { assign, invite } from '../../../../backend/world/offers';
 import { emit } from '../../../../backend/world/world';
 import { type TaskListHost } from '../shared/types';
@@ -293,7 +293,7 @@ test('whoever checks out is not followed any more', async () => {
 test('a list that had lost its connection loads what was reserved meanwhile', async () => {
   const { close } = await openList();
   expect(fetchQuests).not.toHaveBeenCalled();
-  await ask(backend, 'POST', '/dev/sockets');
+  await sendRequest(backend, 'POST', '/dev/sockets');
   await waitFor(() => expect(fetchQuests).toHaveBeenCalled(), patient);
   close();
 });
@@ -305,7 +305,7 @@ test('a list that comes back into view listens on when the one over it goes', as
   await under.handler.showCrossCheckinLayout();
   await waitFor(() => expect(under.handler.getState().wsUserMeta).not.toBe(wsUserMeta));
   over.close();
-  await ask(backend, 'POST', '/dev/sockets');
+  await sendRequest(backend, 'POST', '/dev/sockets');
   await waitFor(() => expect(isListening()).toBe(true), patient);
   under.close();
   await waitFor(() => expect(isListening()).toBe(false));

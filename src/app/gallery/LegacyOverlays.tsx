@@ -21,34 +21,38 @@ import { type PopupHandle } from '@/components/modals/Popup';
 import { strings } from '@/locales';
 import { k } from '@/services/config';
 import { image, tokens } from '@/theme';
+import { FullScreenSample } from './FullScreenSample';
 import { Sample } from './Sample';
 import { SampleSession } from './sampleSession';
-import { Stage } from './Stage';
 
-const refusal = { statusCode: 409, statusText: 'Response: Conflict (409)', traceId: '4f1d2c' };
+const conflictError = {
+  statusCode: 409,
+  statusText: 'Response: Conflict (409)',
+  traceId: '4f1d2c',
+};
 
-export function OlderOverlays() {
+export function LegacyOverlays() {
   const video = `${k.api.VIDEO_PAGES}/files/sample.mp4`;
   return (
     <>
-      <Stage name="Loading, full screen">
+      <FullScreenSample name="Loading, full screen">
         {(leave) => (
           <>
             <Loading text="Cargando" backgroundColor="#FFFFFFE0" />
-            <Later run={leave} />
+            <RunAfterDelay run={leave} />
           </>
         )}
-      </Stage>
-      <Stage name="Container with an error">
+      </FullScreenSample>
+      <FullScreenSample name="Container with an error">
         {(leave) => (
-          <SampleSession with={{ error: refusal }}>
+          <SampleSession with={{ error: conflictError }}>
             <Container backgroundImage={image.bg.Welcome}>
               <QoButton label={strings.close} onPress={leave} />
             </Container>
           </SampleSession>
         )}
-      </Stage>
-      <Stage name="Container with the about menu">
+      </FullScreenSample>
+      <FullScreenSample name="Container with the about menu">
         {(leave) => (
           <SampleSession with={{ isNavMenuVisible: true }}>
             <Container>
@@ -56,28 +60,28 @@ export function OlderOverlays() {
             </Container>
           </SampleSession>
         )}
-      </Stage>
-      <Stage name="LocationPermissions">
+      </FullScreenSample>
+      <FullScreenSample name="LocationPermissions">
         {(leave) => <LocationPermissions askForPermissionsHandler={leave} />}
-      </Stage>
-      <Stage name="LocationRequest">
+      </FullScreenSample>
+      <FullScreenSample name="LocationRequest">
         {(leave) => (
           <LocationRequest isFullScreen askForPermissionsHandler={leave} dismissAction={leave} />
         )}
-      </Stage>
-      <Stage name="ModalBottom">
+      </FullScreenSample>
+      <FullScreenSample name="ModalBottom">
         {(leave) => (
           <ModalBottom onClose={leave}>
             <SheetText />
           </ModalBottom>
         )}
-      </Stage>
+      </FullScreenSample>
       <KeptSheet />
-      <Stage name="Popup">{(leave) => <OpenPopup onClose={leave} />}</Stage>
-      <Stage name="ModalConfirmExit">
+      <FullScreenSample name="Popup">{(leave) => <OpenPopup onClose={leave} />}</FullScreenSample>
+      <FullScreenSample name="ModalConfirmExit">
         {(leave) => <ModalConfirmExit onCancel={leave} onConfirmExit={leave} />}
-      </Stage>
-      <Stage name="ModalCancelReservation">
+      </FullScreenSample>
+      <FullScreenSample name="ModalCancelReservation">
         {(leave) => (
           <ModalCancelReservation
             titleText={strings.areYouSure}
@@ -86,7 +90,7 @@ export function OlderOverlays() {
             onConfirm={leave}
           />
         )}
-      </Stage>
+      </FullScreenSample>
       <Sample name="ThreeButtons">
         <ThreeButtons
           showThirdButton
@@ -95,7 +99,7 @@ export function OlderOverlays() {
           thirdText="Tercero"
         />
       </Sample>
-      <Stage name="FormPage">
+      <FullScreenSample name="FormPage">
         {(leave) => (
           <FormPage
             question={{ caption: 'Cuéntanos de ti' }}
@@ -104,7 +108,7 @@ export function OlderOverlays() {
             onNextButtonPress={leave}
           />
         )}
-      </Stage>
+      </FullScreenSample>
       <Sample name="YouTubePlayer: thumbnail and player">
         <View style={styles.video}>
           <YouTubePlayer videoId="a1" displayThumbnail />
@@ -113,7 +117,7 @@ export function OlderOverlays() {
           <YouTubePlayer videoId="a1" />
         </View>
       </Sample>
-      <Stage name="VideoPlayer">
+      <FullScreenSample name="VideoPlayer">
         {(leave) => (
           <>
             <View style={styles.video}>
@@ -125,7 +129,7 @@ export function OlderOverlays() {
             <QoButton label={strings.close} onPress={leave} />
           </>
         )}
-      </Stage>
+      </FullScreenSample>
     </>
   );
 }
@@ -170,7 +174,7 @@ function OpenPopup({ onClose }: { onClose: () => void }) {
 }
 
 /** Nothing can be pressed under a full-screen spinner, so it goes by itself. */
-function Later({ run }: { run: () => void }) {
+function RunAfterDelay({ run }: { run: () => void }) {
   const latest = useRef(run);
   useEffect(() => {
     const timer = setTimeout(() => latest.current(), 3000);

@@ -2,28 +2,28 @@ import type { FastifyInstance } from 'fastify';
 import type { World } from '../world/world';
 
 /** The longest memory of what was sent: a day of work with the app left open. */
-const kept = 5000;
+const MAX_LOG_ENTRIES = 5000;
 
 /**
  * Stands in for the services outside the platform (analytics, error reports, push, attribution):
  * it takes what the app sends under "/outside/<service>/" and keeps it for `/dev/sent`.
  */
-export function outsideRoutes(app: FastifyInstance, world: World) {
+export function vendorRoutes(app: FastifyInstance, world: World) {
   app.all<{ Params: { service: string; '*': string } }>('/outside/:service/*', (request) => {
     const { service, '*': path } = request.params;
     world.sent.push({
       service,
       at: Date.now(),
       path,
-      body: readable(request.body) ?? request.query,
+      body: parseBody(request.body) ?? request.query,
     });
-    if (world.sent.length > kept) world.sent.shift();
+    if (world.sent.length > MAX_LOG_ENTRIES) world.sent.shift();
     return { code: 200, success: true };
   });
 }
 
 /** Some clients send JSON under another name, the error reports a row of it. */
-function readable(body: unknown): unknown {
+function parseBody(body: unknown): unknown {
   if (!Buffer.isBuffer(body)) return body;
   const text = body.toString();
   try {

@@ -22,7 +22,7 @@ const variants = [
 
 const express = { orderId: '880143', expressOrder: true };
 
-export function SmallSamples() {
+export function ChipSamples() {
   return (
     <>
       <Sample name="OrderId" row>

@@ -15,8 +15,8 @@ import {
 } from '@/components';
 import { BackButton } from '@/components/header/BackButton';
 import { color, icons, image, tokens } from '@/theme';
-import { OlderForms } from './OlderForms';
-import { OlderOverlays } from './OlderOverlays';
+import { LegacyForms } from './LegacyForms';
+import { LegacyOverlays } from './LegacyOverlays';
 import { Sample } from './Sample';
 import { SampleSession } from './sampleSession';
 
@@ -34,7 +34,7 @@ const colors = ['black', 'blue', 'gray', 'green', 'orange', 'red-error'] as cons
 const qoTypes = ['heading3', 'heading6', 'subtitle1', 'body1', 'caption', 'link'] as const;
 
 /** The set that most screens are drawn with. */
-export function OlderKit() {
+export function LegacyKit() {
   const back = <BackButton />;
   return (
     <SampleSession>
@@ -111,8 +111,8 @@ export function OlderKit() {
         </View>
       </Sample>
 
-      <OlderForms />
-      <OlderOverlays />
+      <LegacyForms />
+      <LegacyOverlays />
     </SampleSession>
   );
 }

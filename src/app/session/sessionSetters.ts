@@ -2,7 +2,7 @@ import { tracker } from '@/platform/tracking/tracker';
 import { type SessionFunctions } from '@/services/session';
 import { type SessionStore } from './sessionStore';
 
-type Simple = Pick<
+type SessionSetters = Pick<
   SessionFunctions,
   | 'updateBalanceLocally'
   | 'updateError'
@@ -20,7 +20,7 @@ type Simple = Pick<
 >;
 
 /** Functions of the session that change a value or hand one on. */
-export const simpleFunctions = ({ set }: SessionStore): Simple => ({
+export const sessionSetters = ({ set }: SessionStore): SessionSetters => ({
   updateBalanceLocally: (amount) => {
     if (amount) set(({ balance }) => ({ balance: balance - amount }));
   },

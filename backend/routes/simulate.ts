@@ -4,54 +4,54 @@ import { number, record, text, type Json } from '../http/values';
 import { assign, invite, nextOrder } from '../world/offers';
 import { approve, softReject } from '../world/submissions';
 import { emit, sendMessage, workerByPhone, type World } from '../world/world';
-import { notify } from './push';
+import { sendPush } from './push';
 
-const endings = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'] as const;
+const finalStatuses = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'] as const;
 
 /** Plays the other side: each names the worker by {phone}. */
-export function playRoutes(app: FastifyInstance, world: World, dropSockets: () => void) {
-  const play = (name: string, act: (userId: string, body: Json) => unknown) =>
+export function simulationRoutes(app: FastifyInstance, world: World, dropSockets: () => void) {
+  const simulate = (name: string, handler: (userId: string, body: Json) => unknown) =>
     app.post(`/dev/${name}`, (request) => {
       const { phone, ...body } = record(request.body);
       const worker = workerByPhone(world, text(phone));
       if (!worker) throw notFound('No worker has this number');
-      return act(worker.profile.userId, body) ?? {};
+      return handler(worker.profile.userId, body) ?? {};
     });
 
   /** {title?, body?, launchURL?, additionalData?} */
   app.post('/dev/push', (request) => {
     const { phone, ...notification } = record(request.body);
-    return { received: notify(world, text(phone), notification) };
+    return { received: sendPush(world, text(phone), notification) };
   });
 
   /** {questId?, secondsLeft?, injecting?}: an order of the store where the worker is checked in. */
-  play('invite', (userId, body) => {
-    const questId = text(body.questId) || anOrder(world, userId);
+  simulate('invite', (userId, body) => {
+    const questId = text(body.questId) || requireNextOrder(world, userId);
     return invite(world, userId, questId, number(body.secondsLeft ?? 60), body.injecting === true);
   });
 
   /** {questId?} */
-  play('assign', (userId, body) =>
-    assign(world, userId, text(body.questId) || anOrder(world, userId)),
+  simulate('assign', (userId, body) =>
+    assign(world, userId, text(body.questId) || requireNextOrder(world, userId)),
   );
 
   /** {event, payload?} on the control tower's channel, such as "consecutive_timeout". */
-  play('event', (userId, body) =>
+  simulate('event', (userId, body) =>
     emit(world, userId, text(body.event), { userId, ...record(body.payload) }),
   );
 
   /** A message in the worker's chat, with the members of a real one. */
-  play('message', (userId, body) => sendMessage(world, userId, { userId, ...body }));
+  simulate('message', (userId, body) => sendMessage(world, userId, { userId, ...body }));
 
   /** The server ends the check-in. */
-  play('check-out', (userId) => ({ ended: world.controlTower.checkins.delete(userId) }));
+  simulate('check-out', (userId) => ({ ended: world.controlTower.checkins.delete(userId) }));
 
   /** {questId, status}: the platform ends a task. */
   app.post('/dev/finish-task', (request) => {
     const body = record(request.body);
-    const status = endings.find((ending) => ending === (body.status ?? 'APPROVED'));
-    if (!status) throw badRequest(`status is one of ${endings.join(', ')}`);
-    const task = world.tasks.need(text(body.questId));
+    const status = finalStatuses.find((candidate) => candidate === (body.status ?? 'APPROVED'));
+    if (!status) throw badRequest(`status is one of ${finalStatuses.join(', ')}`);
+    const task = world.tasks.getOrThrow(text(body.questId));
     if (status === 'APPROVED') approve(world, task);
     else world.tasks.finish(task.id, status);
     return { status };
@@ -59,7 +59,7 @@ export function playRoutes(app: FastifyInstance, world: World, dropSockets: () =
 
   /** {questId}: work that was handed in comes back to its worker. */
   app.post('/dev/soft-reject', (request) => {
-    const task = world.tasks.need(text(record(request.body).questId));
+    const task = world.tasks.getOrThrow(text(record(request.body).questId));
     softReject(world, task);
     return { countSoftReject: task.countSoftReject };
   });
@@ -72,7 +72,7 @@ export function playRoutes(app: FastifyInstance, world: World, dropSockets: () =
   });
 }
 
-function anOrder(world: World, userId: string): string {
+function requireNextOrder(world: World, userId: string): string {
   const order = nextOrder(world, userId);
   if (!order) throw notFound('The worker is not checked in at a store with an open order');
   return order;

@@ -8,19 +8,19 @@ import { Sample } from './Sample';
 type Props = {
   name: string;
   /** Draws what needs a whole screen, and is given the way back to the gallery. */
-  children: (leave: () => void) => ReactNode;
+  children: (close: () => void) => ReactNode;
 };
 
 /** A button that opens a screen's worth of a sample. */
-export function Stage({ name, children }: Props) {
+export function FullScreenSample({ name, children }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const leave = () => setOpen(false);
+  const close = () => setOpen(false);
   return (
     <Sample name={name}>
       <QoButton size="small" type="secondary" label={name} onPress={() => setOpen(true)} />
       {isOpen ? (
-        <AppModal onBack={leave}>
-          <View style={styles.screen}>{children(leave)}</View>
+        <AppModal onBack={close}>
+          <View style={styles.screen}>{children(close)}</View>
         </AppModal>
       ) : null}
     </Sample>

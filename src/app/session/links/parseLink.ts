@@ -2,7 +2,7 @@ import { type RouteName } from '@/model/routes';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
 import { k } from '@/services/config';
 
-export type LinkMeaning =
+export type ParsedLink =
   | { kind: 'nothing' }
   | { kind: 'environment'; value?: string }
   | { kind: 'checkinFallback' | 'geolocationFallback' | 'checkOut' }
@@ -19,7 +19,7 @@ export type LinkMeaning =
   | { kind: 'task'; reference: string; isAssignment: boolean; opensForm: boolean };
 
 const device = k.device;
-const nothing: LinkMeaning = { kind: 'nothing' };
+const nothing: ParsedLink = { kind: 'nothing' };
 
 /** Links by the first word of their path. */
 const screens = new Map<string | undefined, { route: RouteName; params?: object }>([
@@ -35,25 +35,29 @@ const screens = new Map<string | undefined, { route: RouteName; params?: object 
 ]);
 
 /** What follows either prefix; undefined when the link holds neither. */
-function behind(url: string, ...prefixes: string[]): string | undefined {
+function stripPrefixes(url: string, ...prefixes: string[]): string | undefined {
   if (!prefixes.some((prefix) => url.includes(prefix))) return undefined;
   return prefixes.reduce((rest, prefix) => rest.replace(prefix, ''), url);
 }
 
 /** What a link asks for. Whether that may be done now, or at all, is decided elsewhere. */
-export function meaningOf(url: string, hasEnvironmentSwitch: boolean): LinkMeaning {
-  if (hasEnvironmentSwitch && url.includes(device.APP_DEEP_LINK_YAF)) return environmentIn(url);
+export function parseLink(url: string, hasEnvironmentSwitch: boolean): ParsedLink {
+  if (hasEnvironmentSwitch && url.includes(device.APP_DEEP_LINK_YAF)) return parseEnvironment(url);
 
-  const action = behind(url, device.APP_DEEP_LINK_ACTION, device.APP_DEEP_LINK_URL_ACTION);
-  if (action !== undefined) return actionOf(action);
+  const action = stripPrefixes(url, device.APP_DEEP_LINK_ACTION, device.APP_DEEP_LINK_URL_ACTION);
+  if (action !== undefined) return parseAction(action);
 
   if (url.includes(device.APP_DEEP_LINK_SOFT_REJECT)) {
     return { kind: 'route', route: 'NoticesScreen' };
   }
 
-  const ofTeam = behind(url, device.APP_DEEP_LINK_SCHEME_TEAM, device.APP_DEEP_LINK_URL_BASE_TEAM);
-  if (ofTeam !== undefined) {
-    const [first, reference] = ofTeam.split('/');
+  const teamPath = stripPrefixes(
+    url,
+    device.APP_DEEP_LINK_SCHEME_TEAM,
+    device.APP_DEEP_LINK_URL_BASE_TEAM,
+  );
+  if (teamPath !== undefined) {
+    const [first, reference] = teamPath.split('/');
     if (first !== 'task' || !reference) return nothing;
     return { kind: 'task', reference, isAssignment: false, opensForm: true };
   }
@@ -62,17 +66,17 @@ export function meaningOf(url: string, hasEnvironmentSwitch: boolean): LinkMeani
     return { kind: 'geolocationFallback' };
   }
 
-  const path = behind(url, device.APP_DEEP_LINK_URL_BASE, device.APP_DEEP_LINK_SCHEME);
-  return path === undefined ? nothing : placeIn(path);
+  const path = stripPrefixes(url, device.APP_DEEP_LINK_URL_BASE, device.APP_DEEP_LINK_SCHEME);
+  return path === undefined ? nothing : parsePath(path);
 }
 
-function environmentIn(url: string): LinkMeaning {
+function parseEnvironment(url: string): ParsedLink {
   const parts = url.split('/');
   if (parts.length !== 4) return { kind: 'environment' };
   return { kind: 'environment', value: parts[3] === 'reset' ? '' : parts[3] };
 }
 
-function actionOf(action: string): LinkMeaning {
+function parseAction(action: string): ParsedLink {
   switch (action) {
     case device.APP_DEEP_LINK_CHECKIN_FALLBACK:
       return { kind: 'checkinFallback' };
@@ -83,7 +87,7 @@ function actionOf(action: string): LinkMeaning {
     case 'checkout':
       return { kind: 'checkOut' };
   }
-  if (action.includes('modify_product')) return productAnswerIn(action);
+  if (action.includes('modify_product')) return parseProductAnswer(action);
   if (action.includes('supervise_store/')) {
     const storeId = action.split('/')[1] ?? '';
     return /^\d+$/.test(storeId) ? { kind: 'superviseStore', storeId: Number(storeId) } : nothing;
@@ -92,11 +96,11 @@ function actionOf(action: string): LinkMeaning {
 }
 
 /** Records are kept by these texts, and some names mean something to every record. */
-const isKey = (text: string | undefined): text is string => !!text && !(text in {});
+const isSafeKey = (text: string | undefined): text is string => !!text && !(text in {});
 
-function productAnswerIn(action: string): LinkMeaning {
+function parseProductAnswer(action: string): ParsedLink {
   const [, questId, productId, state = '', key, value = ''] = action.split('/');
-  if (!isKey(questId) || !isKey(productId) || !isKey(key)) return nothing;
+  if (!isSafeKey(questId) || !isSafeKey(productId) || !isSafeKey(key)) return nothing;
   if (!Object.hasOwn(PRODUCT_STATE, state)) return nothing;
   return {
     kind: 'productAnswer',
@@ -107,7 +111,7 @@ function productAnswerIn(action: string): LinkMeaning {
   };
 }
 
-function placeIn(path: string): LinkMeaning {
+function parsePath(path: string): ParsedLink {
   const isAssignment = path.includes(device.APP_DEEP_LINK_ASSIGNMENT_PATH);
   const [first, ...rest] = path.replace(device.APP_DEEP_LINK_ASSIGNMENT_PATH, '').split('/');
   const reference = rest.join('/');

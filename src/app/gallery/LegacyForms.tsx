@@ -17,7 +17,7 @@ const terms = [
   { text: 'el Aviso de Privacidad', action: () => {} },
 ];
 
-export function OlderForms() {
+export function LegacyForms() {
   const [text, setText] = useState('');
   const [vehicle, setVehicle] = useState('moto');
   const [country, setCountry] = useState({ cca2: 'MX', callingCode: ['52'] });
