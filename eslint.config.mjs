@@ -44,6 +44,14 @@ for (const { name } of features) {
   });
 }
 
+// The indexes re-export whole kits: a screen that imported one would bundle all of it.
+const kitIndexes = ['@/components', '@/app-components'].flatMap((kit) =>
+  [kit, `${kit}/index`].map((name) => ({
+    name,
+    message: 'Import the file that defines it. Only the gallery imports a kit index.',
+  })),
+);
+
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', 'android', 'ios', 'test-results', 'playwright-report'] },
   ...tseslint.configs.recommended,
@@ -74,6 +82,13 @@ export default tseslint.config(
     },
   },
   {
+    files: ['index.ts', '{src,backend,e2e,scripts}/**/*.{ts,tsx}'],
+    languageOptions: {
+      parserOptions: { project: './tsconfig.lint.json', tsconfigRootDir: import.meta.dirname },
+    },
+    rules: { '@typescript-eslint/no-floating-promises': 'error' },
+  },
+  {
     files: ['src/**/*.{ts,tsx}'],
     plugins: { 'react-hooks': reactHooks },
     rules: { 'react-hooks/rules-of-hooks': 'error', 'react-hooks/exhaustive-deps': 'error' },
@@ -94,6 +109,11 @@ export default tseslint.config(
         },
       ],
     },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/app/gallery/**', '**/*.test.{ts,tsx}'],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: kitIndexes }] },
   },
   {
     // The two indexes also re-export views that features own.

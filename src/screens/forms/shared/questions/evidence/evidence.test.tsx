@@ -195,7 +195,7 @@ test.each<[string, boolean, Partial<Quest>]>([
     fireEvent.press(openFooterOrSubmission);
   }
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1));
-  act(() => dispatch.mock.lastCall?.[0].payload.params.onGoBack('signed.jpg'));
+  await act(() => dispatch.mock.lastCall?.[0].payload.params.onGoBack('signed.jpg'));
   expect(onCheckLocation.mock.calls).toEqual([[!isWarned]]);
   expect(onChange).toHaveBeenCalledWith([photo('signed.jpg')]);
 });
