@@ -186,3 +186,13 @@ type PlacesIn<Holder extends string, Node> = Node extends { routes: infer Routes
 
 /** A route and the navigator that holds it, as "Balance/WebScreen": some names stand in several. */
 export type RoutePlace = PlacesIn<'Root', typeof routes>;
+
+/** The route whose params the screen at a place receives: inside a drawer, the drawer's own. */
+export type RouteAt<Place extends RoutePlace> = Extract<
+  Place extends `${infer Drawer}/PickingList`
+    ? Drawer
+    : Place extends `${string}/${infer Name}`
+      ? Name
+      : never,
+  RouteName
+>;

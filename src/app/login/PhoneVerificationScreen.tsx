@@ -4,17 +4,21 @@ import { BackButton } from '@/components/header/BackButton';
 import { Input } from '@/components/inputs/Input';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
+import { type VerificationParams } from '@/model/routeParams/app';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { testids } from '@/theme/testids';
 import { LoginPage } from './LoginPage';
-import { useVerification, type VerificationParams } from './useVerification';
+import { useVerification } from './useVerification';
 
 const ids = testids.phoneVerifyScreen;
 const none: VerificationParams = { userId: '', phoneNumber: '', countryCode: '', deviceToken: '' };
 
-export function PhoneVerificationScreen({ navigation, route }: ScreenProps<VerificationParams>) {
+export function PhoneVerificationScreen({
+  navigation,
+  route,
+}: ScreenProps<'PhoneVerificationScreen'>) {
   const params = route.params ?? none;
   const { state, code, setCode, onPressNext, onPressResend } = useVerification(navigation, params);
   const isChecking = state === 'validate-otp' || state === 'end';

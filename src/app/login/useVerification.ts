@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
+import { type VerificationParams } from '@/model/routeParams/app';
 import { type UserProfile } from '@/model/User';
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { watchSmsCode } from '@/platform/device/smsCode';
@@ -22,14 +23,6 @@ import {
   type VerificationEvent,
   type VerificationState,
 } from './verificationRules';
-
-/** What the request for a code was made with, and the id that it answered. */
-export type VerificationParams = {
-  userId: string;
-  phoneNumber: string;
-  countryCode: string;
-  deviceToken: string;
-};
 
 const CODE_LENGTH = 4;
 /** The keyboard leaves first, or the alert jumps. */

@@ -1,9 +1,9 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
-import { type RouteName } from '@/model/routes';
+import { type RouteParams } from '@/model/routeParams';
 import { getActiveRouteState } from '@/services/navigation/navigation';
 
 /** For code outside screens that asks where the worker is. */
-export const rootNavigation = createNavigationContainerRef<Record<RouteName, object | undefined>>();
+export const rootNavigation = createNavigationContainerRef<RouteParams>();
 
 /** Asking before the navigator is drawn is an error to it. */
 const state = () => (rootNavigation.isReady() ? rootNavigation.getRootState() : undefined);

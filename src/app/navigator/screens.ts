@@ -1,24 +1,27 @@
-import { type ComponentType } from 'react';
-import { type RoutePlace } from '@/model/routes';
+import { type ComponentType, type ReactNode } from 'react';
+import { type RouteAt, type RoutePlace } from '@/model/routes';
 import { settings } from '@/platform/settings';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { type RoutePart, routeOnDemand } from './routeOnDemand';
 
-/** Each screen is loaded when it is first shown, and declares the parameters that it reads. */
-type Load = () => Promise<ComponentType<never>>;
+/** Each screen is a lazy import, and must take the params of the route that it is listed under. */
+type Loaders = {
+  [Place in RoutePlace]?: () => Promise<(props: ScreenProps<RouteAt<Place>>) => ReactNode>;
+};
 
 /** The page for the code comes with the one before it: the text message may outlive the network. */
 const login = () =>
   Promise.all([import('../login/OnboardingScreen'), import('../login/PhoneVerificationScreen')]);
 
-const web: Load = () => import('../web/WebScreen').then((m) => m.WebScreen);
+const web = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
-const webForm: Load = () => import('@/screens/quests/webForm/TaskScreen').then((m) => m.TaskScreen);
+const webForm = () => import('@/screens/quests/webForm/TaskScreen').then((m) => m.TaskScreen);
 
 /**
  * The screens that exist, by the navigator that holds the route and the route's name. A route that
  * is not here shows the plain view.
  */
-const loaders: Partial<Record<RoutePlace, Load>> = {
+const loaders: Loaders = {
   'AuthStack/OnboardingScreen': () => login().then(([m]) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () => login().then(([, m]) => m.PhoneVerificationScreen),
   'AuthStack/WelcomeScreen': () => import('../web/WelcomeScreen').then((m) => m.WelcomeScreen),
@@ -62,7 +65,8 @@ const loaders: Partial<Record<RoutePlace, Load>> = {
   }),
 };
 
-const screen = (load: Load) => routeOnDemand(load as () => Promise<ComponentType>);
+const screen = (load: () => Promise<unknown>) =>
+  routeOnDemand(load as () => Promise<ComponentType>);
 
 const plain = screen(() => import('./PlainScreen').then((m) => m.PlainScreen));
 

@@ -5,23 +5,15 @@ import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { OutsidePage } from '@/components/OutsidePage';
 import { strings } from '@/locales';
+import { type WebRouteName } from '@/model/routeParams/app';
 import { onBackPress } from '@/platform/lifecycle/backButton';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 
-type Params = {
-  url: string;
-  title?: string;
-  /** The opener wants to know that the worker has left the page. */
-  onGoBack?: () => void;
-  /** Given where the page may only be left for the dialog that led here. */
-  showUpdatedPrivacyPolicy?: () => void;
-};
-
 const BACK_DELAY_MS = 500;
 
 /** A page from outside. Where the navigator draws a header, that one covers the bar drawn here. */
-export function WebScreen({ navigation, route }: ScreenProps<Params>) {
+export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
   const { url = '', title, onGoBack, showUpdatedPrivacyPolicy } = route.params ?? {};
 
   const backTimer = useRef<ReturnType<typeof setTimeout>>(undefined);

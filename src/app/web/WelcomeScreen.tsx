@@ -29,10 +29,7 @@ const Link = ({ text, url }: { text: string; url: string }) => (
 );
 
 /** The end of the sign-up: from here the only way leads into the app. */
-export function WelcomeScreen({
-  navigation,
-  route,
-}: ScreenProps<{ isInvoicingUserRegistered?: boolean }>) {
+export function WelcomeScreen({ navigation, route }: ScreenProps<'WelcomeScreen'>) {
   const { handleShowReferredDialog } = useSession();
   useFocusEffect(useCallback(() => onBackPress(() => true), []));
 

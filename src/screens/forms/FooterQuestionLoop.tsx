@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { strings } from '@/locales';
 import { type Answers } from '@/model/Form';
+import { type TaskPageParams } from '@/model/routeParams/task';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, getAnswersForAnalytics, isShopperTaskType } from '@/utils';
 import { footerPages, footerQuestions } from './footerRules';
-import { type TaskPageParams } from './shared/formParams';
 import { Questions } from './shared/questions/Questions';
 import { usePagination } from './usePagination';
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BrandHeader } from '@/app-components/products/BrandHeader';
 import { ProductList } from '@/app-components/products/ProductList';
 import { type OrderProduct } from '@/model/Form';
+import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { sortProductsByState } from '@/services/picking/pickingProductUtils';
@@ -10,12 +11,11 @@ import { useAppSelector } from '@/store/hooks';
 import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { image } from '@/theme/images';
-import { type TaskPageParams } from './shared/formParams';
 import { openFooterOrSubmission } from './shared/openFooterOrSubmission';
 import { useTaskHeader } from './shared/useTaskHeader';
 
 /** The products of a shelf, each with questions of its own. */
-export function FormBody({ navigation, route }: ScreenProps<TaskPageParams>) {
+export function FormBody({ navigation, route }: ScreenProps<'FormBody'>) {
   return route.params ? <Body navigation={navigation} params={route.params} /> : null;
 }
 

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
+import { type TaskPageParams } from '@/model/routeParams/task';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { isShopperTaskType } from '@/utils';
 import { FooterQuestionLoop } from './FooterQuestionLoop';
-import { type TaskPageParams } from './shared/formParams';
 import { backToTop } from './shared/leaveTask';
 import { useTaskHeader } from './shared/useTaskHeader';
 import { useFinishFooter } from './useFinishFooter';
 
 /** What is asked after the work: evidence, a signature, how the delivery went. */
-export function FormFooter({ navigation, route }: ScreenProps<TaskPageParams>) {
+export function FormFooter({ navigation, route }: ScreenProps<'FormFooter'>) {
   return route.params ? <Footer navigation={navigation} params={route.params} /> : null;
 }
 

@@ -4,10 +4,10 @@ import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { type FormScreenParams } from '@/model/routeParams/forms';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { FormHeader } from './FormHeader';
-import { type FormScreenParams } from './shared/formParams';
 import { closeOtherTasks, leaveTask } from './shared/leaveTask';
 import { TaskFailure } from './shared/TaskFailure';
 import { useTaskHeader } from './shared/useTaskHeader';
@@ -28,7 +28,7 @@ const loadPages = () =>
   ]).catch(() => {});
 
 /** Where every task begins that is carried out in the app. */
-export function FormScreen({ navigation, route }: ScreenProps<FormScreenParams>) {
+export function FormScreen({ navigation, route }: ScreenProps<'FormScreen'>) {
   const { quest, batchedQuests = quest ? [quest] : [], ...params } = route.params ?? {};
   // A notice may lead to another task while this one is open.
   const key = batchedQuests.map(({ id }) => id).join();

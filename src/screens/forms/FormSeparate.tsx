@@ -5,12 +5,11 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { SeparateQuestionLoop } from './SeparateQuestionLoop';
-import { type TaskPageParams } from './shared/formParams';
 import { openFooterOrSubmission } from './shared/openFooterOrSubmission';
 import { useTaskHeader } from './shared/useTaskHeader';
 
 /** The work of a task without products, on one page. */
-export function FormSeparate({ navigation, route }: ScreenProps<TaskPageParams>) {
+export function FormSeparate({ navigation, route }: ScreenProps<'FormSeparate'>) {
   const params = route.params;
   const questId = params?.quest.id ?? '';
   const dispatch = useAppDispatch();

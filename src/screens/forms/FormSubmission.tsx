@@ -4,12 +4,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
+import { type SubmissionParams } from '@/model/routeParams/forms';
 import { onBackPress } from '@/platform/lifecycle/backButton';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
-import { type SubmissionParams } from './shared/formParams';
 import { leaveTask } from './shared/leaveTask';
 import { TaskFailure } from './shared/TaskFailure';
 import { SubmissionSuccess } from './SubmissionSuccess';
@@ -17,7 +17,7 @@ import { useFinishTask } from './useFinishTask';
 import { useSubmission } from './useSubmission';
 
 /** Hands the task in and tells how it went. Only its buttons lead away. */
-export function FormSubmission({ navigation, route }: ScreenProps<SubmissionParams>) {
+export function FormSubmission({ navigation, route }: ScreenProps<'FormSubmission'>) {
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: false, gestureEnabled: false }),
     [navigation],

@@ -1,10 +1,10 @@
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, getAnswersForAnalytics } from '@/utils';
-import { type BatchedQuest } from './shared/formParams';
 import { Questions } from './shared/questions/Questions';
 import { usePagination } from './usePagination';
 

@@ -1,7 +1,7 @@
 import { type FormSchema, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { type SubmissionRecord } from '@/model/Submission';
-import { type BatchedQuest } from './shared/formParams';
 
 export type SchemaParams = {
   brand_id: unknown;

@@ -1,10 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionParams } from '@/model/routeParams/forms';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { type SubmissionParams } from './shared/formParams';
 import { useFinishFooter } from './useFinishFooter';
 
 jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));

@@ -3,6 +3,8 @@ import { pause } from '@/lib/pause';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { type FormSchema } from '@/model/Form';
 import { DELIVERY_STATUS, PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type SubmissionParams } from '@/model/routeParams/forms';
+import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -10,7 +12,6 @@ import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '@/utils';
 import { finishEventProperties } from './footerRules';
-import { type SubmissionParams, type TaskPageParams } from './shared/formParams';
 import { isUnsent, getNextOrderStep } from './shared/startRules';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
@@ -57,7 +58,7 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
     const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {
       if (next.type === QUEST_TYPES.BELLVO_SHOPPER) return navigation.goBack();
       const batch = { batchedQuests, schemas, batchFlow: true };
-      const order = { quest: next, schema: nextSchema, ...batch };
+      const order = { quest: next, schema: nextSchema ?? schema, ...batch };
       const step = isUnsent(next, getSubmissions(store.getState()))
         ? SUBMISSION_STEP.DELIVERY_SIGNATURE
         : getNextOrderStep(next, params.splittedFlow === true);

@@ -1,11 +1,12 @@
 import { QUEST_TYPES } from '@/model/Quest';
+import { type SubmissionParams } from '@/model/routeParams/forms';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies } from '@/utils';
-import { type BatchedQuest, type SubmissionParams } from './shared/formParams';
 import { leaveTask } from './shared/leaveTask';
 import { getNextOrderStep } from './shared/startRules';
 import { isSplitPicking } from './submissionRules';

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FormSchema } from '@/model/Form';
+import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
-import { type BatchedQuest, type TaskPageParams } from './shared/formParams';
 import { leaveTask } from './shared/leaveTask';
 import { isNotStarted, getStartRoute, skipsHeaderPages } from './shared/startRules';
 

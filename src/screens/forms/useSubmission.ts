@@ -2,6 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type SubmissionParams } from '@/model/routeParams/forms';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
@@ -21,7 +23,6 @@ import {
   updateUserStatus,
   withTraceId,
 } from '@/utils';
-import { type BatchedQuest, type SubmissionParams } from './shared/formParams';
 import { clearKeptPages } from './shared/questions/keptPages';
 import { nextOpenOrder } from './shared/startRules';
 import {

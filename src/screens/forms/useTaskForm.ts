@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { getSchemaResponse } from '@/services/api/clients';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
@@ -17,7 +18,6 @@ import {
   schemaForOrder,
   type SchemaParams,
 } from './schemaRules';
-import { type BatchedQuest } from './shared/formParams';
 
 export type TaskForm =
   | { kind: 'loading' }

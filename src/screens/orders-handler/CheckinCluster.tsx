@@ -7,8 +7,7 @@ import { Loading } from '@/components/Loading';
 import { Moving } from '@/components/Moving';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { type Cluster } from '@/model/Quest';
-import { type Coordinates } from '@/model/wire';
+import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
 import { CheckinView } from '@/screens/quests/shared/CheckinView';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -18,12 +17,9 @@ import { icons } from '@/theme/icons';
 import { storeLines } from './clusterRules';
 import { checkInAtCluster } from './handler/clusterCheckin';
 import { tellFailure } from './handler/desk';
-import { type CheckinSuccessParams } from './handler/receipt.types';
-
-type Params = { cluster: Cluster; userId: string; location?: Coordinates | null };
 
 /** One check-in for a group of stores near each other. */
-export function CheckinCluster({ navigation, route }: ScreenProps<Params>) {
+export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluster'>) {
   const { userTypeData } = useSession();
   const [isSending, setSending] = useState(false);
   const { params } = route;

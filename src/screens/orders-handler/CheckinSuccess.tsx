@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
+import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
@@ -10,7 +11,6 @@ import { face, font } from '@/theme/font';
 import { testids } from '@/theme/testids';
 import { analyticsTrack } from '@/utils';
 import { fullNameOf } from './handler/offerTexts';
-import { type CheckinSuccessParams } from './handler/receipt.types';
 import { LinearGradientModal } from './LinearGradientModal';
 import { CountdownView } from './popups/CountdownView';
 
@@ -35,7 +35,7 @@ function trackReceipt({ showCheckout, store, brand, location }: CheckinSuccessPa
 }
 
 /** The receipt of a check-in or check-out. Its only way out is a restart into the new state. */
-export function CheckinSuccess({ route }: ScreenProps<CheckinSuccessParams>) {
+export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
   const params = route.params ?? { reference: '', typeOfUser: '' };
   const { showCheckout: isCheckOut = false, clusterName, onNavigateBack } = params;
   const [openedAt] = useState(Date.now);

@@ -14,7 +14,6 @@ import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
 import { SAFE_AREA_PADDING } from '@/utils';
-import { type ChooseOptionParams } from './handler/chooser.types';
 import { expandOrderIdListConfig } from './shared/orderIdLists';
 
 const ids = testids.orderHandler;
@@ -22,7 +21,7 @@ const ids = testids.orderHandler;
 const ANSWER_DELAY_MS = 1000;
 
 /** Asks a worker for one of several reasons. Going back answers nothing. */
-export function ModalChooseOption({ navigation, route }: ScreenProps<ChooseOptionParams>) {
+export function ModalChooseOption({ navigation, route }: ScreenProps<'ModalChooseOption'>) {
   const [chosen, setChosen] = useState<string>();
   const { params } = route;
   if (!params) return null;

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { type ScreenProps } from '@/services/navigation/screen.types';
-import { CancelOrder, type ModalCancelOrderProps } from './shared/ModalCancelOrder';
+import { CancelOrder } from './shared/ModalCancelOrder';
 
 /** The question of the cancel modal as a page of its own. */
-export function ModalCancelOrderScreen({ navigation, route }: ScreenProps<ModalCancelOrderProps>) {
+export function ModalCancelOrderScreen({ navigation, route }: ScreenProps<'ModalCancelOrder'>) {
   const { params } = route;
   const hasTask = !!params?.task;
   // A link can open any route by its name, and would leave the worker before an empty page.

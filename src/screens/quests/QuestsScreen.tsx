@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/container/Container';
 import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { isHeldBy } from '@/screens/orders-handler/shared/invitationRules';
 import { OrdersHandlerPopups } from '@/screens/orders-handler/shared/OrdersHandlerPopups';
 import { PenaltyView } from '@/screens/orders-handler/shared/PenaltyView';
 import { type ScreenProps } from '@/services/navigation/screen.types';
-import { type QuestsScreenParams } from '@/services/quests/types';
 import { color, translucent } from '@/theme/color';
 import { testids } from '@/theme/testids';
 import { getSlotTimeString } from '@/utils';
@@ -26,7 +26,7 @@ const penaltyText = () =>
 /** The worker does not lose the list from sight while something is being done about it. */
 const veil = translucent(color.neutral.x100, 'CC');
 
-export function QuestsScreen({ navigation, route }: ScreenProps<QuestsScreenParams>) {
+export function QuestsScreen({ navigation, route }: ScreenProps<'QuestsScreen'>) {
   return route.params ? <StoreTasks navigation={navigation} params={route.params} /> : null;
 }
 

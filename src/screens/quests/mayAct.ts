@@ -1,9 +1,9 @@
 import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { showAlert } from '@/platform/dialogs/alert';
 import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
-import { type QuestsScreenParams } from '@/services/quests/types';
 import { isValidDistance } from '@/utils';
 import { type QuestList } from './useQuestList';
 

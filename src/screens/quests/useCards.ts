@@ -1,11 +1,11 @@
 import { useDeferredValue, useMemo, useState } from 'react';
 import { type FormattedQuest } from '@/model/FormattedQuest';
 import { QUEST_BY_USER_TYPE } from '@/model/Quest';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type OrdersHandlerState } from '@/screens/orders-handler/shared/types';
 import { getFormattedQuest } from '@/services/quests/cards';
 import { type QuestsScreenState } from '@/services/quests/listState';
 import { filterFormattedQuestsByType, type TabDefinition, tabsFor } from '@/services/quests/tabs';
-import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession } from '@/services/session';
 import { searchCards, sortCards } from './sorting';
 

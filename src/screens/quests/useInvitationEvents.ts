@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { strings } from '@/locales';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type OrdersHandlerState } from '@/screens/orders-handler/shared/types';
-import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession } from '@/services/session';
 import { analyticsTrack } from '@/utils';
 

@@ -1,10 +1,10 @@
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { TrainingStatus } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { reportTraining } from '@/services/account/training';
-import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession, userDataOf } from '@/services/session';
 import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
 import { findByReference, questsToCarryOut } from './shared/batches';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Cluster, type StoreListing } from '@/model/Quest';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { getCluster } from '@/services/api/graphqlApi';
 import { type MapRegion } from '@/services/location/geo';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { type QuestsScreenParams } from '@/services/quests/types';
 import { useSession } from '@/services/session';
 import {
   analyticsTrack,

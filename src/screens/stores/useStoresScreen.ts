@@ -10,7 +10,7 @@ import { usePosition } from './usePosition';
 import { useStores } from './useStores';
 import { useStoreSelection } from './useStoreSelection';
 
-export type StoresScreenProps = ScreenProps<{ userCheckedIn?: boolean }>;
+export type StoresScreenProps = ScreenProps<'StoresScreen'>;
 
 /** When the stores are looked for, and who is sent on to a store at once. */
 export function useStoresScreen({ navigation, route }: StoresScreenProps) {

@@ -17,20 +17,20 @@ test('a second navigation within half a second is dropped, unless the worker wen
 
   navigateWithParams(navigator, 'StoresScreen');
   jest.advanceTimersByTime(100);
-  navigateWithParams(navigator, 'QuestsScreen');
+  navigateWithParams(navigator, 'NoticesScreen');
   jest.advanceTimersByTime(500);
   navigateWithParams(navigator, 'BalanceScreen');
   jest.advanceTimersByTime(400);
   goBack(navigator);
   navigateWithParams(navigator, 'ProfileScreen');
   jest.advanceTimersByTime(400);
-  navigateWithParams(navigator, 'QuestsScreen');
+  navigateWithParams(navigator, 'NoticesScreen');
   expect(names()).toEqual(['StoresScreen', 'BalanceScreen', undefined, 'ProfileScreen']);
 
   // Whoever is fast presses in a page that has only just opened.
   setTopLevelNavigator(navigator);
-  openFromPage('FormDeliverySignature');
-  expect(names().at(-1)).toBe('FormDeliverySignature');
+  openFromPage('FilterScreen');
+  expect(names().at(-1)).toBe('FilterScreen');
   jest.useRealTimers();
 });
 

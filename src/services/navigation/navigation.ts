@@ -1,7 +1,8 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
+import { type ParamsArg, type RouteParams } from '@/model/routeParams';
 import { type RouteName } from '@/model/routes';
 
-/** Whatever can carry out a navigation action: the root navigator or a screen's own. */
+/** Anything that can dispatch a navigation action: the root navigator or a screen's own. */
 export type Navigator = { dispatch(action: NavigationAction): void };
 
 /** A node of the navigator's state, with the state of the navigator that it holds. */
@@ -26,7 +27,11 @@ export function setTopLevelNavigator(navigator: Navigator | null | undefined): v
   navigation = navigator ?? undefined;
 }
 
-export function navigate(navigator: Navigator | undefined, routeName: RouteName): void {
+type RouteWithoutParams = {
+  [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never;
+}[RouteName];
+
+export function navigate(navigator: Navigator | undefined, routeName: RouteWithoutParams): void {
   navigateWithParams(navigator, routeName);
 }
 
@@ -34,10 +39,10 @@ export function navigate(navigator: Navigator | undefined, routeName: RouteName)
  * A second navigation within half a second of an accepted one is dropped, so that a double press
  * or a push arriving during a press opens one screen and not two.
  */
-export function navigateWithParams(
+export function navigateWithParams<Name extends RouteName>(
   navigator: Navigator | undefined,
-  routeName: RouteName,
-  params?: object,
+  routeName: Name,
+  ...[params]: ParamsArg<Name>
 ): void {
   if (!navigator || !routeName || lock) return;
   lock = setTimeout(freeNavigation, LOCK_MS);
@@ -45,13 +50,15 @@ export function navigateWithParams(
 }
 
 /**
- * For a press in a page, and for what came of it, such as a receipt: it may come while the lock of
- * the navigation to that page still holds, and must not be lost. Pressed twice it opens one screen
- * all the same, as what is in view stays there.
+ * Navigates past the lock. A press on a screen that has just opened, or its result such as a
+ * receipt, must not be dropped; a double press is harmless, as the route is then already in view.
  */
-export function openFromPage(routeName: RouteName, params?: object): void {
+export function openFromPage<Name extends RouteName>(
+  routeName: Name,
+  ...params: ParamsArg<Name>
+): void {
   freeNavigation();
-  navigateWithParams(navigation, routeName, params);
+  navigateWithParams(navigation, routeName, ...params);
 }
 
 export function goBack(navigator?: Navigator): void {
@@ -74,12 +81,12 @@ export function getActiveRouteParams(state?: NavigationState): object | undefine
 }
 
 function activeRoute(state?: NavigationState): NavigationNode | undefined {
-  // A navigator that has not drawn yet knows its routes but no index; it shows the last one.
+  // A navigator that has not rendered yet knows its routes but no index; it shows the last one.
   const route = state?.routes[state.index ?? state.routes.length - 1];
   return route?.state?.routes.length ? activeRoute(route.state) : route;
 }
 
-/** Presses count again at once: what is in view now has nothing to do with the last one. */
+/** Releases the double-press lock. */
 export function freeNavigation(): void {
   clearTimeout(lock);
   lock = undefined;

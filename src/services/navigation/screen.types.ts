@@ -1,15 +1,22 @@
 import { type ParamListBase } from '@react-navigation/native';
 import { type NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { type ParamsArg, type RouteParams } from '@/model/routeParams';
 import { type RouteName } from '@/model/routes';
 
-type Toolkit = NativeStackNavigationProp<ParamListBase>;
+export type Navigate = <Name extends RouteName>(route: Name, ...params: ParamsArg<Name>) => void;
 
-/** The toolkit's own, but only for routes that exist. */
-export type ScreenNavigation = Omit<Toolkit, 'navigate' | 'push' | 'replace'> &
-  Record<'navigate' | 'push' | 'replace', (route: RouteName, params?: object) => void>;
+/** React Navigation's prop, with route names and params checked against `RouteParams`. */
+export type ScreenNavigation<Own extends RouteName = RouteName> = Omit<
+  NativeStackNavigationProp<ParamListBase>,
+  'navigate' | 'push' | 'replace' | 'setParams'
+> & {
+  navigate: Navigate;
+  push: Navigate;
+  replace: Navigate;
+  setParams(params: Partial<NonNullable<RouteParams[Own]>>): void;
+};
 
-/** What every screen is given: the way to others, and what it was opened with. */
-export type ScreenProps<Params extends object = object> = {
-  navigation: ScreenNavigation;
-  route: { key: string; name: string; params?: Params };
+export type ScreenProps<Name extends RouteName = RouteName> = {
+  navigation: ScreenNavigation<Name>;
+  route: { key: string; name: string; params: RouteParams[Name] };
 };

@@ -1,5 +1,5 @@
 import { strings } from '@/locales';
-import { type RouteName } from '@/model/routes';
+import { type Destination } from '@/model/routeParams';
 import { showAlert } from '@/platform/dialogs/alert';
 import { getQuestsByStore } from '@/services/api/graphqlApi';
 import { getCheckin } from '@/services/checkin/checkin';
@@ -12,10 +12,11 @@ import {
   validateTreatmentByCountry,
 } from '@/services/flags';
 import { freeNavigation } from './navigation';
-import { type Destination, destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
+import { type Navigate } from './screen.types';
+import { destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
 
 /** The navigation of the screen that calls, which is not held back by the lock. */
-type ScreenNavigation = { navigate: (route: RouteName, params?: object) => void };
+type ScreenNavigation = { navigate: Navigate };
 
 /** The one decision of where a worker goes after login and at every start. */
 export async function signupNavigationStart(
@@ -49,13 +50,15 @@ async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
   const { userId, userTypeId, settings } = worker;
   if (!userId) return { route: 'AuthStack' };
   const route = trainingRoute(worker);
-  if (!settings?.trainingStoreId) return { route };
+  // A task list cannot open without a store.
+  if (!settings?.trainingStoreId)
+    return { route: route === 'QuestsScreen' ? 'IdealStoreScreen' : route };
 
   const request = { id: Number(settings.trainingStoreId), userId, userTypeId: Number(userTypeId) };
   const { data, error, traceId } = await getQuestsByStore(request);
   if (error) errorTrack(new Error('get-quest-by-store'), { error, request, traceId });
   const quest = data?.[0];
-  if (!quest) return { route: 'SignupTrainingStepScreen', params: { resetNav: true } };
+  if (!quest?.store) return { route: 'SignupTrainingStepScreen', params: { resetNav: true } };
   return {
     route,
     params: {
@@ -63,7 +66,7 @@ async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
       store: quest.store,
       location: quest.location,
       userId,
-      userTypeId,
+      userTypeId: request.userTypeId,
       isDummyTaskType: true,
       // Spelled so in the parameters of the task screens.
       dummyTaskAssingedId: settings.trainingTaskId,

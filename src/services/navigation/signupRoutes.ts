@@ -1,11 +1,9 @@
-import { type RouteName } from '@/model/routes';
+import { type Destination } from '@/model/routeParams';
 import { type UserProfile, TrainingStatus, UserTypeId } from '@/model/User';
 import { STAGES_ERP } from '@/services/account/stages';
 
 /** The worker's record as the backend sends it or as the session holds it. */
 export type RoutedWorker = UserProfile;
-
-export type Destination = { route: RouteName; params?: object };
 
 /** What decides beside the worker's record. */
 export type RoutingContext = {
@@ -43,7 +41,7 @@ export function destinationOf(
   return route === 'SignupStep1Screen' ? { route } : { route, params: { resetNav: true } };
 }
 
-function onboardingRoute(worker: RoutedWorker, hasStoreSelection: boolean): RouteName {
+function onboardingRoute(worker: RoutedWorker, hasStoreSelection: boolean) {
   if (!hasBasics(worker)) return 'GreetingScreen';
   const document = worker.shopperDetails?.document;
   if (!hasStoreSelection || !document || !('frontSideId' in document)) {
@@ -54,7 +52,7 @@ function onboardingRoute(worker: RoutedWorker, hasStoreSelection: boolean): Rout
     : 'StoreSelectionScreen';
 }
 
-function signupRoute(worker: RoutedWorker, isAndroid: boolean): RouteName {
+function signupRoute(worker: RoutedWorker, isAndroid: boolean) {
   const isMexican = worker.country === 'MX';
   if (!hasBasics(worker)) return isMexican ? 'SignupWelcomeStepScreen' : 'SignupStep1Screen';
 
@@ -67,7 +65,10 @@ function signupRoute(worker: RoutedWorker, isAndroid: boolean): RouteName {
   return document?.frontSideId ? 'SignupTrainingStepScreen' : 'SignupPicturesStepScreen';
 }
 
-const trainingRoutes: Readonly<Record<string, RouteName | undefined>> = {
+type TrainingRoute =
+  'IdealStoreScreen' | 'ProfilingDeliveryMapScreen' | 'StartTrainingScreen' | 'QuestsScreen';
+
+const trainingRoutes: Readonly<Record<string, TrainingRoute | undefined>> = {
   [TrainingStatus.SELECT_STORE]: 'IdealStoreScreen',
   [TrainingStatus.GO_TO_STORE]: 'ProfilingDeliveryMapScreen',
   [TrainingStatus.START_TRAINING]: 'StartTrainingScreen',
@@ -75,5 +76,5 @@ const trainingRoutes: Readonly<Record<string, RouteName | undefined>> = {
 };
 
 /** The step of the training in a store that the worker has reached. */
-export const trainingRoute = ({ settings }: RoutedWorker): RouteName =>
+export const trainingRoute = ({ settings }: RoutedWorker): TrainingRoute =>
   trainingRoutes[settings?.trainingStatus ?? ''] ?? 'IdealStoreScreen';

@@ -1,26 +1,4 @@
-import { type Brand, type Quest, type Store } from '@/model/Quest';
-import { type Coordinates } from '@/model/wire';
-
-/** Parameters of "QuestsScreen", the task list of one store. */
-export type QuestsScreenParams = {
-  store: Store;
-  /** Of the store. */
-  location?: Coordinates | null;
-  /** Kind of the store's tasks. */
-  type?: string | null;
-  userId: string;
-  userTypeId: number;
-  brand?: Brand | null;
-  tabIndex?: number;
-  /** An invitation to show at once. */
-  popupQuest?: Quest | null;
-  /** An order that was given to the worker without asking, to show at once. */
-  forceAssignedQuest?: Quest | null;
-  /** A new worker's training at the store: the only way out is to leave the app's sign-up. */
-  isDummyTaskType?: boolean;
-  /** Read by the tab bar, which otherwise hides under everything but the first screen. */
-  forceTabBar?: boolean;
-};
+import { type Quest } from '@/model/Quest';
 
 /** What a card, a notice or a popup asks of the screen that owns the task. */
 export type QuestActionType =

@@ -6,10 +6,12 @@ import * as page from './pageOptions';
 import { StackHeader } from './StackHeader';
 import * as task from './taskOptions';
 
-type Headers = Partial<Record<RouteName, OptionsOf>>;
+type Headers = { [Name in RouteName]?: OptionsOf<Name> };
 
-const same = (options: OptionsOf, ...routes: RouteName[]): Headers =>
-  Object.fromEntries(routes.map((route) => [route, options]));
+const same = <Name extends RouteName>(
+  options: OptionsOf<NoInfer<Name>>,
+  ...routes: Name[]
+): Headers => Object.fromEntries(routes.map((route) => [route, options]));
 
 /** The header of each route, by the navigator that holds it. Screens lay their own options over it. */
 const headers: Record<string, Headers | undefined> = {
@@ -128,5 +130,5 @@ const stacks: Record<string, NativeStackNavigationOptions | undefined> = {
 export const optionsOf = (navigator: string, view: RouteInView): NativeStackNavigationOptions => ({
   header: (props) => createElement(StackHeader, props),
   ...stacks[navigator],
-  ...headers[navigator]?.[view.route.name as RouteName]?.(view),
+  ...(headers[navigator]?.[view.route.name as RouteName] as OptionsOf | undefined)?.(view),
 });

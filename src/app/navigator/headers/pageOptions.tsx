@@ -3,6 +3,8 @@ import { BackButton } from '@/components/header/BackButton';
 import { BalanceButtons } from '@/components/header/BalanceButtons';
 import { NavHeader, type NavHeaderProps } from '@/components/header/NavHeader';
 import { strings, type TextKey } from '@/locales';
+import { type RouteParams } from '@/model/routeParams';
+import { type RouteName } from '@/model/routes';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
@@ -21,7 +23,9 @@ export const withoutBack: OptionsOf = () => ({
 });
 
 const drawnOver =
-  (draw: (view: RouteInView) => ReactElement): OptionsOf =>
+  <Name extends RouteName = RouteName>(
+    draw: (view: RouteInView<Name>) => ReactElement,
+  ): OptionsOf<Name> =>
   (view) => ({ headerTransparent: true, header: () => draw(view) });
 
 /** Pages from outside stand under a dark bar. */
@@ -36,31 +40,27 @@ export const navHeader = (title: TextKey, props: Omit<NavHeaderProps, 'title'> =
 type Right = Pick<NavHeaderProps, 'rightButtons' | 'rightAction' | 'backgroundColors'>;
 
 /** The same, with the way back. */
-export const navHeaderWithBack = (
+export const navHeaderWithBack = <Name extends RouteName = RouteName>(
   title: TextKey,
-  right: (params: Record<string, unknown>) => Right = () => ({}),
-): OptionsOf =>
+  right: (params: RouteParams[Name] | undefined) => Right = () => ({}),
+): OptionsOf<Name> =>
   drawnOver(({ navigation, route }) => (
     <NavHeader
       title={strings[title]}
       leftButton={<BackButton goBack={navigation.goBack} />}
       navigation={navigation}
-      {...right((route.params ?? {}) as Record<string, unknown>)}
+      {...right(route.params)}
     />
   ));
 
-/** A function that the screen has put among its parameters. */
-const action = (value: unknown) =>
-  typeof value === 'function' ? () => void (value as () => unknown)() : undefined;
-
-export const coursesHeader = navHeaderWithBack('myCourses', ({ refresh }) => ({
+export const coursesHeader = navHeaderWithBack<'TargetsListScreen'>('myCourses', (params) => ({
   rightButtons: 'refresh',
-  rightAction: action(refresh),
+  rightAction: params?.refresh,
 }));
 
-export const releaseNotesHeader = navHeaderWithBack('release_notes', ({ openInBrowser }) => ({
+export const releaseNotesHeader = navHeaderWithBack<'ReleaseNotes'>('release_notes', (params) => ({
   rightButtons: 'link',
-  rightAction: action(openInBrowser),
+  rightAction: params?.openInBrowser,
   backgroundColors: dark,
 }));
 
@@ -69,17 +69,19 @@ export const referralsHeader = navHeaderWithBack('referralHowItWorksTitle', () =
   backgroundColors: dark,
 }));
 
-export const digitalIdHeader = drawnOver(({ navigation, route }) => {
-  const { downloading, downloadID } = (route.params ?? {}) as Record<string, unknown>;
-  return (
-    <NavHeader
-      title={strings.myDigitalId}
-      leftButton={<BackButton isModal goBack={navigation.goBack} />}
-      rightButtons={downloading ? 'spinner' : 'downloadID'}
-      rightAction={action(downloadID)}
-    />
-  );
-});
+export const digitalIdHeader = drawnOver<'DigitalIDScreen' | 'DigitalIDModalScreen'>(
+  ({ navigation, route }) => {
+    const { downloading, downloadID } = route.params ?? {};
+    return (
+      <NavHeader
+        title={strings.myDigitalId}
+        leftButton={<BackButton isModal goBack={navigation.goBack} />}
+        rightButtons={downloading ? 'spinner' : 'downloadID'}
+        rightAction={downloadID}
+      />
+    );
+  },
+);
 
 const CloseHeader = ({ onClose }: { onClose: () => void }) => (
   <NavHeader

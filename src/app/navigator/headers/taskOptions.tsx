@@ -6,7 +6,6 @@ import { IconButton } from '@/components/header/IconButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { NavTitle } from '@/components/header/NavTitle';
 import { strings, type TextKey } from '@/locales';
-import { type Quest } from '@/model/Quest';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { isMerchandising } from '@/services/quests/questRules';
 import { color } from '@/theme/color';
@@ -113,23 +112,27 @@ export const productReviewOptions: OptionsOf = ({ navigation }) => ({
 });
 
 /** Orders of customers have a colour of their own here, and a way to report the product. */
-export const productDetailsOptions: OptionsOf = ({ route, navigation }) => {
-  const { quest, product } = (route.params ?? {}) as { quest?: Quest; product?: unknown };
+export const productDetailsOptions: OptionsOf<'FormPickingProductDetails'> = ({
+  route,
+  navigation,
+}) => {
+  const { quest, product } = route.params ?? {};
   const isOrder = !isMerchandising(quest?.type);
   return {
     headerStyle: { backgroundColor: isOrder ? color.informative.x700 : color.brand.primary },
     headerTitle: () => <NavTitle text={strings.product_found} />,
-    headerRight: isOrder
-      ? () => (
-          <IconButton
-            icon={icons.flag}
-            size={22}
-            label={strings.report_problem}
-            onPress={() => navigation.navigate('ModalReportProblem', { quest, product })}
-            style={linkStyles.container}
-          />
-        )
-      : undefined,
+    headerRight:
+      isOrder && quest && product
+        ? () => (
+            <IconButton
+              icon={icons.flag}
+              size={22}
+              label={strings.report_problem}
+              onPress={() => navigation.navigate('ModalReportProblem', { quest, product })}
+              style={linkStyles.container}
+            />
+          )
+        : undefined,
   };
 };
 

@@ -1,20 +1,13 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { type OrderStepParams } from '@/model/routeParams/task';
 import { type NavigationState } from '@/services/navigation/navigation';
 
 /** What the header reads of the parameters with which a step was opened. */
 type StepParams = { quest?: Quest; batchedQuests?: Quest[] };
 
 /** What the screen inside has told its header since, on top of what it was opened with. */
-type ScreenParams = {
-  quest?: Quest;
-  schema?: FormSchema;
-  title?: string;
-  customGoBack?: () => void;
-  onGoBack?: () => void;
-  ignorePopToTop?: boolean;
-  toggleDrawer?: () => void;
-};
+type ScreenParams = Partial<OrderStepParams>;
 
 export type Step = { name: string; opened: StepParams; screen: ScreenParams };
 

@@ -1,6 +1,7 @@
 import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { type TaskLinkParams } from '@/model/routeParams/task';
 import { links } from '@/platform/lifecycle/links';
 import { settings } from '@/platform/settings';
 import { analyticsTrack } from '@/services/analytics';
@@ -55,7 +56,7 @@ export function createLinks(
     }
   }
 
-  function goToTask(quest: Quest, customParams?: object) {
+  function goToTask(quest: Quest, customParams?: TaskLinkParams) {
     goBack(navigation);
     const { userId, userTypeId } = session.get();
     const destination = taskDestination(quest, { userId, userTypeId }, customParams);

@@ -1,13 +1,12 @@
 import { DELIVERY_STATUS, type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
-import { type RouteName } from '@/model/routes';
+import { type Destination } from '@/model/routeParams';
+import { type TaskLinkParams } from '@/model/routeParams/task';
 import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
 export type Worker = { userId: string; userTypeId: number };
 
-type Destination = { route: RouteName; params: object };
-
 /** The task's own form. Its steps read settings that a store's list would have worked out. */
-export function formOf(task: Quest, customParams?: object): Destination {
+export function formOf(task: Quest, customParams?: TaskLinkParams): Destination {
   const quest = { ...task, meta: centralizeFeatureFlags(task) };
   return {
     route: 'FormScreen',
@@ -22,17 +21,17 @@ export function formOf(task: Quest, customParams?: object): Destination {
   };
 }
 
-const storeListOf = ({ store, type, location }: Quest, worker: Worker): Destination => ({
-  route: 'QuestsScreen',
+function storeListOf({ store, type, location }: Quest, worker: Worker): Destination | undefined {
+  if (!store) return undefined;
   // The list measures distances from the location.
-  params: { store, type, location, ...worker },
-});
+  return { route: 'QuestsScreen', params: { store, type, location, ...worker } };
+}
 
 /** Where a worker goes on with a task; nowhere when it is somebody else's. */
 export function taskDestination(
   quest: Quest,
   worker: Worker,
-  customParams?: object,
+  customParams?: TaskLinkParams,
 ): Destination | undefined {
   const { type, status, inProgressStatus } = quest;
   if (status === QUEST_STATUS.OPEN || status === QUEST_STATUS.RESERVED) {

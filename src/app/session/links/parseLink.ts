@@ -1,4 +1,4 @@
-import { type RouteName } from '@/model/routes';
+import { type Destination } from '@/model/routeParams';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
 import { k } from '@/services/config';
 
@@ -15,14 +15,14 @@ export type ParsedLink =
       state: ProductState;
       answer: Record<string, string>;
     }
-  | { kind: 'route'; route: RouteName; params?: object }
+  | ({ kind: 'route' } & Destination)
   | { kind: 'task'; reference: string; isAssignment: boolean; opensForm: boolean };
 
 const device = k.device;
 const nothing: ParsedLink = { kind: 'nothing' };
 
 /** Links by the first word of their path. */
-const screens = new Map<string | undefined, { route: RouteName; params?: object }>([
+const screens = new Map<string | undefined, Destination>([
   ['profile', { route: 'ProfileScreen' }],
   ['training', { route: 'TargetsListScreen' }],
   ['notifications', { route: 'NoticesScreen' }],

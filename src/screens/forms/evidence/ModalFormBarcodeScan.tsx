@@ -9,11 +9,10 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { requestPermissionOrOpenSettings, playSound, SAFE_AREA_PADDING } from '@/utils';
 import { PermissionsView } from '../shared/camera/PermissionsView';
-import { type FormBarcodeScanParams } from '../shared/questions/fields.types';
 import { ScanMask } from '../shared/ScanMask';
 
 /** Reads one code into an answer, as it stands. */
-export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<FormBarcodeScanParams>) {
+export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<'FormBarcodeScan'>) {
   const isTaken = useRef(false);
   const [isDone, setDone] = useState(false);
 

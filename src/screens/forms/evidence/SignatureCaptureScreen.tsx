@@ -9,13 +9,15 @@ import { color } from '@/theme/color';
 import { orderFlowStyles } from '@/theme/orderFlowStyles';
 import { testids } from '@/theme/testids';
 import { SAFE_AREA_PADDING, screenSize } from '@/utils';
-import { type SignatureParams } from '../shared/questions/fields.types';
 import { useSignatureCapture } from './useSignatureCapture';
 
 const ids = testids.delivery;
 
 /** The customer signs with a finger. */
-export function SignatureCaptureScreen({ navigation, route }: ScreenProps<SignatureParams>) {
+export function SignatureCaptureScreen({
+  navigation,
+  route,
+}: ScreenProps<'FormDeliverySignature'>) {
   const signature = useSignatureCapture(route.params ?? {}, navigation.goBack);
   const { isEmpty, isSaving } = signature;
 

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { withTimeout } from '@/lib/withTimeout';
 import { strings } from '@/locales';
+import { type SignatureParams } from '@/model/routeParams/forms';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type SignaturePadHandle } from '@/platform/signature/signaturePad.types';
 import { type DeviceLocation } from '@/services/location/location';
 import { getCurrentLocation, getNetworkTime, permission, savePhoto } from '@/utils';
-import { type SignatureParams } from '../shared/questions/fields.types';
 
 /** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
 const ARRIVAL_MS = 500;

@@ -1,5 +1,5 @@
+import { type TaskPageParams } from '@/model/routeParams/task';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { type TaskPageParams } from './formParams';
 
 /** From the work itself to what is asked after it, or else to the hand-in. */
 export function openFooterOrSubmission(navigation: ScreenNavigation, params: TaskPageParams): void {

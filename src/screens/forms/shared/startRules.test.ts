@@ -1,7 +1,7 @@
 import { type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { type SubmissionRecord } from '@/model/Submission';
-import { type BatchedQuest } from './formParams';
 import { isNotStarted, nextOpenOrder, getStartRoute, skipsHeaderPages } from './startRules';
 
 const questions: FormQuestion[] = [{ id: 1, response_type: 'HTML' }];

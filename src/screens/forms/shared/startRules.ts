@@ -1,10 +1,10 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from '../footerRules';
-import { type BatchedQuest } from './formParams';
 
 type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 type Batch = BatchedQuest[];

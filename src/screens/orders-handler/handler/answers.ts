@@ -1,11 +1,11 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { type ChooseOptionParams } from '@/model/routeParams/marketplace';
 import { trustedNow } from '@/services/device/time';
 import { getCurrentLocation } from '@/services/location/location';
 import { openFromPage } from '@/services/navigation/navigation';
 import { onQuestsScreenEventDispatch } from '@/services/quests/events';
 import { countdownOf } from '../shared/invitationRules';
-import { type ChooseOptionParams } from './chooser.types';
 import { type AnswerKind, postAnswer } from './controlTower';
 import { type Desk, tellFailure, trackOrders } from './desk';
 import { loadOrders } from './loadOrders';

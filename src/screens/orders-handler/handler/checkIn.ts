@@ -1,5 +1,6 @@
 import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
+import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
 import { tracker } from '@/platform/tracking/tracker';
 import { push } from '@/platform/vendors/push';
 import { analyticsTrack } from '@/services/analytics';
@@ -21,7 +22,6 @@ import { type WsUserMeta } from '../shared/types';
 import { type OrdersChannel } from './channel';
 import { knownCheckinId, saveOrderHandlerFlag, storeCheckinId } from './checkinRecord';
 import { circumstances, type Desk, tellFailure } from './desk';
-import { type CheckinSuccessParams } from './receipt.types';
 
 const { storageKeys: keys } = k;
 

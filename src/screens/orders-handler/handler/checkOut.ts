@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
 import { QUEST_STATUS } from '@/model/Quest';
+import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
@@ -15,7 +16,6 @@ import { isAtStore, lastPosition, takePosition, tellLocationIsOff } from '../sha
 import { type OrdersChannel } from './channel';
 import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
 import { circumstances, type Desk, tellFailure } from './desk';
-import { type CheckinSuccessParams } from './receipt.types';
 
 export function createCheckOut(desk: Desk, channel: OrdersChannel) {
   const { get, set, list, session } = desk;

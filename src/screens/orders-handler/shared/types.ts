@@ -1,6 +1,7 @@
 import { type Quest } from '@/model/Quest';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type Coordinates } from '@/model/wire';
-import { type QuestAction, type QuestsScreenParams } from '@/services/quests/types';
+import { type QuestAction } from '@/services/quests/types';
 
 /**
  * The task list of a store and the check-in there know each other through these two types only.

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useLatest } from '@/lib/useLatest';
-import { type QuestsScreenParams } from '@/services/quests/types';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { useSession } from '@/services/session';
 import { createOrdersHandler } from '../handler/createOrdersHandler';
 import { type TaskListHost } from './types';

@@ -6,7 +6,7 @@ import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
-import { type Quest } from '@/model/Quest';
+import { type CancelOrderParams, type CancelOrderStatus } from '@/model/routeParams/marketplace';
 import { showAlert } from '@/platform/dialogs/alert';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { type Navigator } from '@/services/navigation/navigation';
@@ -14,19 +14,7 @@ import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 
-export type CancelOrderStatus = 'MANUALLY' | 'CANCEL_DELIVERY';
-
-export type ModalCancelOrderProps = {
-  task: Quest;
-  onDismiss?: () => void;
-  /** What is given as `afterUpdate` is handed on untouched. */
-  onCancel?: (status: CancelOrderStatus, task: Quest, afterUpdate?: unknown) => void;
-  afterUpdate?: unknown;
-  /** The worker can no longer complete the task by hand. */
-  onlyFullCancellation?: boolean;
-  backgroundColors?: string;
-  navigation?: Navigator;
-};
+export type ModalCancelOrderProps = CancelOrderParams & { navigation?: Navigator };
 
 /** Whether a task that is given up will still be completed by hand. */
 export function ModalCancelOrder(props: ModalCancelOrderProps) {

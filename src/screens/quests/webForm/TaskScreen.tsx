@@ -19,15 +19,8 @@ import { useExit } from './useExit';
 
 const Camera = onDemand(() => import('@/screens/forms/shared/camera/Camera').then((m) => m.Camera));
 
-type Params = {
-  task: Quest;
-  retailerName?: string;
-  /** The opener's list is not what it was when the task was opened. */
-  onGoBack?: () => void;
-};
-
 /** A task whose form is a page outside: the app shows it and takes no part in it. */
-export function TaskScreen({ navigation, route }: ScreenProps<Params>) {
+export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'QuestScreen'>) {
   const { phone } = useSession();
   const { task, retailerName, onGoBack } = route.params ?? {};
   const [showCamera, setShowCamera] = useState(false);

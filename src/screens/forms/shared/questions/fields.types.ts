@@ -51,9 +51,3 @@ export type SignaturePadProps = AnswerInputProps<ImageAnswer[]> & {
   validationDistance: number;
   validatedLocationCallback?: (near: boolean) => void;
 };
-
-/** Parameters of the route "FormDeliverySignature". */
-export type SignatureParams = { questId?: string; onGoBack?: (file: string) => void };
-
-/** Parameters of the route "FormBarcodeScan". */
-export type FormBarcodeScanParams = { onReadCode: (code: string) => void };

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
+import { type SignatureParams } from '@/model/routeParams/forms';
 import { getCurrentLocation } from '@/services/location/location';
 import { openFromPage } from '@/services/navigation/navigation';
-import { type SignaturePadProps, type SignatureParams } from '../fields.types';
+import { type SignaturePadProps } from '../fields.types';
 import { isNearCustomer } from './isNearCustomer';
 
 type Props = Pick<

@@ -2,9 +2,9 @@ import { BarcodeInput } from '@/app-components/form/BarcodeInput';
 import { Input } from '@/app-components/form/Input';
 import { Textarea } from '@/app-components/form/Textarea';
 import { type AnswerInputProps } from '@/model/Form';
+import { type FormBarcodeScanParams } from '@/model/routeParams/forms';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { openFromPage } from '@/services/navigation/navigation';
-import { type FormBarcodeScanParams } from '../fields.types';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
 

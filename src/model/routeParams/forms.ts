@@ -1,0 +1,34 @@
+import { type FormSchema } from '../Form';
+import { type Quest } from '../Quest';
+import { type TaskLinkParams, type TaskPageParams } from './task';
+
+export type FormScreenParams = {
+  quest?: Quest;
+  batchedQuests?: Quest[];
+  origin?: string;
+  customParams?: TaskLinkParams;
+  onNavigateBack?: () => void;
+};
+
+export type SubmissionParams = Pick<
+  TaskPageParams,
+  'quest' | 'schema' | 'batchedQuests' | 'schemas' | 'batchFlow' | 'onNavigateBack'
+> & {
+  /** Moves the stack on to the batch's next order. */
+  onPendingBatch?: (quest: Quest, schema: FormSchema | undefined) => void;
+  onSubmitted?: () => void;
+};
+
+export type SignatureParams = { questId?: string; onGoBack?: (file: string) => void };
+
+export type FormBarcodeScanParams = { onReadCode: (code: string) => void };
+
+export type FormRouteParams = {
+  FormScreen: FormScreenParams;
+  FormBody: TaskPageParams;
+  FormSeparate: TaskPageParams;
+  FormFooter: TaskPageParams;
+  FormSubmission: SubmissionParams;
+  FormDeliverySignature: SignatureParams;
+  FormBarcodeScan: FormBarcodeScanParams;
+};

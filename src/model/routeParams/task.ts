@@ -1,0 +1,35 @@
+import { type FormSchema } from '../Form';
+import { type Quest } from '../Quest';
+
+/** An order with its position and colour in the batch; a single task is a batch of one. */
+export type BatchedQuest = Quest & { index: number; color: string };
+
+/** Set by the deep link that opened the task. */
+export type TaskLinkParams = { goToView?: 'chat'; tabIndex?: number };
+
+/** The params that every step of a task passes on to the next. */
+export type TaskPageParams = {
+  quest: Quest;
+  schema: FormSchema;
+  batchedQuests?: BatchedQuest[];
+  /** Indexed by `order.index`, not by the position in a sorted or filtered list. */
+  schemas?: FormSchema[];
+  batchFlow?: boolean;
+  customParams?: TaskLinkParams;
+  onGoBack?: () => void;
+  onNavigateBack?: unknown;
+  /** Only the questions of the split flow are asked. */
+  splittedFlow?: boolean;
+};
+
+/** What a picking or delivery step can tell its header through `setParams`. */
+export type StepHeaderParams = {
+  title?: string;
+  /** Replaces the back arrow's navigation. */
+  customGoBack?: () => void;
+  /** The back arrow pops one screen instead of returning to the task's first. */
+  ignorePopToTop?: boolean;
+  toggleDrawer?: () => void;
+};
+
+export type OrderStepParams = TaskPageParams & StepHeaderParams;
