@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { rem } from '@/theme/rem';
-import { reach } from './touch';
+import { hitSlopFor } from './hitSlop';
 
 export type ButtonProps = {
   text?: string;
@@ -40,7 +40,7 @@ export function Button({
   testID,
 }: ButtonProps) {
   const { height } = StyleSheet.flatten(containerStyle) ?? {};
-  const slop = typeof height === 'number' ? reach(height) : 0;
+  const slop = typeof height === 'number' ? hitSlopFor(height) : 0;
   return (
     <Pressable
       role="button"

@@ -10,8 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { tokens } from '@/theme/tokens';
+import { hitSlopFor } from './hitSlop';
 import { componentTheme } from './theme';
-import { reach } from './touch';
 
 const { color, font, space } = tokens.qo;
 
@@ -72,7 +72,7 @@ export function QoButton({
     <Pressable
       role="button"
       disabled={disabled}
-      hitSlop={reach(height)}
+      hitSlop={hitSlopFor(height)}
       onPress={onPress}
       testID={testID}
       style={[

@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { reach } from '@/app-components/touch';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';
@@ -72,7 +72,7 @@ export function Button(props: ButtonProps) {
       onLongPress={props.onLongPress}
       delayLongPress={props.delayLongPress || 500}
       activeOpacity={props.activeOpacity || 0.8}
-      hitSlop={{ top: reach(dims.buttonHeight), bottom: reach(dims.buttonHeight) }}
+      hitSlop={{ top: hitSlopFor(dims.buttonHeight), bottom: hitSlopFor(dims.buttonHeight) }}
       testID={testID}
       style={[styles.row, box]}
     >

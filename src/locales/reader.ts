@@ -30,7 +30,7 @@ export function textReader<Texts extends object, Operations extends object>(
 }
 
 /** Evaluates a table when it is first read, and only then. */
-export function onFirstUse<Value>(evaluate: () => Value): () => Value {
+export function lazyTable<Value>(evaluate: () => Value): () => Value {
   let value: Value | undefined;
   return () => (value ??= evaluate());
 }

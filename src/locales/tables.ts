@@ -8,27 +8,27 @@ import { type es as esTexts } from './es';
 import { type TableCode } from './language';
 import { type pe as peTexts } from './pe';
 import { type pt as ptTexts } from './pt';
-import { onFirstUse } from './reader';
+import { lazyTable } from './reader';
 import { type EveryLanguage, type Strings } from './strings.types';
 
 export type Table = Partial<Strings>;
 
-const es = onFirstUse((): EveryLanguage => (require('./es') as { es: typeof esTexts }).es);
-const en = onFirstUse((): EveryLanguage => (require('./en') as { en: typeof enTexts }).en);
-const pt = onFirstUse((): EveryLanguage => (require('./pt') as { pt: typeof ptTexts }).pt);
-const co = onFirstUse((): Table => ({
+const es = lazyTable((): EveryLanguage => (require('./es') as { es: typeof esTexts }).es);
+const en = lazyTable((): EveryLanguage => (require('./en') as { en: typeof enTexts }).en);
+const pt = lazyTable((): EveryLanguage => (require('./pt') as { pt: typeof ptTexts }).pt);
+const co = lazyTable((): Table => ({
   ...es(),
   ...(require('./co') as { co: typeof coTexts }).co,
 }));
-const cr = onFirstUse((): Table => ({
+const cr = lazyTable((): Table => ({
   ...es(),
   ...(require('./cr') as { cr: typeof crTexts }).cr,
 }));
-const pe = onFirstUse((): Table => ({
+const pe = lazyTable((): Table => ({
   ...co(),
   ...(require('./pe') as { pe: typeof peTexts }).pe,
 }));
-const cl = onFirstUse((): Table => ({
+const cl = lazyTable((): Table => ({
   ...es(),
   ...(require('./cl') as { cl: typeof clTexts }).cl,
 }));

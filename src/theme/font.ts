@@ -13,7 +13,7 @@ export const typeface = (style: TypeStyle) =>
   ({ ...face(style), lineHeight: style.lineHeight }) satisfies TextStyle;
 
 /** Typed text follows the phone's settings, as far as the boxes of fields have room for it. */
-export const MOST_TYPED_SCALE = 1.5;
+export const MAX_INPUT_FONT_SCALE = 1.5;
 
 /** The design's type styles by their names. */
 export const typefaces = {

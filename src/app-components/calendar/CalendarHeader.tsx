@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type Glyph } from '@/theme/glyphs';
 import { tokens } from '@/theme/tokens';
+import { hitSlopFor } from '../hitSlop';
 import { Icon } from '../Icon';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
-import { monthNames } from './names';
+import { monthNames } from './dateNames';
 import { type Calendar } from './useCalendar';
 
 const { color, font, space } = tokens.qo;
@@ -71,7 +71,7 @@ function HeaderButton({ icon, size = 18, label, disabled, onPress, testID }: Hea
       role="button"
       aria-label={label}
       disabled={disabled}
-      hitSlop={{ top: reach(size), bottom: reach(size) }}
+      hitSlop={{ top: hitSlopFor(size), bottom: hitSlopFor(size) }}
       onPress={onPress}
       style={styles.button}
       testID={testID}

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
+import { monthNames, weekdayNames } from './dateNames';
 import { createMonthList, type Day, sameDay } from './days';
-import { monthNames, weekdayNames } from './names';
 import { isBlocked, isInRange, isOutside } from './selection';
 import { type Calendar } from './useCalendar';
 

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
+import { Backdrop } from '../Backdrop';
 import { QoButton } from '../QoButton';
 import { componentTheme } from '../theme';
-import { TouchOutside } from '../TouchOutside';
 import { type CalendarProps } from './calendar.types';
 import { CalendarHeader } from './CalendarHeader';
-import { MonthsView, YearsView } from './ChoiceViews';
 import { DaysView } from './DaysView';
+import { MonthsView, YearsView } from './MonthYearViews';
 import { useCalendar } from './useCalendar';
 
 const { color, space } = tokens.qo;
@@ -23,7 +23,7 @@ export function QoCalendar(props: CalendarProps) {
   return (
     <AppModal visible={props.visible}>
       <View style={styles.backdrop} testID={props.testID}>
-        {props.visible ? <TouchOutside onPress={calendar.close} /> : null}
+        {props.visible ? <Backdrop onPress={calendar.close} /> : null}
         <View style={styles.panel}>
           <CalendarHeader calendar={calendar} />
           <CurrentView calendar={calendar} />

@@ -25,7 +25,7 @@ export const findNumberOfDays = ({ year, month }: Page) => new Date(year, month 
 /** The weekday on which a month begins, 0 for Sunday. */
 export const getDayOfMonth = ({ year, month }: Page) => new Date(year, month, 1).getDay();
 
-export function turnPage({ year, month }: Page, months: 1 | -1): Page {
+export function addMonths({ year, month }: Page, months: 1 | -1): Page {
   const turned = new Date(year, month + months, 1);
   return { year: turned.getFullYear(), month: turned.getMonth() };
 }

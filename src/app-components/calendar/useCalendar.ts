@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { type CalendarProps } from './calendar.types';
-import { compareDays, dateOf, dayOf, findNumberOfDays, type Page, turnPage } from './days';
+import { compareDays, dateOf, dayOf, findNumberOfDays, type Page, addMonths } from './days';
 import { isOutside, type Limits, onPressDay, type Selection } from './selection';
 
 export type CalendarView = 'days' | 'months' | 'years';
@@ -68,7 +68,7 @@ export function useCalendar(props: CalendarProps) {
     change(
       view === 'years'
         ? { firstYear: firstYear + by * YEARS_ON_PAGE }
-        : { page: turnPage(page, by) },
+        : { page: addMonths(page, by) },
     );
 
   const close = () => {

@@ -13,7 +13,7 @@ import { tokens } from '@/theme/tokens';
 import { Button } from '../Button';
 import { type CardFonts, fontStyles } from '../tasks/fonts';
 import { componentTheme } from '../theme';
-import { switched, type TaskTypeFilter } from './filterRules';
+import { toggleFilter, type TaskTypeFilter } from './filterRules';
 
 const { string, testids } = componentTheme;
 const { color } = tokens.qo;
@@ -43,7 +43,7 @@ export function TaskFilters(props: TaskFiltersProps) {
             <Switch
               aria-label={name}
               value={isOn}
-              onValueChange={(value) => setTypesList(switched(typesList, row, value))}
+              onValueChange={(value) => setTypesList(toggleFilter(typesList, row, value))}
               thumbColor={isOn ? color.informative.x700 : color.neutral.x300}
               trackColor={{ true: color.informative.x300, false: color.neutral.x400 }}
               // The browser's switch has a colour of its own when it is on.

@@ -1,7 +1,7 @@
 export type TaskTypeFilter = { id: number; key: string; name: string; switch: boolean };
 
 /** The first row switches all others along; none of them switches it. */
-export const switched = (
+export const toggleFilter = (
   filters: readonly TaskTypeFilter[],
   row: number,
   value: boolean,

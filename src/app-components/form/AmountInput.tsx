@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, TextInput, type TextStyle } from 'react-native';
-import { MOST_TYPED_SCALE } from '@/theme/font';
+import { MAX_INPUT_FONT_SCALE } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
-import { shownAmount, typedAmount } from './amount';
+import { formatAmountInput, parseAmountInput } from './amount';
 
 const { color } = tokens.qo;
 
@@ -20,7 +20,7 @@ const endOf = ({ length }: string) => ({ start: length, end: length });
 
 /** An amount whose digits enter from the right. There is no caret, and so no wrong place for one. */
 export function AmountInput({ value, decimals, onChange, label, style, testID }: Props) {
-  const shown = shownAmount(value, decimals);
+  const shown = formatAmountInput(value, decimals);
   const [place, setPlace] = useState(() => endOf(shown));
   if (place.start !== shown.length) setPlace(endOf(shown));
   return (
@@ -31,13 +31,13 @@ export function AmountInput({ value, decimals, onChange, label, style, testID }:
       onSelectionChange={({ nativeEvent }) => {
         if (nativeEvent.selection.start < shown.length) setPlace(endOf(shown));
       }}
-      onChangeText={(text) => onChange?.(typedAmount(text, shown, decimals))}
+      onChangeText={(text) => onChange?.(parseAmountInput(text, shown, decimals))}
       placeholder={(0).toFixed(decimals)}
       placeholderTextColor={color.neutral.x500}
       aria-label={label}
       keyboardType="number-pad"
       caretHidden
-      maxFontSizeMultiplier={MOST_TYPED_SCALE}
+      maxFontSizeMultiplier={MAX_INPUT_FONT_SCALE}
       autoCorrect={false}
       underlineColorAndroid="transparent"
       testID={testID}

@@ -1,18 +1,18 @@
 import { type KeyboardTypeOptions, Pressable, StyleSheet, View } from 'react-native';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
+import { hitSlopFor } from '../hitSlop';
 import { Icon } from '../Icon';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
 import { Field } from './Field';
 import { type CommonFieldProps } from './fieldProps';
-import { BOX_HEIGHT, boxLook, formFieldStyles } from './formFieldStyles';
-import { TextField, type TypingProps } from './TextField';
+import { BOX_HEIGHT, boxStateStyle, formFieldStyles } from './formFieldStyles';
+import { TextField, type ForwardedInputProps } from './TextField';
 
 const { color } = tokens.qo;
 
 export type BarcodeInputProps = CommonFieldProps &
-  TypingProps & {
+  ForwardedInputProps & {
     value?: string;
     onChangeText?: (text: string) => void;
     keyboardType?: KeyboardTypeOptions;
@@ -26,7 +26,7 @@ export function BarcodeInput(props: BarcodeInputProps) {
   const { testID = componentTheme.testids.forms.input } = props;
   return (
     <Field {...props} labelTestID={`${testID}-label`}>
-      <View style={[boxLook(props), styles.row, props.inputContainerStyle]}>
+      <View style={[boxStateStyle(props), styles.row, props.inputContainerStyle]}>
         <TextField
           {...props}
           autoCapitalize={props.autoCapitalize ?? 'none'}
@@ -36,7 +36,7 @@ export function BarcodeInput(props: BarcodeInputProps) {
         <Pressable
           role="button"
           aria-label={componentTheme.string.scanProduct}
-          hitSlop={reach(BOX_HEIGHT)}
+          hitSlop={hitSlopFor(BOX_HEIGHT)}
           onPress={props.onPressHandler}
           style={({ pressed }) => [styles.scan, pressed && styles.pressed]}
         >

@@ -3,7 +3,7 @@ import { AppModal } from '@/platform/dialogs/appModal';
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
-import { WindowButton } from './WindowButton';
+import { ModalCloseButton } from './ModalCloseButton';
 
 const { color, font } = tokens.qo;
 
@@ -27,7 +27,7 @@ export function HelperModal({ helperTitle, helperContent, helperFont, handleClos
               <Text style={[styles.content, helperFont]}>{helperContent}</Text>
             </ScrollView>
           ) : null}
-          <WindowButton text="Cerrar" onPress={handleCloseButton} />
+          <ModalCloseButton text="Cerrar" onPress={handleCloseButton} />
         </View>
       </View>
     </AppModal>

@@ -3,8 +3,8 @@ import { componentTheme } from '../theme';
 import { AmountInput } from './AmountInput';
 import { Field } from './Field';
 import { type CommonFieldProps } from './fieldProps';
-import { boxLook, formFieldStyles } from './formFieldStyles';
-import { TextField, type TypingProps } from './TextField';
+import { boxStateStyle, formFieldStyles } from './formFieldStyles';
+import { TextField, type ForwardedInputProps } from './TextField';
 
 type Texts = { currency?: false; value?: string; onChangeText?: (text: string) => void };
 
@@ -16,7 +16,7 @@ type Amounts = {
 };
 
 export type InputProps = CommonFieldProps &
-  TypingProps &
+  ForwardedInputProps &
   (Texts | Amounts) & {
     keyboardType?: KeyboardTypeOptions;
     placeholderTextColor?: string;
@@ -31,7 +31,7 @@ export function Input(props: InputProps) {
   const style = [formFieldStyles.input, placeholder ? formFieldStyles.inputWithPlaceholder : null];
   return (
     <Field {...props} labelWeight={props.questionWeight} labelTestID={`${testID}-label`}>
-      <View style={[boxLook(props), props.inputContainerStyle]}>
+      <View style={[boxStateStyle(props), props.inputContainerStyle]}>
         {props.currency ? (
           <AmountInput
             value={props.value}

@@ -8,7 +8,7 @@ import { AmountInput } from './AmountInput';
 import { Field } from './Field';
 import { type QuestionProps } from './fieldProps';
 import { family, formFieldStyles } from './formFieldStyles';
-import { decreased, increased } from './stepper';
+import { stepDown, stepUp } from './stepper';
 import { TextField } from './TextField';
 
 const { color, font } = tokens.qo;
@@ -52,7 +52,7 @@ export function PickingInput(props: PickingInputProps) {
           sign={componentTheme.string.minus}
           ink={color.neutral.x500}
           disabled={quantity <= 0}
-          onPress={props.onDecreaseHandler ?? (() => report(decreased(quantity, limits)))}
+          onPress={props.onDecreaseHandler ?? (() => report(stepDown(quantity, limits)))}
         />
         <View style={[styles.box, error ? styles.withError : null]}>
           {Number.isInteger(step) ? (
@@ -76,7 +76,7 @@ export function PickingInput(props: PickingInputProps) {
           sign={componentTheme.string.plus}
           ink={color.brand.primary}
           disabled={quantity >= maxValue}
-          onPress={props.onIncreaseHandler ?? (() => report(increased(quantity, limits)))}
+          onPress={props.onIncreaseHandler ?? (() => report(stepUp(quantity, limits)))}
         />
       </View>
     </Field>

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'rea
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
-import { reach } from '../touch';
+import { hitSlopFor } from '../hitSlop';
 import { family } from './formFieldStyles';
 import { HelperModal } from './HelperModal';
 
@@ -47,7 +47,7 @@ export function QuestionHeader(props: QuestionHeaderProps) {
       {helper ? (
         <Pressable
           role="button"
-          hitSlop={reach(32)}
+          hitSlop={hitSlopFor(32)}
           onPress={() => setOpen(true)}
           style={styles.link}
         >

@@ -1,15 +1,15 @@
 import { type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle } from 'react-native';
-import { MOST_TYPED_SCALE } from '@/theme/font';
+import { MAX_INPUT_FONT_SCALE } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
-import { reach } from '../touch';
+import { hitSlopFor } from '../hitSlop';
 import { type CommonFieldProps } from './fieldProps';
 import { BOX_HEIGHT, family } from './formFieldStyles';
 
 const { color } = tokens.qo;
 
 /** What the text fields of the kit hand on to the system's. */
-export type TypingProps = Pick<
+export type ForwardedInputProps = Pick<
   TextInputProps,
   'autoCapitalize' | 'autoFocus' | 'maxLength' | 'editable'
 > & {
@@ -20,7 +20,7 @@ export type TypingProps = Pick<
   reference?: Ref<TextInput>;
 };
 
-type Props = TypingProps &
+type Props = ForwardedInputProps &
   Pick<CommonFieldProps, 'question' | 'error' | 'inputFont'> & {
     value?: string;
     onChangeText?: (text: string) => void;
@@ -49,13 +49,13 @@ export function TextField(props: Props) {
       autoCorrect={false}
       autoFocus={props.autoFocus}
       maxLength={props.maxLength}
-      maxFontSizeMultiplier={MOST_TYPED_SCALE}
+      maxFontSizeMultiplier={MAX_INPUT_FONT_SCALE}
       editable={props.editable}
       multiline={props.multiline}
       numberOfLines={props.multiline ? 10 : undefined}
       selectionColor={props.selectionColor ?? color.brand.primary}
       underlineColorAndroid="transparent"
-      hitSlop={props.multiline ? undefined : reach(BOX_HEIGHT)}
+      hitSlop={props.multiline ? undefined : hitSlopFor(BOX_HEIGHT)}
       testID={props.testID}
       style={[props.style, family(props.inputFont)]}
     />

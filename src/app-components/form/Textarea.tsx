@@ -2,11 +2,11 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { componentTheme } from '../theme';
 import { Field } from './Field';
 import { type CommonFieldProps } from './fieldProps';
-import { boxLook, formFieldStyles } from './formFieldStyles';
-import { TextField, type TypingProps } from './TextField';
+import { boxStateStyle, formFieldStyles } from './formFieldStyles';
+import { TextField, type ForwardedInputProps } from './TextField';
 
 export type TextareaProps = Omit<CommonFieldProps, 'inputContainerStyle'> &
-  TypingProps & {
+  ForwardedInputProps & {
     value?: string;
     onChangeText?: (text: string) => void;
     /** Of the text itself, and on dark screens only. */
@@ -17,7 +17,7 @@ export type TextareaProps = Omit<CommonFieldProps, 'inputContainerStyle'> &
 export function Textarea(props: TextareaProps) {
   return (
     <Field {...props}>
-      <View style={[boxLook(props), formFieldStyles.area]}>
+      <View style={[boxStateStyle(props), formFieldStyles.area]}>
         <TextField
           {...props}
           multiline

@@ -1,4 +1,4 @@
-import { shownAmount, typedAmount } from './amount';
+import { formatAmountInput, parseAmountInput } from './amount';
 
 test.each([
   [undefined, 2, ''],
@@ -7,15 +7,15 @@ test.each([
   [1234.5, 2, '1,234.50'],
   [1234567, 3, '1,234,567.000'],
 ])('%s with %s decimals is shown as "%s"', (value, decimals, shown) => {
-  expect(shownAmount(value, decimals)).toBe(shown);
+  expect(formatAmountInput(value, decimals)).toBe(shown);
 });
 
 /** What stands in the field after each press; "<" deletes the last digit. */
 function type(keys: string, decimals: number, start?: number) {
   let value = start;
   return [...keys].map((key) => {
-    const shown = shownAmount(value, decimals);
-    value = typedAmount(key === '<' ? shown.slice(0, -1) : shown + key, shown, decimals);
+    const shown = formatAmountInput(value, decimals);
+    value = parseAmountInput(key === '<' ? shown.slice(0, -1) : shown + key, shown, decimals);
     return value;
   });
 }

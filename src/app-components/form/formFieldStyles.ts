@@ -37,7 +37,7 @@ export const formFieldStyles = StyleSheet.create({
 });
 
 /** The frame tells whether the answer is wrong, and else fits the ground that the field lies on. */
-export function boxLook(props: { error?: string; isDark?: boolean }): StyleProp<ViewStyle> {
+export function boxStateStyle(props: { error?: string; isDark?: boolean }): StyleProp<ViewStyle> {
   const { box, withError, dark } = formFieldStyles;
   return [box, props.error ? withError : props.isDark ? dark : null];
 }

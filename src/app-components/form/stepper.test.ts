@@ -1,4 +1,4 @@
-import { decreased, increased } from './stepper';
+import { stepDown, stepUp } from './stepper';
 
 test.each([
   // value, step, least, most, after minus, after plus
@@ -13,5 +13,5 @@ test.each([
   [0.00005, 0.1, -1, 100, undefined, 0.10005],
 ])('%s by %s within %s and %s', (value, step, minValue, maxValue, less, more) => {
   const limits = { minValue, maxValue, step };
-  expect([decreased(value, limits), increased(value, limits)]).toEqual([less, more]);
+  expect([stepDown(value, limits), stepUp(value, limits)]).toEqual([less, more]);
 });

@@ -14,7 +14,7 @@ import { typeface } from '@/theme/font';
 import { type Glyph } from '@/theme/glyphs';
 import { tokens } from '@/theme/tokens';
 import { Icon } from '../Icon';
-import { isRemote } from '../picture';
+import { isRemote } from '../imageSource';
 import { componentTheme } from '../theme';
 
 const { color, font, space } = tokens.qo;

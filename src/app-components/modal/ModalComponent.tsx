@@ -19,10 +19,10 @@ import { type Glyph } from '@/theme/glyphs';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { Button } from '../Button';
+import { hitSlopFor } from '../hitSlop';
 import { Icon } from '../Icon';
 import { componentTheme } from '../theme';
 import { QuorviToast } from '../toast/QuorviToast';
-import { reach } from '../touch';
 import { closeButtonStyles } from './modalStyles';
 
 const { color, font } = tokens.qo;
@@ -147,7 +147,7 @@ export function ModalComponent(props: ModalComponentProps) {
             <Pressable
               role="button"
               aria-label={componentTheme.string.close}
-              hitSlop={reach(15)}
+              hitSlop={hitSlopFor(15)}
               onPress={onModalClose}
               style={closeButtonStyles.closeModalContainer}
             >

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type BatchOrderChip } from '@/model/FormattedQuest';
 import { tokens } from '@/theme/tokens';
-import { reach } from '../touch';
+import { hitSlopFor } from '../hitSlop';
 import { OrderId } from './OrderId';
 import { useOrderIdList } from './OrderIdListProvider';
 
@@ -22,7 +22,7 @@ export function OrderIdList({ tasks, testID }: Props) {
       {hidden > 0 ? (
         <Pressable
           role="button"
-          hitSlop={reach(24)}
+          hitSlop={hitSlopFor(24)}
           onPress={() => {
             if (allowExpand) setShown(tasks.length);
           }}

@@ -4,8 +4,8 @@ import { type OrderProduct } from '@/model/Product';
 import { PRODUCT_STATUS } from '@/model/Submission';
 import { CachedImage } from '@/platform/media/cachedImage';
 import { type ComponentAction } from '../actions';
+import { hitSlopFor } from '../hitSlop';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
 import { ProductStyles } from './productStyles';
 
 type Props = {
@@ -41,7 +41,7 @@ export const Product = memo(function Product(props: Props) {
           <Image source={image.icon.Confirm} resizeMode="contain" style={ProductStyles.mark} />
           <Pressable
             role="button"
-            hitSlop={reach(28)}
+            hitSlop={hitSlopFor(28)}
             onPress={() => props.onEditHandler?.({ type: 'EDIT', payload: product })}
           >
             <Text style={[ProductStyles.edit, regularFont]}>{string.edit}</Text>

@@ -14,10 +14,10 @@ import { face, font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { Button } from '../Button';
+import { hitSlopFor } from '../hitSlop';
 import { Icon } from '../Icon';
 import { type CardFonts, fontStyles } from '../tasks/fonts';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
 import {
   checkBlockStatus,
   getBadgeInfo,
@@ -61,7 +61,7 @@ export function RewardsModal(props: RewardsModalProps) {
             <Pressable
               role="button"
               aria-label={string.close}
-              hitSlop={reach(24)}
+              hitSlop={hitSlopFor(24)}
               onPress={() => handleCloseButton?.({ type: 'CLOSE' })}
               style={styles.close}
             >

@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 import { typeface } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
+import { hitSlopFor } from '../hitSlop';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
 import { BottomSheet } from './BottomSheet';
 import { PickerList, type PickerListProps } from './PickerList';
 import { shownLabel } from './pickerRules';
@@ -48,7 +48,7 @@ export const BottomPicker = memo(function BottomPicker(props: Props) {
       <Pressable
         role="button"
         disabled={disabled}
-        hitSlop={reach(BOX_HEIGHT)}
+        hitSlop={hitSlopFor(BOX_HEIGHT)}
         onPress={() => {
           setOpen(true);
           props.onModalOpen();

@@ -5,9 +5,9 @@ import Animated from 'react-native-reanimated';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
+import { Backdrop } from '../Backdrop';
+import { hitSlopFor } from '../hitSlop';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
-import { TouchOutside } from '../TouchOutside';
 import { type SheetSize } from './sheetRules';
 import { useSheet } from './useSheet';
 
@@ -50,7 +50,7 @@ function Sheet({
 
   return (
     <>
-      <TouchOutside onPress={close} />
+      <Backdrop onPress={close} />
       <Animated.View style={[styles.panel, containerStyle, panelStyle]}>
         <View style={[styles.content, style]} onLayout={onContentLayout}>
           {children}
@@ -62,7 +62,7 @@ function Sheet({
           <Pressable
             role="button"
             aria-label={componentTheme.string.close}
-            hitSlop={reach(CLOSE_SIZE)}
+            hitSlop={hitSlopFor(CLOSE_SIZE)}
             onPress={close}
             style={styles.close}
             testID={componentTheme.testids.bottomSheet.closeButton}

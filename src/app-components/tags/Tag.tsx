@@ -10,9 +10,9 @@ import {
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
+import { hitSlopFor } from '../hitSlop';
 import { componentTheme } from '../theme';
 import { kitIcon } from '../theme/kitIcon';
-import { reach } from '../touch';
 import { variantColors } from './variants';
 
 type Props = {
@@ -48,7 +48,7 @@ export function Tag({ title, variant, icon, long, containerStyle, onRemoveTag, t
         <Pressable
           role="button"
           aria-label={`${componentTheme.string.cancel} ${title ?? ''}`}
-          hitSlop={reach(rem(10))}
+          hitSlop={hitSlopFor(rem(10))}
           onPress={onRemoveTag}
           testID={testID}
         >

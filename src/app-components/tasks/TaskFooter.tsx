@@ -5,13 +5,13 @@ import { Button } from '../Button';
 import { Icon } from '../Icon';
 import { componentTheme } from '../theme';
 import { type CardFonts, fontStyles } from './fonts';
-import { type FooterButton, footerButtons, type FooterFacts } from './footerButtons';
+import { type FooterButton, footerButtons, type FooterInput } from './footerButtons';
 import { LimitMessage } from './LimitMessage';
 import { FooterStyles as styles } from './taskStyles';
 
 const { image, string, testids } = componentTheme;
 
-export type TaskFooterProps = FooterFacts &
+export type TaskFooterProps = FooterInput &
   CardFonts & {
     onPressHandler?: (action: TaskAction) => void;
     dueTime?: string;

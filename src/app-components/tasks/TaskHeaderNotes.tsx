@@ -1,7 +1,7 @@
 import { Image, Pressable, Text, View } from 'react-native';
 import { type TaskHolder } from '@/model/FormattedQuest';
+import { hitSlopFor } from '../hitSlop';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
 import { type HeaderFonts } from './HeaderRow';
 import { HeaderStyles as styles } from './taskStyles';
 
@@ -79,7 +79,7 @@ export function HolderRow({ holder, regularFont, onPressCallHandler }: HolderPro
         <Pressable
           role="button"
           aria-label={string.callClient}
-          hitSlop={reach(24)}
+          hitSlop={hitSlopFor(24)}
           onPress={() => onPressCallHandler?.({ phoneNumber })}
         >
           <Image source={image.icon.Phone} resizeMode="contain" style={styles.phone} />

@@ -11,7 +11,7 @@ import { componentTheme } from '../theme';
 const { testids } = componentTheme;
 
 /** What a card's footer is told of its task. */
-export type FooterFacts = {
+export type FooterInput = {
   status?: string;
   taskData?: TaskData;
   /** The worker is checked in, or the store does not ask for it. */
@@ -70,7 +70,7 @@ const openDeepLink: FooterButton = {
 };
 
 /** The buttons that a task's status allows, from top to bottom. */
-export function footerButtons(facts: FooterFacts): FooterButton[] {
+export function footerButtons(facts: FooterInput): FooterButton[] {
   // The rejected task is opened again or given up, whatever its status.
   if ((facts.countSoftReject ?? 0) > 0) {
     return [openDeepLink, { ...cancel, label: kit('cancelTask') }];
@@ -82,7 +82,7 @@ export function footerButtons(facts: FooterFacts): FooterButton[] {
   }));
 }
 
-function buttonsByStatus(facts: FooterFacts, away: boolean): FooterButton[] {
+function buttonsByStatus(facts: FooterInput, away: boolean): FooterButton[] {
   /** The main button of an order, grey until the worker has checked in. */
   const main = { full: true, look: away ? 'grey' : 'filled' } as const;
   const cancelOrder: FooterButton = {

@@ -9,8 +9,8 @@ import {
 } from 'react-native';
 import { face, typeface } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
+import { hitSlopFor } from '../hitSlop';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
 
 const { color, font, space } = tokens.qo;
 
@@ -53,7 +53,11 @@ export function QoBanner(props: BannerProps) {
             </Text>
           ) : null}
           {props.linkText ? (
-            <Pressable role="link" hitSlop={reach(font.link.lineHeight)} onPress={props.onPress}>
+            <Pressable
+              role="link"
+              hitSlop={hitSlopFor(font.link.lineHeight)}
+              onPress={props.onPress}
+            >
               <Text style={[styles.link, link]}>{props.linkText}</Text>
             </Pressable>
           ) : null}

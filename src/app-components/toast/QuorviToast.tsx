@@ -1,8 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { onDemand } from '@/lib/onDemand';
-import { toastOnScreen, toastPlaces } from './Toast';
+import { currentToast, toastHosts } from './Toast';
 
-const ShownToast = onDemand(() => import('./ShownToast').then((m) => m.ShownToast));
+const AnimatedToast = onDemand(() => import('./AnimatedToast').then((m) => m.AnimatedToast));
 
 /** By then the first screen stands. A toast may tell of a lost network, so it cannot wait for one. */
 const QUIET_MS = 1000;
@@ -13,17 +13,17 @@ const TAB_BAR = 64;
 /** Where the toasts appear: above the screens of the app, or above the dialog that covers them. */
 export function QuorviToast({ isInDialog = false }) {
   const [place] = useState({});
-  useEffect(() => toastPlaces.open(place, isInDialog), [place, isInDialog]);
+  useEffect(() => toastHosts.register(place, isInDialog), [place, isInDialog]);
   useEffect(() => {
-    const timer = setTimeout(ShownToast.preload, QUIET_MS);
+    const timer = setTimeout(AnimatedToast.preload, QUIET_MS);
     return () => clearTimeout(timer);
   }, []);
-  const showing = useSyncExternalStore(toastOnScreen.subscribe, () => {
-    const toast = toastOnScreen.get();
-    return toast && toastPlaces.isPlaceOf(toast, place) ? toast : undefined;
+  const showing = useSyncExternalStore(currentToast.subscribe, () => {
+    const toast = currentToast.get();
+    return toast && toastHosts.isHostOf(toast, place) ? toast : undefined;
   });
   // A toast that takes another's place appears anew.
   return showing ? (
-    <ShownToast key={showing.id} showing={showing} offset={isInDialog ? 0 : TAB_BAR} />
+    <AnimatedToast key={showing.id} showing={showing} offset={isInDialog ? 0 : TAB_BAR} />
   ) : null;
 }

@@ -1,4 +1,4 @@
-import { Toast, toastOnScreen } from './Toast';
+import { Toast, currentToast } from './Toast';
 
 jest.useFakeTimers();
 
@@ -13,7 +13,7 @@ test('a toast goes by itself after its time, and tells so once', () => {
   jest.advanceTimersByTime(2499);
   expect(onHide).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);
-  expect(toastOnScreen.get()).toBeUndefined();
+  expect(currentToast.get()).toBeUndefined();
   jest.runAllTimers();
   Toast.hide();
   expect(onHide).toHaveBeenCalledTimes(1);

@@ -3,15 +3,15 @@ import { type ToastOptions } from './toast.types';
 const VISIBILITY_MS = 3500;
 
 /** One showing of a toast: the same options shown twice are two. */
-export type Showing = { id: number; options: ToastOptions };
+export type ToastInstance = { id: number; options: ToastOptions };
 
-let current: Showing | undefined;
+let current: ToastInstance | undefined;
 let shown = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 
 /** Whatever was on screen is gone by then, so its `onHide` runs once, however it went. */
-function replaceWith(next: Showing | undefined) {
+function replaceWith(next: ToastInstance | undefined) {
   const gone = current;
   current = next;
   clearTimeout(timer);
@@ -36,8 +36,8 @@ const places: object[] = [];
 
 const tellAll = () => listeners.forEach((listener) => listener());
 
-export const toastPlaces = {
-  open: (place: object, isInDialog: boolean) => {
+export const toastHosts = {
+  register: (place: object, isInDialog: boolean) => {
     if (isInDialog) places.push(place);
     else places.unshift(place);
     tellAll();
@@ -50,20 +50,20 @@ export const toastPlaces = {
    * A passing message is read above whatever is open. One that stays belongs to the screen: over a
    * dialog it would cover the buttons for good.
    */
-  isPlaceOf: ({ options }: Showing, place: object) =>
+  isHostOf: ({ options }: ToastInstance, place: object) =>
     places.at(options.autoHide === false ? 0 : -1) === place,
 };
 
 let lastTold = 0;
 
 /** A toast is drawn anew when a dialog above or below it opens or goes, but has appeared once. */
-export function tellShown({ id, options }: Showing) {
+export function notifyShown({ id, options }: ToastInstance) {
   if (id <= lastTold) return;
   lastTold = id;
   options.onShow?.();
 }
 
-export const toastOnScreen = {
+export const currentToast = {
   get: () => current,
   subscribe: (listener: () => void) => {
     listeners.add(listener);

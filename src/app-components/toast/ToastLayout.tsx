@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { typeface } from '@/theme/font';
 import { isGlyph } from '@/theme/glyphs';
 import { tokens } from '@/theme/tokens';
+import { hitSlopFor } from '../hitSlop';
 import { Icon } from '../Icon';
 import { cut } from '../text/markup';
 import { TextTokenize } from '../text/TextTokenize';
 import { componentTheme } from '../theme';
-import { reach } from '../touch';
 import { type ToastExtras, type ToastType } from './toast.types';
 
 const { color, font, space } = tokens.qo;
@@ -57,7 +57,7 @@ export function ToastLayout({ type, title = '', body = '', extras = {}, onClose 
           <Pressable
             key={label}
             role="button"
-            hitSlop={reach(font.link.lineHeight)}
+            hitSlop={hitSlopFor(font.link.lineHeight)}
             onPress={onActionPress}
           >
             <TextTokenize style={[styles.action, { color: ink }]}>{label}</TextTokenize>
@@ -68,7 +68,7 @@ export function ToastLayout({ type, title = '', body = '', extras = {}, onClose 
         <Pressable
           role="button"
           aria-label={componentTheme.string.close}
-          hitSlop={reach(24)}
+          hitSlop={hitSlopFor(24)}
           onPress={onClose}
         >
           <Icon name="close" size={24} color={color.neutral.x500} />

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { useNativeDriver } from '@/platform/display/motion';
@@ -95,7 +95,7 @@ export function Notification(props: NotificationProps) {
 }
 
 const BannerButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable role="button" hitSlop={reach(30)} onPress={onPress} style={styles.button}>
+  <Pressable role="button" hitSlop={hitSlopFor(30)} onPress={onPress} style={styles.button}>
     <QoText type="body3" numberOfLines={1} color={color.neutral.x100}>
       {text.toUpperCase()}
     </QoText>

@@ -1,6 +1,6 @@
 import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { CachedImage } from '@/platform/media/cachedImage';
@@ -28,7 +28,7 @@ export function ImageViewer() {
         <Pressable
           role="button"
           aria-label={strings.close}
-          hitSlop={reach(CLOSE_SIZE)}
+          hitSlop={hitSlopFor(CLOSE_SIZE)}
           onPress={hideGallery}
           style={styles.close}
         >

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
-import { OutsidePage } from '@/components/OutsidePage';
 import { strings } from '@/locales';
 import { type WebRouteName } from '@/model/routeParams/app';
 import { onBackPress } from '@/platform/lifecycle/backButton';
@@ -47,7 +47,7 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
         rightButtons="none"
         backgroundColors={color.neutral.x700}
       />
-      <OutsidePage url={url} title={title} />
+      <ExternalWebView url={url} title={title} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
-import { reach } from '@/app-components/touch';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { onDemand } from '@/lib/onDemand';
 import { CountryFlag } from '@/platform/display/countryFlag';
 import { color } from '@/theme/color';
@@ -9,7 +9,7 @@ import { Text } from '../Text';
 import { type CountryRecord } from './countryRules';
 
 /** Few workers ever open it, and it brings the names of the whole world. */
-const CountryChooser = onDemand(() => import('./CountryChooser').then((m) => m.CountryChooser));
+const CountryModal = onDemand(() => import('./CountryModal').then((m) => m.CountryModal));
 
 export type CountryPickerProps = {
   cca2?: string;
@@ -26,7 +26,7 @@ export function CountryPicker(props: CountryPickerProps) {
     <>
       <TouchableOpacity
         role="button"
-        hitSlop={reach(44)}
+        hitSlop={hitSlopFor(44)}
         onPress={() => setOpen(true)}
         style={[styles.row, props.containerStyle]}
       >
@@ -36,7 +36,7 @@ export function CountryPicker(props: CountryPickerProps) {
         </Text>
       </TouchableOpacity>
       {isOpen ? (
-        <CountryChooser
+        <CountryModal
           chosen={cca2}
           onClose={() => setOpen(false)}
           onChoose={(country) => {

@@ -1,6 +1,6 @@
 import { type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { color as colors } from '@/theme/color';
 import { orderFlowStyles } from '@/theme/orderFlowStyles';
@@ -22,7 +22,7 @@ export function BackButton(props: BackButtonProps) {
     <TouchableOpacity
       role="button"
       aria-label={isModal ? strings.close : strings.goBack}
-      hitSlop={reach(24)}
+      hitSlop={hitSlopFor(24)}
       onPress={goBack}
       testID={testids.common.backButton}
       style={[orderFlowStyles.headerBackButton, props.style]}

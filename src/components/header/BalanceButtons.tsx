@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { TouchableOpacity, View } from 'react-native';
-import { reach } from '@/app-components/touch';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { UserTypeId } from '@/model/User';
 import { navigate, type Navigator } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
@@ -32,7 +32,7 @@ export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtons
       <TouchableOpacity
         role="button"
         activeOpacity={0.8}
-        hitSlop={reach(30)}
+        hitSlop={hitSlopFor(30)}
         onPress={onPressBalance}
         testID={testids.taskScreen.balanceButton}
         style={balanceStyles.chip}

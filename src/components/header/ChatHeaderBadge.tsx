@@ -1,12 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { Image, TouchableOpacity } from 'react-native';
-import { reach } from '@/app-components/touch';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { selectors, useAppSelector } from '@/store';
 import { image } from '@/theme/images';
-import { BounceIn } from '../Moving';
+import { BounceIn } from '../AnimatedView';
 import { chatStyles } from './headerStyles';
 
 type TaskParams = {
@@ -46,7 +46,7 @@ export function ChatHeaderBadge({ task, onPress }: { task?: TaskParams; onPress?
     <TouchableOpacity
       role="button"
       aria-label={strings.open_chat}
-      hitSlop={reach(21)}
+      hitSlop={hitSlopFor(21)}
       onPress={onPressChat}
       style={chatStyles.container}
     >

@@ -1,6 +1,6 @@
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { color } from '@/theme/color';
 import { type Glyph } from '@/theme/glyphs';
 
@@ -20,7 +20,7 @@ export function IconButton({ icon, size, label, onPress, testID, style }: Props)
     <TouchableOpacity
       role="button"
       aria-label={label}
-      hitSlop={reach(size)}
+      hitSlop={hitSlopFor(size)}
       onPress={onPress}
       testID={testID}
       style={style}

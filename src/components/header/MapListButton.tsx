@@ -1,6 +1,6 @@
 import { TouchableOpacity } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { analyticsTrack } from '@/services/analytics';
 import { useSession } from '@/services/session';
@@ -23,7 +23,7 @@ export function MapListButton() {
   return (
     <TouchableOpacity
       role="button"
-      hitSlop={reach(20)}
+      hitSlop={hitSlopFor(20)}
       onPress={onPressToggle}
       testID={testids.taskScreen.mapOrListButton}
       style={mapListStyles.container}

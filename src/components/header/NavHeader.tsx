@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { type Navigator } from '@/services/navigation/navigation';
 import { color } from '@/theme/color';
@@ -67,7 +67,7 @@ export function NavHeader(props: NavHeaderProps) {
           <TouchableOpacity
             role="button"
             aria-label={strings.close}
-            hitSlop={reach(25)}
+            hitSlop={hitSlopFor(25)}
             onPress={props.closeIconAction}
             style={headerStyles.closeIcon}
           >

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { color } from '@/theme/color';
 import { typeface, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
@@ -28,7 +28,7 @@ export function Check(props: CheckProps) {
         aria-checked={isChecked}
         aria-label={textItems.map(({ text }) => text).join('')}
         activeOpacity={0.8}
-        hitSlop={reach(20)}
+        hitSlop={hitSlopFor(20)}
         onPress={props.onCheckButtonPressHandler}
         testID={props.testID}
         style={[styles.box, isChecked && styles.checked, isError && styles.error]}

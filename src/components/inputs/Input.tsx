@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
-import { face, font, MOST_TYPED_SCALE } from '@/theme/font';
+import { face, font, MAX_INPUT_FONT_SCALE } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { Text } from '../Text';
 import { FieldError } from './FieldError';
@@ -76,7 +76,7 @@ export function Input(props: InputProps) {
           autoCorrect={false}
           autoFocus={props.autoFocus}
           maxLength={props.maxLength}
-          maxFontSizeMultiplier={MOST_TYPED_SCALE}
+          maxFontSizeMultiplier={MAX_INPUT_FONT_SCALE}
           editable={props.editable ?? true}
           selectionColor={props.selectionColor ?? color.brand.primary}
           underlineColorAndroid="transparent"

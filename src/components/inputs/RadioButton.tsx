@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { reach } from '@/app-components/touch';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 
@@ -21,7 +21,7 @@ export function RadioButton(props: RadioButtonProps) {
     <Pressable
       role="radio"
       aria-checked={isSelected}
-      hitSlop={{ top: reach(28), bottom: reach(28) }}
+      hitSlop={{ top: hitSlopFor(28), bottom: hitSlopFor(28) }}
       onPress={props.onPress}
       testID={props.testID}
       style={styles.row}

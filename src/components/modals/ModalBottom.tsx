@@ -1,14 +1,14 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { color, translucent } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
-import { Moving } from '../Moving';
+import { AnimatedView } from '../AnimatedView';
 import { SheetLayer } from './SheetLayer';
-import { useAppearance } from './useAppearance';
+import { useOpenCloseCallbacks } from './useOpenCloseCallbacks';
 
 export type ModalBottomProps = {
   onClose?: () => void;
@@ -21,18 +21,18 @@ export type ModalBottomProps = {
 /** A sheet within the screen that draws it, open for as long as it is drawn. */
 export function ModalBottom(props: ModalBottomProps) {
   const { onClose, customCloseButton } = props;
-  useAppearance({ onOpen: props.onOpen });
+  useOpenCloseCallbacks({ onOpen: props.onOpen });
 
   return (
     <SheetLayer
       shade={translucent(color.neutral.x700, '80')}
-      onPressBeside={onClose}
-      besideID={testids.common.closeModal}
+      onPressBackdrop={onClose}
+      backdropTestID={testids.common.closeModal}
       above={
         customCloseButton ? (
-          <Moving motion="fadeInDown" style={styles.customClose}>
+          <AnimatedView motion="fadeInDown" style={styles.customClose}>
             {customCloseButton}
-          </Moving>
+          </AnimatedView>
         ) : null
       }
     >
@@ -40,7 +40,7 @@ export function ModalBottom(props: ModalBottomProps) {
         <Pressable
           role="button"
           aria-label={strings.close}
-          hitSlop={reach(40)}
+          hitSlop={hitSlopFor(40)}
           onPress={onClose}
           testID={testids.common.closeModalButton}
           style={styles.close}

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { color, translucent } from '@/theme/color';
-import { Moving } from '../Moving';
+import { AnimatedView } from '../AnimatedView';
 
 const LEAVE_MS = 500;
 
@@ -21,12 +21,12 @@ export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2
 
   return (
     <AppModal visible={isOpen} onBack={onClose}>
-      <Moving motion={show ? 'fadeIn' : 'fadeOut'} duration={500} style={styles.backdrop}>
+      <AnimatedView motion={show ? 'fadeIn' : 'fadeOut'} duration={500} style={styles.backdrop}>
         <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
-        <Moving motion={show ? 'fadeInUp' : 'fadeOutDown'} duration={300} delay={500}>
+        <AnimatedView motion={show ? 'fadeInUp' : 'fadeOutDown'} duration={300} delay={500}>
           <View style={styles.sheet}>{isOpen ? children : null}</View>
-        </Moving>
-      </Moving>
+        </AnimatedView>
+      </AnimatedView>
     </AppModal>
   );
 }

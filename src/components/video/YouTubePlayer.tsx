@@ -4,7 +4,7 @@ import { CachedImage } from '@/platform/media/cachedImage';
 import { WebPage } from '@/platform/media/webPage';
 import { color } from '@/theme/color';
 import { Loading } from '../Loading';
-import { playerPage, thumbnail } from './outsideVideo';
+import { playerUrl, thumbnailUrl } from './youTubeUrls';
 
 export type YouTubePlayerProps = {
   /** Empty while it is not known yet. */
@@ -24,12 +24,12 @@ export function YouTubePlayer(props: YouTubePlayerProps) {
   if (props.displayThumbnail) {
     return (
       <View style={styles.thumbnail}>
-        <CachedImage source={thumbnail(videoId)} fit="cover" style={StyleSheet.absoluteFill} />
+        <CachedImage source={thumbnailUrl(videoId)} fit="cover" style={StyleSheet.absoluteFill} />
         <Icon name="play" size={56} color={color.neutral.x100} />
       </View>
     );
   }
-  return <WebPage url={playerPage(videoId, { autoplay, showInfo })} followsLinks={clickable} />;
+  return <WebPage url={playerUrl(videoId, { autoplay, showInfo })} followsLinks={clickable} />;
 }
 
 const styles = StyleSheet.create({

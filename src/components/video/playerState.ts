@@ -2,12 +2,12 @@
  * Where a video stands. `failed` offers another try; `peeking` is playing with the controls shown
  * for a moment.
  */
-export type Situation = 'loading' | 'failed' | 'paused' | 'playing' | 'peeking';
+export type PlayerStatus = 'loading' | 'failed' | 'paused' | 'playing' | 'peeking';
 
 export type PlayerEvent =
   'loaded' | 'failed' | 'retry' | 'play' | 'pause' | 'tapped' | 'settled' | 'ended';
 
-const moves: Record<PlayerEvent, Partial<Record<Situation, Situation>>> = {
+const moves: Record<PlayerEvent, Partial<Record<PlayerStatus, PlayerStatus>>> = {
   loaded: { loading: 'paused', failed: 'paused' },
   failed: { loading: 'failed', paused: 'failed', playing: 'failed', peeking: 'failed' },
   retry: { failed: 'loading' },
@@ -18,7 +18,7 @@ const moves: Record<PlayerEvent, Partial<Record<Situation, Situation>>> = {
   ended: { playing: 'paused', peeking: 'paused' },
 };
 
-export const next = (situation: Situation, event: PlayerEvent): Situation =>
+export const nextStatus = (situation: PlayerStatus, event: PlayerEvent): PlayerStatus =>
   moves[event][situation] ?? situation;
 
 /** The part that was played of what could be played by now; nothing while that is unknown. */

@@ -1,15 +1,15 @@
 import { useEffect, useReducer } from 'react';
-import { next, type PlayerEvent, type Situation } from './playerState';
+import { nextStatus, type PlayerEvent, type PlayerStatus } from './playerState';
 
 const PEEK_MS = 2000;
 const AUTO_PLAY_MS = 500;
 /** On a bad network nothing may ever arrive, not even a failure. */
 const PATIENCE_MS = 20_000;
 
-type State = { situation: Situation; wasStarted: boolean };
+type State = { situation: PlayerStatus; wasStarted: boolean };
 
 function reduce(state: State, event: PlayerEvent): State {
-  const situation = next(state.situation, event);
+  const situation = nextStatus(state.situation, event);
   return { situation, wasStarted: state.wasStarted || situation === 'playing' };
 }
 

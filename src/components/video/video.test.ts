@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { playerPage } from './outsideVideo';
-import { next, type PlayerEvent, progressOf, type Situation } from './playerState';
+import { nextStatus, type PlayerEvent, progressOf, type PlayerStatus } from './playerState';
 import { usePlayer } from './usePlayer';
+import { playerUrl } from './youTubeUrls';
 
 jest.useFakeTimers();
 
-test.each<[string, PlayerEvent[], Situation]>([
+test.each<[string, PlayerEvent[], PlayerStatus]>([
   ['a video that cannot load offers another try', ['failed', 'retry'], 'loading'],
   ['it does so in the middle as well', ['loaded', 'play', 'failed'], 'failed'],
   ['what loads late after all can be played', ['failed', 'loaded', 'play'], 'playing'],
@@ -13,7 +13,7 @@ test.each<[string, PlayerEvent[], Situation]>([
   ['a tap on a paused video does nothing', ['loaded', 'tapped'], 'paused'],
   ['the end is a pause', ['loaded', 'play', 'tapped', 'ended'], 'paused'],
 ])('%s', (_name, events, situation) =>
-  expect(events.reduce<Situation>(next, 'loading')).toBe(situation),
+  expect(events.reduce<PlayerStatus>(nextStatus, 'loading')).toBe(situation),
 );
 
 test('a video gives up loading, starts by itself and hides its controls in time', () => {
@@ -35,6 +35,6 @@ test('nothing is played while the length is unknown', () =>
   expect([progressOf(3, 0), progressOf(3, Number.NaN), progressOf(1, 4)]).toEqual([0, 0, 0.25]));
 
 test("a video's id cannot lead to another page", () =>
-  expect(playerPage('../x?autoplay=1', {})).toMatch(
+  expect(playerUrl('../x?autoplay=1', {})).toMatch(
     /\/embed\/\.\.%2Fx%3Fautoplay%3D1\?modestbranding=1&loop=1&autoplay=0&rel=0&showinfo=0&controls=0$/,
   ));

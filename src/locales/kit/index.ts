@@ -1,7 +1,7 @@
 /* eslint-disable @typescript-eslint/no-require-imports --
    a table is evaluated when it is first read, and switching to it cannot wait for an import */
 import { getLanguage, setLanguage, tableCodeOf } from '../language';
-import { onFirstUse, textReader } from '../reader';
+import { lazyTable, textReader } from '../reader';
 import { type en as enTexts } from './en';
 import { type es as esTexts } from './es';
 import { type pt as ptTexts } from './pt';
@@ -11,9 +11,9 @@ export type ComponentStringKey = keyof ComponentStrings;
 
 type Table = Partial<ComponentStrings>;
 
-const es = onFirstUse((): Table => (require('./es') as { es: typeof esTexts }).es);
-const en = onFirstUse((): Table => (require('./en') as { en: typeof enTexts }).en);
-const pt = onFirstUse((): Table => (require('./pt') as { pt: typeof ptTexts }).pt);
+const es = lazyTable((): Table => (require('./es') as { es: typeof esTexts }).es);
+const en = lazyTable((): Table => (require('./en') as { en: typeof enTexts }).en);
+const pt = lazyTable((): Table => (require('./pt') as { pt: typeof ptTexts }).pt);
 
 /** One Spanish for all countries: the kit has no words that differ between them. */
 function tables() {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
-import { Moving } from '@/components/Moving';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
@@ -27,25 +27,25 @@ export function SubmissionSuccess({ quest, isBatch, hasNext, onPressDone }: Prop
       : strings.questCompleted;
   return (
     <View style={styles.page}>
-      <Moving motion="fadeIn" delay={500}>
+      <AnimatedView motion="fadeIn" delay={500}>
         <Text style={styles.title}>
           {strings.task.toUpperCase() + (isBatch ? ` No.${number}` : '')}
         </Text>
-      </Moving>
+      </AnimatedView>
       <VectorAnimation source={animation.success} width={160} height={160} loop={false} />
-      <Moving motion="fadeIn" delay={500}>
+      <AnimatedView motion="fadeIn" delay={500}>
         <Text role="status" style={styles.status} testID={testids.forms.questStatus}>
           {status}
         </Text>
-      </Moving>
+      </AnimatedView>
       {isCancelled(quest) ? null : (
-        <Moving motion="fadeIn" delay={900}>
+        <AnimatedView motion="fadeIn" delay={900}>
           <Text style={styles.reward} testID={testids.forms.rewardAvailable}>
             {strings.rewardAvailable}
           </Text>
-        </Moving>
+        </AnimatedView>
       )}
-      <Moving motion="fadeIn" delay={1000} style={styles.button}>
+      <AnimatedView motion="fadeIn" delay={1000} style={styles.button}>
         <Button
           text={isBatch && hasNext ? strings.next_delivery : strings.done}
           noUppercase
@@ -53,7 +53,7 @@ export function SubmissionSuccess({ quest, isBatch, hasNext, onPressDone }: Prop
           backgroundColor={color.neutral.x100}
           testID={testids.forms.nextButton}
         />
-      </Moving>
+      </AnimatedView>
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
+import { AnimatedView } from '@/components/AnimatedView';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { Loading } from '@/components/Loading';
-import { Moving } from '@/components/Moving';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
@@ -53,14 +53,14 @@ export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluste
         <QoText type="heading5" color={color.neutral.x700} style={styles.title}>
           {strings.this_sector_includes_the_following_stores}
         </QoText>
-        <Moving motion="fadeInDown" style={styles.stores}>
+        <AnimatedView motion="fadeInDown" style={styles.stores}>
           {storeLines(cluster.stores ?? [], strings.and__more).map((line, position) => (
             <View key={position} style={styles.store}>
               <Icon name={icons.storefront} size={22} color={color.informative.x700} />
               <QoText style={styles.name}>{line}</QoText>
             </View>
           ))}
-        </Moving>
+        </AnimatedView>
         <CheckinView showCheckInPopup={() => void storeCheckIn()} />
       </ScrollView>
       {isSending ? <Loading /> : null}

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
-import { Moving } from '@/components/Moving';
 import { QoText } from '@/components/QoText';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
@@ -27,7 +27,7 @@ export function LinearGradientModal(props: Props) {
   return (
     <AppModal>
       <ScrollView style={styles.card} contentContainerStyle={styles.content}>
-        <Moving motion="fadeIn" delay={500} style={styles.heading}>
+        <AnimatedView motion="fadeIn" delay={500} style={styles.heading}>
           {props.title ? (
             <QoText
               type="heading3"
@@ -48,17 +48,17 @@ export function LinearGradientModal(props: Props) {
               {props.subtitle}
             </QoText>
           ) : null}
-        </Moving>
+        </AnimatedView>
         <VectorAnimation
           source={props.animation ?? animations.success}
           width={140}
           height={140}
           loop={false}
         />
-        <Moving motion="fadeInUp" delay={500}>
+        <AnimatedView motion="fadeInUp" delay={500}>
           <View style={styles.facts}>{props.children}</View>
-        </Moving>
-        <Moving motion="fadeInUp" delay={1000}>
+        </AnimatedView>
+        <AnimatedView motion="fadeInUp" delay={1000}>
           <Button
             text={props.cta}
             backgroundColor={color.brand.accent}
@@ -66,7 +66,7 @@ export function LinearGradientModal(props: Props) {
             onPress={props.onPressCta}
             testID={testids.orderHandler.buttonMap}
           />
-        </Moving>
+        </AnimatedView>
       </ScrollView>
     </AppModal>
   );

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
-import { face, font, MOST_TYPED_SCALE } from '@/theme/font';
+import { face, font, MAX_INPUT_FONT_SCALE } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 
@@ -20,7 +20,7 @@ export function SearchBox({ text, onChange }: Props) {
         placeholderTextColor={color.neutral.x500}
         aria-label={strings.search_by_order_id}
         autoCorrect={false}
-        maxFontSizeMultiplier={MOST_TYPED_SCALE}
+        maxFontSizeMultiplier={MAX_INPUT_FONT_SCALE}
         returnKeyType="search"
         testID={testids.questScreen.searchIdInput}
         style={styles.input}
@@ -29,7 +29,7 @@ export function SearchBox({ text, onChange }: Props) {
         <Pressable
           role="button"
           aria-label={strings.clear}
-          hitSlop={reach(20)}
+          hitSlop={hitSlopFor(20)}
           onPress={() => onChange('')}
         >
           <Icon name={icons.closeCircle} size={20} color={color.neutral.x500} />

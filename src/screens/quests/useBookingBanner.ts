@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
+import { Toast, currentToast } from '@/app-components/toast/Toast';
 import { type ToastOptions } from '@/app-components/toast/toast.types';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
@@ -53,7 +53,7 @@ export function useBookingBanner(
     };
     Toast.show(banner);
     return () => {
-      if (toastOnScreen.get()?.options === banner) Toast.hide();
+      if (currentToast.get()?.options === banner) Toast.hide();
     };
   }, [isDue, goToReservations]);
 

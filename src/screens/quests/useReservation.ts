@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
+import { Toast, currentToast } from '@/app-components/toast/Toast';
 import { type ToastOptions } from '@/app-components/toast/toast.types';
 import { strings } from '@/locales';
 import { type ReservationInfo } from '@/model/Quest';
@@ -37,7 +37,7 @@ export function useReservation(
   const shown = useRef<ToastOptions>(undefined);
 
   const hideToast = () => {
-    if (shown.current && toastOnScreen.get()?.options === shown.current) Toast.hide();
+    if (shown.current && currentToast.get()?.options === shown.current) Toast.hide();
   };
   const showToast = (options: ToastOptions) => {
     if (!navigation.isFocused()) return;

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type Cluster } from '@/model/Quest';
@@ -68,7 +68,7 @@ export const ReferralInAppMessage = (props: ReferralProps) => (
       </QoText>
       <TouchableOpacity
         role="button"
-        hitSlop={reach(24)}
+        hitSlop={hitSlopFor(24)}
         onPress={props.onOpenReferralPlan}
         style={styles.plan}
       >
@@ -81,7 +81,7 @@ export const ReferralInAppMessage = (props: ReferralProps) => (
     <TouchableOpacity
       role="button"
       aria-label={strings.close}
-      hitSlop={reach(25)}
+      hitSlop={hitSlopFor(25)}
       onPress={props.onCloseMessage}
     >
       <Icon name={icons.close} size={25} color={color.brand.primary} />

@@ -7,5 +7,5 @@ export const text = (style: TypeStyle, ink: string = color.neutral.x700) =>
   ({ ...face(style), color: ink }) satisfies TextStyle;
 
 /** Some parts lie over the system's own header, which is not equally high everywhere. */
-export const onScreen = (values: { android: number; ios: number }) =>
+export const byPlatform = (values: { android: number; ios: number }) =>
   Platform.OS === 'android' ? values.android : values.ios;

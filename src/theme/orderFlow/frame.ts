@@ -3,7 +3,7 @@ import { color } from '../color';
 import { face, font } from '../font';
 import { styleBarHeight, styleBarPaddingTop } from '../header';
 import { rem } from '../rem';
-import { onScreen, text } from './common';
+import { byPlatform, text } from './common';
 
 const { brand, neutral, negative } = color;
 
@@ -85,7 +85,7 @@ export const buttons = {
     zIndex: 1,
     backgroundColor: neutral.x100,
   },
-  buttonProduct: { paddingBottom: onScreen({ android: 20, ios: 0 }) },
+  buttonProduct: { paddingBottom: byPlatform({ android: 20, ios: 0 }) },
   buttonWeightFromScale: { alignSelf: 'center', width: 300 },
   buttonImage: { width: 16, height: 16, marginRight: rem(8), tintColor: neutral.x100 },
   yellowButton: {

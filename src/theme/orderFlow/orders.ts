@@ -2,7 +2,7 @@ import { type TextStyle, type ViewStyle } from 'react-native';
 import { color } from '../color';
 import { font } from '../font';
 import { rem } from '../rem';
-import { onScreen, text } from './common';
+import { byPlatform, text } from './common';
 
 const { brand, neutral, positive, negative, warning, informative } = color;
 
@@ -171,21 +171,21 @@ export const summary = {
   },
   tourGuide1: {
     position: 'absolute',
-    top: onScreen({ android: 70, ios: 40 }),
+    top: byPlatform({ android: 70, ios: 40 }),
     left: 43,
     width: 200,
-    height: onScreen({ android: 35, ios: 38 }),
+    height: byPlatform({ android: 35, ios: 38 }),
   },
   tourGuide2: {
     position: 'absolute',
-    top: onScreen({ android: 32, ios: 9 }),
+    top: byPlatform({ android: 32, ios: 9 }),
     right: -7,
     width: 50,
     height: 50,
   },
   tourGuide3: {
     position: 'absolute',
-    top: onScreen({ android: 28, ios: 6 }),
+    top: byPlatform({ android: 28, ios: 6 }),
     left: -7,
     width: 50,
     height: 50,

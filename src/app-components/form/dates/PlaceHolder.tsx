@@ -13,8 +13,8 @@ import {
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
-import { reach } from '../../touch';
-import { BOX_HEIGHT, boxLook } from '../formFieldStyles';
+import { hitSlopFor } from '../../hitSlop';
+import { BOX_HEIGHT, boxStateStyle } from '../formFieldStyles';
 
 const { color, font } = tokens.qo;
 
@@ -47,9 +47,9 @@ export function PlaceHolder(props: Props) {
     <Pressable
       role="button"
       aria-label={[label, shown].filter(Boolean).join(', ')}
-      hitSlop={reach(BOX_HEIGHT)}
+      hitSlop={hitSlopFor(BOX_HEIGHT)}
       onPress={props.onPress}
-      style={[boxLook(props), styles.box, customStyles?.dateInput]}
+      style={[boxStateStyle(props), styles.box, customStyles?.dateInput]}
     >
       <Text
         numberOfLines={1}

@@ -4,7 +4,7 @@ import { CachedImage } from '@/platform/media/cachedImage';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../../theme';
-import { WindowButton } from '../WindowButton';
+import { ModalCloseButton } from '../ModalCloseButton';
 
 const { color } = tokens.qo;
 
@@ -22,7 +22,7 @@ export function PreviewModal({ url, handleCloseButton, buttonText }: Props) {
       <View style={styles.backdrop}>
         <View style={styles.panel}>
           <CachedImage source={url} style={styles.picture} />
-          <WindowButton
+          <ModalCloseButton
             text={buttonText ?? componentTheme.string.close}
             onPress={handleCloseButton}
           />

@@ -4,11 +4,11 @@ import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { type ComponentAction } from '../../actions';
+import { hitSlopFor } from '../../hitSlop';
 import { componentTheme } from '../../theme';
-import { reach } from '../../touch';
-import { BOX_HEIGHT, boxLook, family } from '../formFieldStyles';
+import { BOX_HEIGHT, boxStateStyle, family } from '../formFieldStyles';
 import { type PickerChoice, type PickerOption } from './options';
-import { OptionWindow } from './OptionWindow';
+import { OptionsModal } from './OptionsModal';
 
 const { color, font } = tokens.qo;
 
@@ -42,11 +42,11 @@ export function Picker<Id extends string | number>(props: PickerProps<Id>) {
         role="combobox"
         aria-expanded={isOpen}
         aria-label={[title, inputText || placeholder].filter(Boolean).join(', ')}
-        hitSlop={reach(BOX_HEIGHT)}
+        hitSlop={hitSlopFor(BOX_HEIGHT)}
         onPress={props.togglePickerHandler ?? (() => setOpen(true))}
         testID={componentTheme.testids.picker.buttonToggle}
         style={[
-          boxLook({ error: withError ? 'error' : '', isDark }),
+          boxStateStyle({ error: withError ? 'error' : '', isDark }),
           styles.box,
           props.inputContainerStyle,
         ]}
@@ -66,7 +66,7 @@ export function Picker<Id extends string | number>(props: PickerProps<Id>) {
         />
       </Pressable>
       {isOpen ? (
-        <OptionWindow
+        <OptionsModal
           options={props.selectOptions ?? []}
           value={inputText}
           title={title || placeholder}

@@ -4,7 +4,7 @@ export type PickerOption<Id extends string | number = string> = { id: Id; value:
 export type PickerChoice<Id extends string | number = string> = { id: Id | ''; value: string };
 
 /** Values are unique within a list, and are all that a field knows of its choice. */
-export function optionOf<Id extends string | number>(
+export function findOption<Id extends string | number>(
   options: readonly PickerOption<Id>[],
   value: string | undefined,
 ): PickerChoice<Id> {
@@ -12,7 +12,7 @@ export function optionOf<Id extends string | number>(
   return option ? { id: option.id, value: option.value } : { id: '', value: '' };
 }
 
-export function matching<Option extends { value: string }>(
+export function filterOptions<Option extends { value: string }>(
   options: readonly Option[],
   search: string,
 ): Option[] {

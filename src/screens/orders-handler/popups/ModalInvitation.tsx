@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
 import { SheetLayer } from '@/components/modals/SheetLayer';
-import { useAppearance } from '@/components/modals/useAppearance';
-import { Moving } from '@/components/Moving';
+import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { color, translucent } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { useFreeView } from './useFreeView';
@@ -18,18 +18,18 @@ type Props = {
 
 /** An order on a sheet over the whole screen. A press beside it must not lose the order. */
 export function ModalInvitation(props: Props) {
-  useAppearance(props);
+  useOpenCloseCallbacks(props);
   useFreeView();
 
   return (
     <SheetLayer
-      isScrolling
+      isScrollable
       shade={translucent(color.neutral.x700, '60')}
       above={
         props.customCloseButton ? (
-          <Moving motion="fadeInDown" duration={200} delay={200} style={styles.close}>
+          <AnimatedView motion="fadeInDown" duration={200} delay={200} style={styles.close}>
             {props.customCloseButton}
-          </Moving>
+          </AnimatedView>
         ) : null
       }
     >

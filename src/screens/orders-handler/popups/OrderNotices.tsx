@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
+import { BounceIn } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
-import { BounceIn } from '@/components/Moving';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';

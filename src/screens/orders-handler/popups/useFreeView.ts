@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Toast, toastOnScreen } from '@/app-components/toast/Toast';
+import { Toast, currentToast } from '@/app-components/toast/Toast';
 
 function hideNotice() {
-  if (toastOnScreen.get()?.options.autoHide === false) Toast.hide();
+  if (currentToast.get()?.options.autoHide === false) Toast.hide();
 }
 
 /**
@@ -12,6 +12,6 @@ function hideNotice() {
 export function useFreeView(): void {
   useEffect(() => {
     hideNotice();
-    return toastOnScreen.subscribe(hideNotice);
+    return currentToast.subscribe(hideNotice);
   }, []);
 }

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/components/Button';
 import { SheetLayer } from '@/components/modals/SheetLayer';
-import { useAppearance } from '@/components/modals/useAppearance';
+import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { color, shade } from '@/theme/color';
@@ -23,7 +23,7 @@ type Props = {
 
 /** Tells a worker at the foot of the screen what is missing for a check-in. */
 export function ModalCheckinInfo(props: Props) {
-  useAppearance({ onOpen: props.onOpen });
+  useOpenCloseCallbacks({ onOpen: props.onOpen });
   useFreeView();
   return (
     <SheetLayer shade={shade('4D')}>

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { BounceIn } from '@/components/Moving';
+import { BounceIn } from '@/components/AnimatedView';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';

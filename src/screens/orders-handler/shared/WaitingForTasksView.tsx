@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
-import { Moving } from '@/components/Moving';
+import { AnimatedView } from '@/components/AnimatedView';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
@@ -39,7 +39,7 @@ export function WaitingForTasksView(props: Props) {
   const rate = summary ? acceptanceRate(summary) : 0;
   const rateInk = inkOf[standingOf(rate)];
   return (
-    <Moving motion="fadeInUp">
+    <AnimatedView motion="fadeInUp">
       {summary ? (
         <View style={styles.summary}>
           <Row
@@ -89,7 +89,7 @@ export function WaitingForTasksView(props: Props) {
           </QoText>
         </View>
       )}
-    </Moving>
+    </AnimatedView>
   );
 }
 

@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
 import { CameraButton } from '@/components/header/NavHeaderButtons';
 import { NavTitle } from '@/components/header/NavTitle';
-import { OutsidePage } from '@/components/OutsidePage';
 import { QoText } from '@/components/QoText';
 import { onDemand } from '@/lib/onDemand';
 import { strings } from '@/locales';
@@ -61,7 +61,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
   }
   return (
     <View style={styles.screen}>
-      <OutsidePage url={address} title={retailerName} script={lockingScript(form)} />
+      <ExternalWebView url={address} title={retailerName} script={lockingScript(form)} />
       {showCamera ? <Camera task={task.id} closeCameraHandler={closeCameraHandler} /> : null}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { LoadingArea } from '@/components/LoadingArea';
 import { LocationRequest } from '@/components/location/LocationRequest';
 import { QoText } from '@/components/QoText';
@@ -63,7 +63,7 @@ export function Camera(props: CameraProps) {
           <View pointerEvents="box-none" style={styles.top}>
             <Pressable
               role="button"
-              hitSlop={reach(PILL)}
+              hitSlop={hitSlopFor(PILL)}
               onPress={camera.onCloseCamera}
               style={styles.pill}
             >
@@ -74,7 +74,7 @@ export function Camera(props: CameraProps) {
             <Pressable
               role="button"
               aria-label={strings.flipCamera}
-              hitSlop={reach(PILL)}
+              hitSlop={hitSlopFor(PILL)}
               onPress={camera.flipCamera}
               style={styles.pill}
             >

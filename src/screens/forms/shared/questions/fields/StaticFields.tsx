@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { OutsidePage } from '@/components/OutsidePage';
+import { ExternalWebView } from '@/components/ExternalWebView';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
@@ -13,7 +13,10 @@ export const LabelField = ({ question }: FieldProps) => (
 /** A page of instructions. It cannot tell its height, so it scrolls within a window of its own. */
 export const HtmlField = ({ question }: FieldProps) => (
   <View style={styles.page}>
-    <OutsidePage url={htmlUrl(question.html_content ?? '')} title={question.title ?? undefined} />
+    <ExternalWebView
+      url={htmlUrl(question.html_content ?? '')}
+      title={question.title ?? undefined}
+    />
   </View>
 );
 

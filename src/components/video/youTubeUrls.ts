@@ -5,7 +5,7 @@ const segment = (videoId: string) => encodeURIComponent(videoId);
 
 type Options = { autoplay?: boolean; showInfo?: boolean };
 
-export function playerPage(videoId: string, { autoplay, showInfo }: Options): string {
+export function playerUrl(videoId: string, { autoplay, showInfo }: Options): string {
   const query = [
     'modestbranding=1',
     'loop=1',
@@ -17,5 +17,5 @@ export function playerPage(videoId: string, { autoplay, showInfo }: Options): st
   return `${k.api.VIDEO_PAGES}/embed/${segment(videoId)}?${query.join('&')}`;
 }
 
-export const thumbnail = (videoId: string) =>
+export const thumbnailUrl = (videoId: string) =>
   `${k.api.VIDEO_PICTURES}/vi/${segment(videoId)}/maxresdefault.jpg`;

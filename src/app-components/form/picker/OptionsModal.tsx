@@ -18,7 +18,7 @@ import { componentTheme } from '../../theme';
 import { family } from '../formFieldStyles';
 import { Input } from '../Input';
 import { OptionRow } from './OptionRow';
-import { matching, optionOf, type PickerChoice, type PickerOption } from './options';
+import { filterOptions, findOption, type PickerChoice, type PickerOption } from './options';
 
 const { color, font } = tokens.qo;
 const ids = componentTheme.testids.picker;
@@ -41,9 +41,9 @@ type Props<Id extends string | number> = {
 };
 
 /** Marks a choice, and reports it once it is confirmed. Only its two buttons close it. */
-export function OptionWindow<Id extends string | number>(props: Props<Id>) {
+export function OptionsModal<Id extends string | number>(props: Props<Id>) {
   const { options, title, textFont, search, onSearch } = props;
-  const [marked, setMarked] = useState(() => optionOf(options, props.value).value);
+  const [marked, setMarked] = useState(() => findOption(options, props.value).value);
   return (
     <AppModal>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
@@ -65,7 +65,7 @@ export function OptionWindow<Id extends string | number>(props: Props<Id>) {
           ) : null}
           <FlatList
             role="radiogroup"
-            data={matching(options, search)}
+            data={filterOptions(options, search)}
             keyExtractor={({ id, value }) => `${id} ${value}`}
             extraData={marked}
             renderItem={({ item }) => (
@@ -91,7 +91,7 @@ export function OptionWindow<Id extends string | number>(props: Props<Id>) {
             <FooterButton
               text={props.rightButtonText || componentTheme.string.ok}
               style={[styles.right, family(textFont)]}
-              onPress={() => props.onConfirm(optionOf(options, marked))}
+              onPress={() => props.onConfirm(findOption(options, marked))}
               testID={ids.buttonRight}
             />
           </View>

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
-import { monthNames } from './names';
+import { monthNames } from './dateNames';
 import { type Calendar, YEARS_ON_PAGE } from './useCalendar';
 
 const { color, font } = tokens.qo;

@@ -2,16 +2,16 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
-import { reach } from '../touch';
+import { hitSlopFor } from '../hitSlop';
 
 const { color, font } = tokens.qo;
 
 /** The one way out of a window of the form fields. */
-export function WindowButton(props: { text: string; onPress: () => void }) {
+export function ModalCloseButton(props: { text: string; onPress: () => void }) {
   return (
     <Pressable
       role="button"
-      hitSlop={reach(rem(40))}
+      hitSlop={hitSlopFor(rem(40))}
       onPress={props.onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >

@@ -4,7 +4,7 @@ import { useStable } from '@/lib/useStable';
 type Owner = { onOpen?: () => void; onClose?: () => void };
 
 /** Tells the owner once that a sheet has appeared and, whatever made it go, once that it is gone. */
-export function useAppearance({ onOpen, onClose }: Owner): void {
+export function useOpenCloseCallbacks({ onOpen, onClose }: Owner): void {
   const owner = useStable({ open: () => onOpen?.(), close: () => onClose?.() });
   useEffect(() => {
     owner.open();

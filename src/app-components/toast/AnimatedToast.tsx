@@ -3,19 +3,19 @@ import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '@/platform/display/motion';
 import { QoBanner } from './QoBanner';
-import { type Showing, tellShown, Toast } from './Toast';
+import { type ToastInstance, notifyShown, Toast } from './Toast';
 import { ToastLayout } from './ToastLayout';
 
 const TOP_OFFSET = 8;
 const RISE = 24;
 
 type Props = {
-  showing: Showing;
+  showing: ToastInstance;
   /** How far from the bottom, unless the toast says so itself. */
   offset: number;
 };
 
-export function ShownToast({ showing, offset }: Props) {
+export function AnimatedToast({ showing, offset }: Props) {
   const { options } = showing;
   const insets = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
@@ -23,7 +23,7 @@ export function ShownToast({ showing, offset }: Props) {
 
   useEffect(() => {
     Animated.timing(progress, { toValue: 1, duration: 200, useNativeDriver }).start();
-    tellShown(showing);
+    notifyShown(showing);
   }, [showing, progress]);
 
   const translateY = progress.interpolate({

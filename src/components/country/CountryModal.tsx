@@ -8,13 +8,13 @@ import {
   TextInput,
   View,
 } from 'react-native';
+import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
-import { reach } from '@/app-components/touch';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { CountryFlag } from '@/platform/display/countryFlag';
 import { color } from '@/theme/color';
-import { face, font, MOST_TYPED_SCALE } from '@/theme/font';
+import { face, font, MAX_INPUT_FONT_SCALE } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { getStatusBarHeight } from '@/theme/screenMetrics';
 import { tokens } from '@/theme/tokens';
@@ -31,7 +31,7 @@ type Props = {
   onClose: () => void;
 };
 
-export function CountryChooser({ chosen, onChoose, onClose }: Props) {
+export function CountryModal({ chosen, onChoose, onClose }: Props) {
   const [typed, setTyped] = useState('');
   const countries = useMemo(() => countriesIn(strings.language, table), []);
   const found = useMemo(() => search(countries, typed), [countries, typed]);
@@ -41,7 +41,12 @@ export function CountryChooser({ chosen, onChoose, onClose }: Props) {
       {/* The keyboard is open from the start, and would lie over the last countries. */}
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <View style={styles.bar}>
-          <Pressable role="button" aria-label={strings.close} hitSlop={reach(24)} onPress={onClose}>
+          <Pressable
+            role="button"
+            aria-label={strings.close}
+            hitSlop={hitSlopFor(24)}
+            onPress={onClose}
+          >
             <Icon name={icons.close} size={24} color={neutral.x700} />
           </Pressable>
           <View style={styles.field}>
@@ -54,7 +59,7 @@ export function CountryChooser({ chosen, onChoose, onClose }: Props) {
               placeholderTextColor={neutral.x500}
               selectionColor={brand.primary}
               autoCorrect={false}
-              maxFontSizeMultiplier={MOST_TYPED_SCALE}
+              maxFontSizeMultiplier={MAX_INPUT_FONT_SCALE}
               autoFocus
               style={styles.input}
             />

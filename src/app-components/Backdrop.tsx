@@ -4,7 +4,7 @@ import { Pressable, StyleSheet } from 'react-native';
 const DOUBLE_TAP_MS = 400;
 
 /** All that lies beside a panel, where a touch closes it. To be drawn anew at each opening. */
-export function TouchOutside({ onPress }: { onPress: () => void }) {
+export function Backdrop({ onPress }: { onPress: () => void }) {
   const [openedAt] = useState(Date.now);
   return (
     <Pressable

@@ -24,7 +24,7 @@ type Props = {
 };
 
 /** Plays the motion when it appears, and again whenever it is given another one. */
-export function Moving({ motion, duration = 1000, delay = 0, style, children }: Props) {
+export function AnimatedView({ motion, duration = 1000, delay = 0, style, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   // Each motion begins where the last one ended. From 0 again, a fade-out would show its end first.
   const [run, setRun] = useState({ motion, start: 0 });

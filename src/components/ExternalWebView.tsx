@@ -12,7 +12,7 @@ import { QoText } from './QoText';
 type Props = Omit<WebPageProps, 'onLoad' | 'onError'>;
 
 /** A page from outside within a page of the app: a spinner until it stands, another try if it fails. */
-export function OutsidePage({ style, ...page }: Props) {
+export function ExternalWebView({ style, ...page }: Props) {
   const [progress, setProgress] = useState<'loading' | 'ready' | 'failed'>('loading');
   if (progress === 'failed') {
     return (
