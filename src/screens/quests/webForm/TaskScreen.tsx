@@ -7,7 +7,7 @@ import { NavTitle } from '@/components/header/NavTitle';
 import { QoText } from '@/components/QoText';
 import { onDemand } from '@/lib/onDemand';
 import { strings } from '@/locales';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { QUEST_TYPES } from '@/model/Quest';
 import { onBackPress } from '@/platform/lifecycle/backButton';
 import { backendOrigin } from '@/platform/network/origin';
 import { type ScreenProps } from '@/services/navigation/screen.types';
