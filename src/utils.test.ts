@@ -1,6 +1,6 @@
 import * as utils from './utils';
 
-/** The names by which screens ask for the services; whoever renames one breaks them. */
+/** The hub's public names; renaming one breaks the screens. */
 const names = `
   k storage kvstorage getAccessToken getRefreshToken setOAuthToken getOAuthToken removeToken
   analyticsIdentify analyticsTrack analyticsStopTracking analyticsTaxonomies
@@ -48,13 +48,13 @@ const names = `
   SCREEN_WIDTH screenSize SAFE_AREA_PADDING CONTENT_SPACING
 `;
 
-test('every service is offered under its name', () => {
+test('exports every service by name', () => {
   const offered: object = utils;
   const missing = names.split(/\s+/).filter((name) => name && !(name in offered));
   expect(missing).toEqual([]);
 });
 
-test('a member that is set later is seen with its value of the moment', () => {
+test('exports are live bindings', () => {
   expect(utils.navigation).toBeUndefined();
   const navigator = { dispatch: () => {} };
   utils.setTopLevelNavigator(navigator);

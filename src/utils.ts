@@ -1,6 +1,6 @@
 /**
- * The one door through which screens reach the services. It only passes on: every name is that of
- * its own module, which services import directly so that any of them can load first.
+ * The hub through which screens import the services. Re-exports only: services import each other
+ * directly, never through this file, to avoid import cycles.
  */
 export { k } from '@/services/config';
 export {

@@ -1,9 +1,9 @@
 import { type Brand, type Store } from './Store';
 import { type Coordinates, type Wire } from './wire';
 
-/** The worker's check-in as stored; empty when there is none. A `store` means "checked in". */
+/** The stored check-in; `{}` when there is none. Having a `store` means "checked in". */
 export type CheckinRecord = Wire<{
-  /** At a cluster: an entry made up for it, whose `clusterId` is the cluster's id. */
+  /** For a cluster, a synthetic store whose `clusterId` is the cluster's id. */
   store: Store;
   brand: Brand;
   userId: string;
@@ -18,6 +18,6 @@ export type CheckinRecord = Wire<{
   ordersHandler: boolean;
   forceAssignments: boolean;
   checkinId: string | number;
-  /** Local date and time; readers compare calendar days only. */
+  /** Local date and time; only the calendar day is ever compared. */
   date: string;
 }>;

@@ -30,7 +30,7 @@ export const SENDER_TYPES = {
 
 export const SUB_FLOWS = { UPSELLING: 'upselling' } as const;
 
-/** The members that the app itself reads; each event brings more. */
+/** The fields that the app reads; each event type carries more. */
 export type CommsMessageData = Wire<{
   questId: string;
   conversationId: string;

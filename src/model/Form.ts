@@ -28,7 +28,7 @@ export type ResponseType = (typeof RESPONSE_TYPES)[keyof typeof RESPONSE_TYPES];
 
 export type VehicleAnswer = { payload: 'car' | 'moto' };
 
-/** Its form follows the question's type; a hidden input may hold any value of its source. */
+/** The shape depends on the question type; a hidden input can hold any value. */
 export type Answer =
   | string
   | number
@@ -39,7 +39,7 @@ export type Answer =
   | Record<string, unknown>
   | null;
 
-/** By question id. */
+/** Keyed by question id. */
 export type Answers = Record<string, Answer>;
 
 export type QuestionOption = { id: string; value: string };
@@ -55,7 +55,7 @@ export type ValidationRule = {
   messages?: Record<string, string>;
 };
 
-/** What follows from a reason of a cancellation or delivery problem. */
+/** What the app does when a given cancellation or delivery-problem reason is selected. */
 export type ReasonBehavior = { label: string } & Wire<{
   showOn: string | string[];
   action: string;
@@ -90,12 +90,12 @@ export type FormQuestion = { id: number; response_type: ResponseType } & Wire<{
   title: string;
   helper: string;
   description: string;
-  /** Shown only while this holds; empty: always. Answers stand in it as "{id}". */
+  /** Visibility condition, with "{id}" placeholders for answers. Empty means always visible. */
   condition: string;
   validation: ValidationRule;
   required: boolean;
   editable: boolean;
-  /** The worker's field that the answer fills. */
+  /** The profile field that the answer is saved to. */
   db_field: string;
   question_options: QuestionOption[];
   hideOther: boolean;
@@ -107,7 +107,7 @@ export type FormQuestion = { id: number; response_type: ResponseType } & Wire<{
   meta: FormQuestionMeta;
 }>;
 
-/** One task form. It is posted back as it came, with the members that nobody here reads. */
+/** A task's form. It is posted back unchanged, including fields that the app does not read. */
 export type FormSchema = Wire<{
   header_questions: FormQuestion[];
   questions: FormQuestion[];
@@ -118,17 +118,17 @@ export type FormSchema = Wire<{
 }>;
 
 /**
- * What the form engine gives to every input. An input holds no answer: it reports each change, and
- * null clears the answer. The two functions stay the same ones while the question is shown and
- * always work on the newest answers, so an input need only redraw for its question, answer or error.
+ * Props of every form input. Inputs are controlled: they report each change, and null clears the
+ * answer. Both callbacks are stable while the question is mounted and always see the latest
+ * answers, so an input only has to re-render when its question, answer or error changes.
  */
 export type AnswerInputProps<Value extends Answer = Answer> = {
   question: FormQuestion;
-  /** Absent or null while nothing is answered. */
+  /** Undefined or null while unanswered. */
   answer?: Value | null;
-  /** The message to show; empty or absent while there is none. */
+  /** The validation message, if any. */
   error?: string;
   onChange: (answer: Value | null) => void;
-  /** Takes the shown error away. */
+  /** Clears the validation message. */
   onFocus?: () => void;
 };

@@ -1,22 +1,22 @@
 import { type QuestTag } from './Quest';
 
-/** An order of a batch, as the chips of a card show it. */
+/** One order of a batch, shown as a chip on the card. */
 export type BatchOrderChip = { orderId?: string | null; expressOrder?: boolean };
 
-/** The orders of a batch by delivery slot ("10:00 - 11:00"), in the order of the first one met. */
+/** A batch's orders grouped by delivery slot ("10:00 - 11:00"), in first-seen order. */
 export type OrdersBySlot = Readonly<Record<string, readonly BatchOrderChip[]>>;
 
-/** Who holds an order. */
+/** The worker that an order is assigned to. */
 export type TaskHolder = { title: string; phoneNumber?: string | null };
 
-/** What a picking or delivery card tells of its order. Times are texts, ready to be shown. */
+/** The order section of a picking or delivery card. Times are formatted for display. */
 export type CardOrder = {
-  /** One external id, or those of a batch joined by commas. */
+  /** One external id, or a batch's ids joined by commas. */
   orderId?: string;
   orderStatus: string;
   pickingTime?: string;
   deliveryTime?: string;
-  /** As received; the lists sort by it. */
+  /** The raw backend value, used for sorting. */
   startTime?: string;
   onTime?: boolean;
   cancelEnabled?: boolean;
@@ -24,9 +24,9 @@ export type CardOrder = {
   manualEnd?: string;
 };
 
-/** A task as its card shows it. */
+/** The view model of a task card. */
 export type FormattedQuest = {
-  /** A task's id, or a batch's, which begins with "BTCH". */
+  /** A task id, or a batch id (starts with "BTCH"). */
   id: string;
   title: string;
   product: string;
@@ -34,7 +34,7 @@ export type FormattedQuest = {
   status: string;
   brandId?: string | number;
   currency?: string;
-  /** An amount with two decimals; false where the card must not tell it. */
+  /** The amount with two decimals; false when the card must hide it. */
   reward: string | false;
   countSoftReject?: number;
   maxSoftReject?: number;
@@ -45,7 +45,7 @@ export type FormattedQuest = {
   retailerName?: string;
   dueTime?: string;
   taskLimit?: number;
-  /** Why a disabled card is disabled. */
+  /** The reason shown on a disabled card. */
   text?: string;
   displayType?: string | null;
   stackType?: string | null;

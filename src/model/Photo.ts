@@ -1,4 +1,4 @@
-/** A number as EXIF writes it: numerator and denominator. */
+/** An EXIF rational: numerator and denominator. */
 export type Rational = [number, number];
 
 export type CameraPhotoMeta = {
@@ -14,12 +14,12 @@ export type CameraPhotoMeta = {
 
 export type GalleryPhotoMeta = { mocked: '0' | '1'; gallery: true };
 
-/** What is known of the place and time of a photo; the empty record when nothing is. */
+/** A photo's location and time metadata; `{}` when unknown. */
 export type PhotoMeta = Partial<CameraPhotoMeta> & Partial<GalleryPhotoMeta>;
 
 /** One photo or signature. */
 export type ImageAnswer = {
-  /** Where the file lies on the phone. */
+  /** Local file URI. */
   local: string;
   /** Id of the uploaded file; empty until the upload has succeeded. */
   remote: string;

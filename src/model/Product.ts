@@ -1,6 +1,6 @@
 import { type Wire } from './wire';
 
-/** Why and how a product that is out of stock was replaced. */
+/** How the replacement for an out-of-stock product was chosen. */
 export const PRODUCT_REPLACEMENT_TYPES = {
   /** The worker chose the replacement. */
   QUORVI_SCAN: 'QUORVI_SCAN',
@@ -24,7 +24,7 @@ export type ProductReplacementState =
   (typeof PRODUCT_REPLACEMENT_STATES)[keyof typeof PRODUCT_REPLACEMENT_STATES];
 
 export type ProductAttributes = Wire<{
-  /** Sold by weight. Some catalogues send the text "true". */
+  /** Sold by weight. Some catalogues send the string "true". */
   weightable: boolean | string;
   /** "KGM" is kilograms. */
   units: string;
@@ -36,12 +36,12 @@ export type ProductAttributes = Wire<{
   sku_behavior: string;
 }>;
 
-/** A line of an order, or a product that joined the order while it was picked. */
+/** An order line, or a product added during picking. */
 export type OrderProduct = { id: string } & Wire<{
   sku: string;
   name: string;
   quantity: number;
-  /** When set, the line is counted in pieces. */
+  /** When set, the line is counted in units. */
   alternative_quantity: number;
   aisle: string;
   currency: string;
@@ -60,7 +60,7 @@ export type OrderProduct = { id: string } & Wire<{
   scanned: boolean;
   isNewProduct: boolean;
   inlist: boolean;
-  /** Id of the line that a matched scanned product stands for. */
+  /** On a related product, the id of the line that it fulfils. */
   relatingTo: string;
   /** On a replacement, the id of the replaced line. */
   parentId: string;
@@ -70,7 +70,7 @@ export type OrderProduct = { id: string } & Wire<{
   replacementState: ProductReplacementState;
 }>;
 
-/** What happened to a product while it was picked; doubles as the type of the store's action. */
+/** Picking event types. They double as Redux action types. */
 export const productEventTypes = {
   FOUND: 'PRODUCT_FOUND',
   INCREASED: 'QUANTITY_INCREASED',
@@ -101,7 +101,7 @@ export type ProductEventReference = {
   upsellingConfirmChannel?: string;
 };
 
-/** One picking action, as it is logged and later sent to the backend. */
+/** One picking event, logged locally and sent to the backend later. */
 export type ProductEvent = {
   sku: string | null | undefined;
   quantity: string;

@@ -25,7 +25,7 @@ export const QUEST_TYPES = {
   PICKING_SHOPPER: 'PICKING_SHOPPER',
   DELIVERY_TEMPORAL: 'DELIVERY_TEMPORAL',
   RESERVATION: 'RESERVATION',
-  /** The training task of a new worker; the backend writes it so. */
+  /** A new worker's training task. The casing is the backend's. */
   Dummy: 'Dummy',
   BOOKING: 'BOOKING',
 } as const;
@@ -98,9 +98,9 @@ export const DELIVERY_TYPES: readonly string[] = [
 
 export const QUEST_TYPE_IDS = { BELLVO_SHOPPER: 16 } as const;
 
-/** The tab of a store's task list that is chosen first, by the worker's user type. */
+/** The default tab of a store's task list, by user type. */
 export const QUEST_BY_USER_TYPE: Readonly<Record<string, QuestType | undefined>> = {
-  // The user type is spelled so in every profile.
+  // Misspelt in the backend's data.
   MERCHADISING: QUEST_TYPES.MERCHANDISING,
   PICKER: QUEST_TYPES.PICKING,
   SHOPPER: QUEST_TYPES.SHOPPER,
@@ -126,7 +126,7 @@ export const SUBMITTED_STATUS: readonly string[] = [
   QUEST_STATUS.EXPIRED,
 ];
 
-/** Sub-statuses of an order that is picked in the client retailer's own app. */
+/** Sub-statuses of an order that is picked in the retailer's own app. */
 export const BV_IN_PICKING_STATUS: readonly string[] = [
   DELIVERY_STATUS.ENROUTE_TO_PICKUP,
   'ARRIVED_AT_STORE',
@@ -153,14 +153,14 @@ export type QuestTag = Wire<{
   description: string;
   icon: string;
   name: string;
-  /** Tags are drawn in rising order. */
+  /** Tags render in ascending priority. */
   priority: number;
   type: string;
   variant: string;
 }>;
 
 export type Batching = Wire<{
-  /** Empty for a single order, else "BTCH…" and then the ids of the batch's tasks, by commas. */
+  /** Empty for a single order; otherwise "BTCH…" followed by the task ids, comma-separated. */
   batchId: string;
   batchSize: number;
   batched: boolean;
@@ -190,7 +190,7 @@ export type OrderDetail = Wire<{
   unit: string;
 }>;
 
-/** The customer's order of a picking or delivery task. Times are UTC texts without a zone. */
+/** The customer order of a picking or delivery task. Times are UTC strings with no offset. */
 export type PickingAndDelivery = Wire<{
   comment: string;
   checkoutNote: string;
@@ -200,7 +200,7 @@ export type PickingAndDelivery = Wire<{
   deepLinkBaseUrl: string;
   deliveryType: string;
   deliveryWindowEndTime: string;
-  /** Spelled so on the wire, beside the field that is read. */
+  /** Misspelt by the backend, which sends both fields. Read the one below. */
   deliveryWindowStarTime: string;
   deliveryWindowStartTime: string;
   dropOffLocation: Coordinates;
@@ -240,11 +240,11 @@ export type PickingAndDelivery = Wire<{
     internalAddressId: number | string;
     allowSkipGeofence: boolean;
   }>;
-  /** Set by the app on a batch head: the members' `externalOrderId`s, by commas. */
+  /** Set by the app on a batch head: the `externalOrderId`s of its tasks, comma-separated. */
   batchId: string;
 }>;
 
-/** A shift slot: local times with a blank between day and time. */
+/** A shift slot. Times are local, with a space between date and time. */
 export type ReservationInfo = Wire<{
   id: number | string;
   slotStartTime: string;
@@ -265,7 +265,7 @@ type QuestFields = {
   storeDepartment: string;
   store: Store;
   country: Wire<{ currencySymbol: string; code: string; name: string }>;
-  /** The order travels under a transport waybill. */
+  /** The order needs a transport waybill. */
   cartaPorte: boolean;
   closed: boolean;
   userTypes: number[];
@@ -285,7 +285,7 @@ type QuestFields = {
   description: string;
 };
 
-/** Sent only with the tasks that a worker may take at a store. */
+/** Only in the response of `getEligibleQuestsByStore`. */
 type EligibleFields = {
   displayType: string;
   ineligibleReasons: unknown;
@@ -295,7 +295,7 @@ type EligibleFields = {
   user: Wire<{ id: string; firstName: string; lastName: string; phoneNumber: string }>;
 };
 
-/** Put on by the task lists and the screens that send a task. */
+/** Added client-side by the task lists and the submission screens. */
 type AddedFields = {
   batchedQuests: Quest[];
   shifts: OrdersBySlot;

@@ -3,7 +3,7 @@ import { type Coordinates, type Wire } from './wire';
 export type Retailer = Wire<{
   id: number | string;
   name: string;
-  /** Anything that does not begin with "https:" shows the default store picture. */
+  /** Anything that does not start with "https:" falls back to the default store image. */
   logoUrl: string;
 }>;
 
@@ -22,16 +22,16 @@ export type Store = { id: number } & Wire<{
   city: string;
   state: string;
   neighborhood: string;
-  /** The retailer's own number of the store. */
+  /** The retailer's own store number. */
   storeNumber: string;
   mapUrl: string;
   retailer: Retailer;
 }>;
 
-/** One entry of the search for stores around a point. */
+/** One result of the nearby-stores search. */
 export type StoreListing = { store: Store } & Wire<{
   location: Coordinates;
-  /** Task type that colours and labels the entry. */
+  /** The task type that sets the marker's colour and label. */
   type: string;
   /** Kilometres from the searched point. */
   distance: number;
@@ -41,7 +41,7 @@ export type StoreListing = { store: Store } & Wire<{
   brand: Brand;
 }>;
 
-/** Stores where a worker checks in once for all. */
+/** A group of stores that share one check-in. */
 export type Cluster = { id: number } & Wire<
   Coordinates & {
     name: string;

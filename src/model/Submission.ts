@@ -2,7 +2,7 @@ import { type Answers } from './Form';
 import { type OrderProduct } from './Product';
 import { type Coordinates } from './wire';
 
-/** The route of each step of a task. Stored in the record, sent with it, and navigated to. */
+/** The route name of each task step. These values are persisted and sent to the backend. */
 export const SUBMISSION_STEP = {
   PICKING_LIST: 'FormPickingProductList',
   PICKING_REVIEW_ORDERS: 'FormPickingReviewOrders',
@@ -78,7 +78,7 @@ export const PRODUCT_STATE = {
 } as const;
 export type ProductState = (typeof PRODUCT_STATE)[keyof typeof PRODUCT_STATE];
 
-/** Whether a product's questions are answered. Lists sort by these texts. */
+/** Whether a product's questions are answered. Lists sort by these strings. */
 export const PRODUCT_STATUS = { OPEN: 'OPEN', CLOSED: 'CLOSED' } as const;
 export type ProductStatus = (typeof PRODUCT_STATUS)[keyof typeof PRODUCT_STATUS];
 
@@ -99,7 +99,7 @@ export type CurrentFlowStatus = (typeof CURRENT_FLOW_STATUS)[keyof typeof CURREN
 export const GEOFENCE_STATUS = { NONE: 'NONE', ENTER: 'ENTER', EXIT: 'EXIT' } as const;
 export type GeofenceStatus = (typeof GEOFENCE_STATUS)[keyof typeof GEOFENCE_STATUS];
 
-/** One delivery attempt that failed and will be repeated. Timespans are ISO 8601 texts. */
+/** A failed delivery attempt that will be retried. The `…Timespan` fields are ISO 8601 strings. */
 export type ReattemptRecord = {
   currentAttempt: number;
   currentAttemptDay: number;
@@ -121,9 +121,8 @@ export type SuggestedAddress = {
 };
 
 /**
- * What a worker has done on a task, on this device. It is posted whole and forms read it by path,
- * so the names of its fields are data. Times are milliseconds since the epoch; maps of products go
- * by product id.
+ * A worker's local progress on a task. It is posted as is and forms read it by path, so do not
+ * rename its fields. Times are epoch milliseconds; product maps are keyed by product id.
  */
 export type SubmissionRecord = {
   version: number;
@@ -136,7 +135,7 @@ export type SubmissionRecord = {
   productStatus: Record<string, ProductStatus>;
   productState: Record<string, ProductState>;
   productMeta: Record<string, Record<string, unknown>>;
-  /** Products that are no lines of the order: replacements, suggestions, related and new ones. */
+  /** Products that are not order lines: replacements, suggestions, related and added products. */
   additionalProducts: Record<string, OrderProduct>;
   syncedFinalStep: boolean;
   syncedReplacements: boolean;
@@ -145,14 +144,14 @@ export type SubmissionRecord = {
   calledCustomer: boolean;
   /** Coarse progress. */
   localState: SubmissionStep | '';
-  /** Place in the batch's delivery order; -1 while none was given. */
+  /** Position in the batch's delivery sequence; -1 until assigned. */
   sort: number | undefined;
   showCallCustomerModal: boolean;
-  /** Where the task is reopened; empty: at the start of its form. */
+  /** The step that the task resumes at; empty means the start of its form. */
   currentStep: SubmissionStep | '';
   updated: number;
   submissionTimestamp: number | null;
-  /** Null while the delivery is open, false when the order goes back to the store. */
+  /** Null while the delivery is in progress, false when the order is being returned. */
   delivered: boolean | null;
   isReady: boolean;
   startedNavigationToStore: boolean;
@@ -163,7 +162,7 @@ export type SubmissionRecord = {
   pickedOut: boolean;
   cancellationReason: string;
   dropOffLocation: Coordinates;
-  /** Kilometres; the form engine writes a text with three decimals. */
+  /** Kilometres; the form engine stores a string with three decimals. */
   realDistance: number | string;
   productsStock: Record<string, number>;
   currentFlowStatus: CurrentFlowStatus;
@@ -175,7 +174,7 @@ export type SubmissionRecord = {
   geofenceAtDropoff: GeofenceStatus;
   addressSuggested: Partial<SuggestedAddress>;
   numberAddressSuggested: number;
-  /** Spelled so in what is sent. */
+  /** The misspelling is part of the payload. */
   currentPinAtCashierAttemps: number;
   nearGeofenceTimeStamp: number | null;
   stockoutsTimeStamp: number | null;

@@ -10,7 +10,7 @@ export type GeofenceSettings = Wire<{
   allowFarFromDestinationTo: string | string[];
 }>;
 
-/** How a customer may be contacted; the chat and the picking steps read further members. */
+/** Customer contact settings. Chat and picking read more fields than are listed here. */
 export type CesSettings = Wire<{
   chatActive: boolean;
   disableChatPicking: boolean;
@@ -22,7 +22,7 @@ export type CesSettings = Wire<{
 
 export type AuditRules = Wire<{ fillRate: number }> & Record<string, unknown>;
 
-/** What a task's settings come to once its task, store and brand levels are resolved. */
+/** A task's effective settings, resolved from its task, store and brand levels. */
 export type QuestFeatureFlags = {
   requireCheckin: boolean;
   requireCheckinTo: string | string[];
@@ -55,7 +55,7 @@ export type QuestFeatureFlags = {
   cancelEnabled: boolean;
 };
 
-/** One level of settings as the backend sends it; a key that is missing says nothing. */
+/** One level of settings as the backend sends it; a missing key means "not set". */
 export type SettingsLevel = Wire<
   QuestFeatureFlags & {
     forceAssignments: boolean;
@@ -66,7 +66,7 @@ export type SettingsLevel = Wire<
   }
 >;
 
-/** Settings by level. The task lists replace `brand` by the resolved settings. */
+/** Settings by level. The task lists replace `brand` with the resolved settings. */
 export type QuestMeta = Wire<{
   task: SettingsLevel;
   store: SettingsLevel;

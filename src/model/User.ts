@@ -2,9 +2,9 @@ import { type Coordinates, type Wire } from './wire';
 
 export const UserTypeId = {
   STANDARD: 1,
-  /** In the training at a store. */
+  /** In in-store training. */
   TRAINEE: 163,
-  /** Has finished the training at a store. */
+  /** Has finished in-store training. */
   TRAINED_HELPER: 16,
 } as const;
 
@@ -29,7 +29,7 @@ export type UserSettings = Wire<{
   shownReferralDialog: boolean;
 }>;
 
-/** Pictures are ids of uploaded files. */
+/** The `…Id` fields are ids of uploaded images. */
 export type ShopperDocument = Wire<{
   documentType: string;
   documentNumber: string;
@@ -43,7 +43,7 @@ export type ShopperDocument = Wire<{
 
 export type ShopperDetails = Wire<{
   document: ShopperDocument;
-  /** Its members follow the vehicle form. */
+  /** Its fields depend on the vehicle form. */
   vehicle: Wire<{ type: string; licensePlateNumber: string; plateType: string }> &
     Record<string, unknown>;
   academicLevel: string;
@@ -52,7 +52,7 @@ export type ShopperDetails = Wire<{
   location: Partial<Coordinates> & Record<string, unknown>;
 }>;
 
-/** Switches of a worker's user type. */
+/** Feature switches of a user type. */
 export type UserTypeMeta = Wire<{
   enableAutoCheckout: boolean;
   ignoreLocation: boolean;
@@ -69,7 +69,6 @@ export type UserTypeMeta = Wire<{
 
 export type UserTypeData = Wire<{ id: number; name: string; meta: UserTypeMeta }>;
 
-/** The worker's own record. */
 export type UserProfile = Wire<{
   userId: string;
   userTypeId: number;
@@ -81,7 +80,7 @@ export type UserProfile = Wire<{
   name: string;
   firstSurname: string;
   secondSurname: string;
-  /** Two letters. */
+  /** Two-letter ISO code. */
   country: string;
   currencySymbol: string;
   balance: number;
@@ -91,7 +90,7 @@ export type UserProfile = Wire<{
   gender: string;
   birthday: string;
   zipCode: string;
-  /** The number of the identity document; the Mexican CURP gave it its name. */
+  /** The identity document number in every country, despite the Mexican name. */
   curp: string;
   updateDate: string;
   state: string;
@@ -99,7 +98,7 @@ export type UserProfile = Wire<{
   reservationExpirationTime: string;
   settings: UserSettings;
   shopperDetails: ShopperDetails;
-  /** "CRM" for workers whose data arrive filled in; the text "null" stands for "app". */
+  /** "CRM" for workers imported with prefilled data; the string "null" means "app". */
   origin: string;
   source: string;
   referralCode: string;

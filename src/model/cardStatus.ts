@@ -11,11 +11,11 @@ export const TASK_STATUS = {
   shopperReservedByMe: 'SHOPPER_RESERVED_BY_ME',
   dastiroShopper: 'DASTIRO_SHOPPER',
   perlanuShopper: 'PERLANU_SHOPPER',
-  /** Arrives as the stack type of a card, not as its status. */
+  /** Arrives as a card's `stackType`, not as its `status`. */
   withCourses: 'mandatoryCourses',
 } as const;
 
-/** Where the order of a picking or delivery card stands. */
+/** The order status shown on a picking or delivery card. */
 export const SHOPPER_STATUS = {
   Open: 'SHOPPER_OPEN',
   Started: 'SHOPPER_STARTED',

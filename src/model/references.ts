@@ -1,16 +1,16 @@
-/** A batch's reference: "BTCH…", and then the ids of its tasks, by commas. */
+/** "BTCH…" followed by the batch's task ids, comma-separated. */
 const batch = /^BTCH[\w,-]*$/;
 const single = /^[\w-]+$/;
 
 /**
- * Whether a text out of a link or an event can name a task or a batch. Anything else must not enter
- * the address of a request.
+ * Validates a task or batch id from a deep link or an event. Anything else must not end up in a
+ * request URL.
  */
 export const isTaskReference = (text: unknown): text is string =>
   typeof text === 'string' && (single.test(text) || batch.test(text));
 
 export const isBatchReference = (id: string) => id.includes('BTCH');
 
-/** The tasks that a batch id names; its other parts are the batch's own. */
+/** The task ids in a batch id, without the batch's own "BTCH…" part. */
 export const batchQuestIds = (batchId: string | null | undefined): string[] =>
   (batchId ?? '').split(',').filter((part) => part && !isBatchReference(part));

@@ -1,15 +1,15 @@
 import { type Quest } from '@/model/Quest';
 import { type k } from './config';
 
-/** What one part of the app tells others that it does not know, and what comes along with it. */
+/** App-wide events and their payloads. */
 export type AppEvents = {
-  /** The account may not go on: the entry gate takes over. */
+  /** The account can no longer be used: the entry gate takes over. */
   logoutUser: undefined;
-  /** The worker looks at the app again. */
+  /** The app returned to the foreground. */
   fromBackground: undefined;
-  /** An order is offered: its batch reference, or the task. */
+  /** An order invitation: its batch id, or the task. */
   assignmentDeepLink: string | Quest;
-  /** An order was given to the worker without asking: its batch reference or task id. */
+  /** An order was force-assigned: its batch id or task id. */
   forceAssignmentDeepLink: string;
   filtersChanged: unknown;
   [k.device.APP_DEEP_LINK_OH_ENABLED]: true;
@@ -20,21 +20,21 @@ type Listener<Name extends keyof AppEvents> = (payload: AppEvents[Name]) => void
 
 const listeners = new Map<keyof AppEvents, Set<(payload: never) => void>>();
 
-/** The answer ends the subscription. */
+/** Returns an unsubscribe function. */
 export function onAppEvent<Name extends keyof AppEvents>(
   name: Name,
   listener: Listener<Name>,
 ): () => void {
-  const own = listeners.get(name) ?? new Set();
-  listeners.set(name, own.add(listener));
-  return () => void own.delete(listener);
+  const subscribers = listeners.get(name) ?? new Set();
+  listeners.set(name, subscribers.add(listener));
+  return () => void subscribers.delete(listener);
 }
 
 export function emitAppEvent<Name extends keyof AppEvents>(
   name: Name,
   ...[payload]: AppEvents[Name] extends undefined ? [] : [payload: AppEvents[Name]]
 ): void {
-  // Whoever leaves while the event goes round is still told; whoever comes is not.
+  // Iterate over a copy: subscribing or unsubscribing during an emit does not affect it.
   for (const listener of [...(listeners.get(name) ?? [])]) {
     (listener as Listener<Name>)(payload as AppEvents[Name]);
   }

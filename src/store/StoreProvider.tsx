@@ -2,7 +2,7 @@ import { type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { store } from './store';
 
-/** Whoever draws something of the stored state waits for `storeReady` first. */
+/** Does not wait for rehydration: await `storeReady` before rendering persisted state. */
 export const StoreProvider = ({ children }: PropsWithChildren) => (
   <Provider store={store}>{children}</Provider>
 );

@@ -38,11 +38,11 @@ export const CommsActions = {
   removeMessage: (uuid: string) => send('REMOVE_MESSAGE', { uuid }),
 };
 
-/** A message may name its task itself or in its data. */
+/** The task id is either on the message or in its `data`. */
 export const belongsToQuest = (message: CommsMessage, questId: string) =>
   message.questId === questId || message.data?.questId === questId;
 
-function changeFirst(
+function updateFirst(
   state: CommsState,
   uuid: string,
   change: (message: CommsMessage) => CommsMessage,
@@ -53,8 +53,11 @@ function changeFirst(
   return { ...state, messages };
 }
 
-function keep(state: CommsState, wanted: (message: CommsMessage) => boolean): CommsState {
-  const messages = state.messages.filter(wanted);
+function filterMessages(
+  state: CommsState,
+  predicate: (message: CommsMessage) => boolean,
+): CommsState {
+  const messages = state.messages.filter(predicate);
   return messages.length === state.messages.length ? state : { ...state, messages };
 }
 
@@ -62,21 +65,21 @@ export const CommsReducer = createSliceReducer<CommsState, Payloads>(
   { messages: [] },
   {
     SET_MESSAGE: (state, message) => ({ ...state, messages: [...state.messages, message] }),
-    UPDATE_MESSAGE: (state, { uuid, message }) => changeFirst(state, uuid, () => message),
+    UPDATE_MESSAGE: (state, { uuid, message }) => updateFirst(state, uuid, () => message),
     UPDATE_MESSAGE_STATUS: (state, { uuid, status }) =>
-      changeFirst(state, uuid, (message) => ({ ...message, status })),
+      updateFirst(state, uuid, (message) => ({ ...message, status })),
     SET_SHOWN: (state, { uuid, shown }) =>
-      changeFirst(state, uuid, (message) => ({ ...message, shown })),
+      updateFirst(state, uuid, (message) => ({ ...message, shown })),
     SET_READ: (state, { uuid, read }) => {
-      const isMeant = (message: CommsMessage) => message.uuid === uuid && message.read !== read;
-      if (!state.messages.some(isMeant)) return state;
+      const needsUpdate = (message: CommsMessage) => message.uuid === uuid && message.read !== read;
+      if (!state.messages.some(needsUpdate)) return state;
       const messages = state.messages.map((message) =>
-        isMeant(message) ? { ...message, read } : message,
+        needsUpdate(message) ? { ...message, read } : message,
       );
       return { ...state, messages };
     },
-    REMOVE_MESSAGE: (state, { uuid }) => keep(state, (message) => message.uuid !== uuid),
+    REMOVE_MESSAGE: (state, { uuid }) => filterMessages(state, (message) => message.uuid !== uuid),
     REMOVE_MESSAGES_BY_QUEST: (state, { questId }) =>
-      keep(state, (message) => !belongsToQuest(message, questId)),
+      filterMessages(state, (message) => !belongsToQuest(message, questId)),
   },
 );

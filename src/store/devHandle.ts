@@ -5,5 +5,5 @@ import { actions, selectors } from './storeIndex';
 const handle = { store, persistor, actions, selectors };
 export type DevHandle = typeof handle;
 
-/** Developers and journeys reach the state from the browser's console. Releases have no handle. */
+/** Exposes the store to the browser console and e2e tests, in development builds only. */
 if (settings.devTools) Object.assign(globalThis, { dovra: handle });

@@ -8,14 +8,14 @@ import { testChecks } from './testChecks';
 
 const { SubmissionActions, UserActions } = actions;
 
-/** A device whose storage answers when the test says so. */
+/** A fake storage whose calls resolve when the test decides. */
 function fakeDevice(stored: Record<string, string> = {}) {
   let reads: { answer: () => void; fail: () => void }[] = [];
   const device = {
     stored: { ...stored },
     writes: [] as string[],
     isFull: false,
-    /** What the next write takes, in milliseconds. */
+    /** The duration of the next write, in milliseconds. */
     delay: 0,
     inBackground: false,
     endReads: (how: 'answer' | 'fail') => {
@@ -61,7 +61,7 @@ async function startedApp(device: ReturnType<typeof fakeDevice>) {
   return app;
 }
 
-test('what was written is found again, and only what changed is written', async () => {
+test('rehydrates what was written, and writes only changed slices', async () => {
   const device = fakeDevice();
   const { store } = await startedApp(device);
   store.dispatch(SubmissionActions.setQuestId('q1'));
@@ -73,7 +73,7 @@ test('what was written is found again, and only what changed is written', async 
   expect((await startedApp(device)).store.getState()).toEqual(store.getState());
 });
 
-test('a slow and failing read is waited for, and nothing is written over it', async () => {
+test('retries a slow or failing read, and writes nothing meanwhile', async () => {
   const user = JSON.stringify({ lastLocation: {}, geolocationFallback: '17' });
   const device = fakeDevice({ 'root/user': user });
   const { store, persistor } = startApp(device);
@@ -88,14 +88,14 @@ test('a slow and failing read is waited for, and nothing is written over it', as
 
   device.endReads('answer');
   await persistor.restored;
-  // What happened meanwhile stands on top of what was stored, once.
+  // Early actions are replayed once on top of the stored state.
   expect(store.getState().user.geolocationFallback).toBe('17');
   expect(store.getState().submission.historySubmissions).toEqual(['q1']);
   await jest.advanceTimersByTimeAsync(1000);
   expect((await startedApp(device)).store.getState()).toEqual(store.getState());
 });
 
-test('a full device is tried again, a hidden app writes at once', async () => {
+test('retries a failed write, and writes immediately in the background', async () => {
   const device = fakeDevice();
   const { store, persistor } = await startedApp(device);
   device.isFull = true;
@@ -114,7 +114,7 @@ test('a full device is tried again, a hidden app writes at once', async () => {
   expect(device.stored['root/user']).toContain('"3"');
 });
 
-test('a slow write keeps no newer one waiting, and never ends over it', async () => {
+test('a slow write neither blocks nor overwrites a newer one', async () => {
   const device = fakeDevice();
   const { store, persistor } = await startedApp(device);
   device.delay = 3000;
@@ -131,7 +131,7 @@ test('a slow write keeps no newer one waiting, and never ends over it', async ()
   expect(device.stored['root/user']).toContain('"new"');
 });
 
-test('the joined text is the text of the whole, before and after a change', () => {
+test('serializeSlice equals JSON.stringify, before and after a change', () => {
   const record = { a: [1, undefined], b: undefined, 'c"d': null, e: { f: 'ü' } };
   const slice = { quests: { q1: record, q2: undefined }, list: [record, null], none: [], id: 'x' };
   expect(serializeSlice(slice)).toBe(JSON.stringify(slice));

@@ -4,9 +4,9 @@ import { storedValue } from '@/lib/storedValue';
 import { serializeSlice } from './serializeSlice';
 
 const RESTORED = 'STATE_RESTORED';
-/** A change waits this long for others, so that typing does not write at every letter. */
-const WRITE_DELAY = 500;
-const LONGEST_READ_PAUSE = 5000;
+/** Batches writes, so that typing does not write on every keystroke. */
+const WRITE_DELAY_MS = 500;
+const MAX_READ_RETRY_DELAY_MS = 5000;
 
 export type Storage = {
   getItem: (key: string) => Promise<string | null>;
@@ -14,20 +14,20 @@ export type Storage = {
 };
 
 export type Persistor = {
-  /** Resolves once the stored state is in the store. */
+  /** Resolves once the store is rehydrated. */
   restored: Promise<void>;
   isRestored: () => boolean;
-  /** Writes what is still waiting. Await it before anything that ends the running script. */
+  /** Writes pending changes. Await it before anything that reloads or ends the JS runtime. */
   flush: () => Promise<void>;
 };
 
 /**
- * Each slice has a key of its own: a courier's position changes every few seconds, and must not
- * write a day's orders out each time.
+ * One key per slice: a courier's position changes every few seconds, and must not rewrite a day's
+ * orders each time.
  */
 const keyOf = (slice: string) => `root/${slice}`;
 
-/** Takes over each stored slice as a whole; slices that are not stored start afresh. */
+/** Replaces each slice with its stored value; slices with none get their initial state. */
 export function withRehydration<State extends object>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => {
     if (action.type !== RESTORED) return reducer(state, action);
@@ -39,36 +39,36 @@ export function withRehydration<State extends object>(reducer: Reducer<State>): 
 }
 
 /**
- * A read that fails says nothing about what is stored: it is repeated until it succeeds. A text that
- * arrives but is damaged stays so, however often it is read.
+ * A failed read does not mean that nothing is stored, so it is retried with backoff until it
+ * succeeds. Corrupt JSON is not retried.
  */
 async function read(storage: Storage, slice: string): Promise<[string, unknown]> {
-  for (let wait = 100; ; wait = Math.min(wait * 2, LONGEST_READ_PAUSE)) {
+  for (let delayMs = 100; ; delayMs = Math.min(delayMs * 2, MAX_READ_RETRY_DELAY_MS)) {
     try {
       return [slice, storedValue(await storage.getItem(keyOf(slice)))];
     } catch {
-      await pause(wait);
+      await pause(delayMs);
     }
   }
 }
 
 /**
- * Keeps a store's state in the device's storage. Nothing is written before the stored state has
- * been read. What happens before, in a headless start for one, is applied again on top of it.
+ * Persists a Redux store. Nothing is written before rehydration. Actions dispatched earlier (in a
+ * headless start, for one) are replayed on top of the rehydrated state.
  */
 export function createPersistence(storage: Storage, isInBackground: () => boolean) {
-  const early: UnknownAction[] = [];
+  const earlyActions: UnknownAction[] = [];
   let isRestored = false;
 
   const middleware: Middleware = () => (next) => (action) => {
-    if (!isRestored) early.push(action as UnknownAction);
+    if (!isRestored) earlyActions.push(action as UnknownAction);
     return next(action);
   };
 
   function start(store: Store<Record<string, unknown>>): Persistor {
     const slices = Object.keys(store.getState());
-    /** What the storage was given last of each slice. */
-    const given: Record<string, unknown> = {};
+    /** The last value of each slice passed to `setItem`. */
+    const lastWritten: Record<string, unknown> = {};
     let writing: Promise<unknown> = Promise.resolve();
     let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -77,47 +77,49 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
       timer = undefined;
       if (!isRestored) return;
       const state = store.getState();
-      const changed = slices.filter((slice) => state[slice] !== given[slice]);
-      // All at once: a page that is closing does not live to see the first one end.
-      const results = await Promise.allSettled(changed.map((slice) => keep(slice, state[slice])));
+      const changed = slices.filter((slice) => state[slice] !== lastWritten[slice]);
+      // In parallel: a closing page will not live to see the first write finish.
+      const results = await Promise.allSettled(
+        changed.map((slice) => writeSlice(slice, state[slice])),
+      );
       if (results.some(({ status }) => status === 'rejected')) schedule();
     }
 
-    async function keep(slice: string, value: unknown): Promise<void> {
-      given[slice] = value;
-      const isKept = await storage.setItem(keyOf(slice), serializeSlice(value)).then(
+    async function writeSlice(slice: string, value: unknown): Promise<void> {
+      lastWritten[slice] = value;
+      const succeeded = await storage.setItem(keyOf(slice), serializeSlice(value)).then(
         () => true,
         () => false,
       );
-      // A newer text was given meanwhile, and this one may have ended over it.
-      const isOld = given[slice] !== value;
-      if (isKept && !isOld) return;
-      given[slice] = undefined;
-      if (!isKept) throw new Error('The storage took nothing');
+      // A newer write started meanwhile, and this one may have overwritten it.
+      const isStale = lastWritten[slice] !== value;
+      if (succeeded && !isStale) return;
+      lastWritten[slice] = undefined;
+      if (!succeeded) throw new Error('The storage took nothing');
       await write();
     }
 
-    /** Waits for no earlier write before it begins, for the same reason. */
+    /** Does not wait for earlier writes before starting, since the page may be closing. */
     async function flush() {
       writing = Promise.all([writing, write()]);
       await writing;
     }
 
     function schedule() {
-      timer ??= setTimeout(flush, WRITE_DELAY);
+      timer ??= setTimeout(flush, WRITE_DELAY_MS);
     }
 
     async function restore() {
       const stored = await Promise.all(slices.map((slice) => read(storage, slice)));
       isRestored = true;
       store.dispatch({ type: RESTORED, payload: Object.fromEntries(stored) });
-      Object.assign(given, store.getState());
+      Object.assign(lastWritten, store.getState());
       store.subscribe(() => {
-        // Timers may stand still in the background.
+        // Timers may be paused in the background.
         if (isInBackground()) void flush();
         else schedule();
       });
-      early.splice(0).forEach((action) => store.dispatch(action));
+      earlyActions.splice(0).forEach((action) => store.dispatch(action));
     }
 
     return { restored: restore(), isRestored: () => isRestored, flush };

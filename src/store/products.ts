@@ -9,7 +9,7 @@ import {
 import { createSliceReducer, type Thunk } from './slice';
 
 export type ProductsState = {
-  /** What was done to each task's products, oldest first, until the backend has taken it. */
+  /** Each task's picking events, oldest first, kept until the backend has received them. */
   picking: Record<string, ProductEvent[]>;
   /** The skus on each task's list when the worker opened the scanner to add a product. */
   pickingLists: Record<string, string[]>;
@@ -25,7 +25,7 @@ type Payloads = Record<
   PRODUCT_REMOVE_LOG: { questId: string };
 };
 
-/** Catalogues send the mark as a text or as a boolean. */
+/** Catalogues send this flag as a string or a boolean. */
 const isWeightable = (value: string | boolean | null | undefined) =>
   typeof value === 'string' ? value === 'true' : value;
 

@@ -4,13 +4,13 @@ import { createSliceReducer } from './slice';
 export type QuestsState = { reservations: Quest[] };
 
 type Payloads = {
-  /** The worker's own tasks; anything but a list stands for none. */
+  /** The worker's own tasks; anything but an array clears the list. */
   GET_QUESTS_BY_USER: Quest[] | null | undefined;
 };
 
 const actionTypes = { GET_QUESTS_BY_USER: 'GET_QUESTS_BY_USER' } as const;
 
-/** The list is dispatched by the refresh of the worker's tasks itself. */
+/** No action creator: `saveReservations` dispatches this action directly. */
 export const QuestsActions = { actionTypes };
 
 export const QuestsReducer = createSliceReducer<QuestsState, Payloads>(

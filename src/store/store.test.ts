@@ -2,10 +2,10 @@ import { lastWrites } from '@/platform/lifecycle/lastWrites';
 import { asyncStore } from '@/platform/storage/asyncStore';
 import { actions, store, storeReady } from '@/store';
 
-// The wait has a longest time, which would outlive the test.
+// The flush has a timeout, whose timer would outlive the test.
 jest.mock('@/lib/pause', () => ({ pause: () => new Promise(() => {}) }));
 
-test('the last answer is stored before the app starts anew', async () => {
+test('persists the last answer before the app restarts', async () => {
   await storeReady;
   store.dispatch(actions.SubmissionActions.setQuestId('q1'));
   store.dispatch(actions.SubmissionActions.setHeaderAnswer({ 1: 'two crates' }));

@@ -12,7 +12,7 @@ const reducer = withRehydration(combineReducers(reducers));
 
 export const store = configureStore({
   reducer,
-  // The toolkit's checks walk through the whole state at every action.
+  // Redux Toolkit's dev checks traverse the whole state on every action.
   middleware: (defaults) =>
     defaults({ immutableCheck: false, serializableCheck: false }).concat(persistence.middleware),
   devTools: settings.devTools,

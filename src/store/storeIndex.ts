@@ -19,5 +19,4 @@ export const actions = {
 
 export const selectors = { UserSelector, SubmissionSelector, ProductSelector, CommsSelector };
 
-/** Everything a feature needs to read and change the state. */
 export const storeIndex = { actions, reducers, selectors };

@@ -1,4 +1,4 @@
-const patient = { warnAfter: Infinity };
+const noSlowWarning = { warnAfter: Infinity };
 
-/** The toolkit's checks for stores of tests. On a busy computer they warn of their own slowness. */
-export const testChecks = { immutableCheck: patient, serializableCheck: patient };
+/** Redux Toolkit's dev checks for test stores, without their slowness warning on busy machines. */
+export const testChecks = { immutableCheck: noSlowWarning, serializableCheck: noSlowWarning };

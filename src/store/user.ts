@@ -1,11 +1,11 @@
 import { type Coordinates } from '@/model/wire';
 import { createSliceReducer, thunkCreator } from './slice';
 
-/** A position as the location service gives it, and what the app notes with it. */
+/** A GPS position, with the fields that the app adds. */
 export type LastLocation = Coordinates & {
   accuracy?: number | null;
   mocked: boolean;
-  /** Latitude and longitude as one text. */
+  /** "latitude, longitude". */
   coords: string;
   /** Milliseconds since the epoch. */
   timestamp: number;
@@ -14,8 +14,8 @@ export type LastLocation = Coordinates & {
 export type UserState = {
   lastLocation: Partial<LastLocation>;
   /**
-   * Until when an arrival may be marked away from the drop-off point: milliseconds since the epoch
-   * as a text. The empty record is no time.
+   * Until when an arrival can be marked away from the drop-off point, as epoch milliseconds in a
+   * string; `{}` when not set.
    */
   geolocationFallback: string | Record<string, never>;
 };

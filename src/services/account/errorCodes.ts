@@ -1,4 +1,4 @@
-/** The backend's answers to a referral code. */
+/** Backend error codes for a referral code. */
 export const referralErrorFlags = {
   NOT_ENOUGH_TASKS: 'not_enough_approved_tasks',
   MAX_REFERRALS_REACHED: 'max_referrals_reached_for_user',
@@ -6,7 +6,7 @@ export const referralErrorFlags = {
   USER_ALREADY_REGISTERED: 'user_already_registered',
 } as const;
 
-/** The backend's answers to a one-time login code. */
+/** Backend error codes for a one-time login code. */
 export const otpCodeErrorKeys = {
   INCORRECT_CODE: 'incorrect_code',
   INVALID_CODE_LENGTH: 'invalid_code_length',
@@ -15,7 +15,7 @@ export const otpCodeErrorKeys = {
   ACCOUNT_BLOCKED: 'account_blocked',
 } as const;
 
-const retryWaits = [30_000, 40_000, 60_000, 90_000, 120_000];
+const RETRY_DELAYS_MS = [30_000, 40_000, 60_000, 90_000, 120_000];
 
-/** How long a worker waits for another login code, by the number of codes asked for again. */
-export const getRetryTimeout = (requests: number): number => retryWaits[requests] ?? 600_000;
+/** Milliseconds until another login code can be requested, by the number of resends so far. */
+export const getRetryTimeout = (requests: number): number => RETRY_DELAYS_MS[requests] ?? 600_000;

@@ -1,7 +1,7 @@
 import { postRequest } from '@/services/api/clients';
 import { k } from '@/services/config';
 
-/** How far a new worker has come, as the back office reads it. */
+/** Onboarding stages, as the back office names them. */
 export const STAGES_ERP = {
   USER_REGISTERED: 'User registered',
   BASIC_INFO: 'Basic info',
@@ -24,7 +24,7 @@ export const STAGES_ERP = {
 } as const;
 export type Stage = (typeof STAGES_ERP)[keyof typeof STAGES_ERP];
 
-/** A stage that does not arrive costs the worker nothing: the outcome is nobody's concern. */
+/** Best effort: a lost update does not affect the worker, so errors are ignored. */
 export async function updateStageInERP(stage: Stage, storeId?: number | string): Promise<void> {
   const store = storeId === undefined ? '' : `&store=${encodeURIComponent(storeId)}`;
   await postRequest(`${k.api.UPDATE_ERP_STAGE}?stage=${encodeURIComponent(stage)}${store}`);

@@ -9,7 +9,7 @@ test.each([
   ['MX', true, expect.stringMatching(/\d+\?text=\S+$/), 0],
   ['MX', false, expect.stringMatching(/\?phone=\d+&text=\S+$/), 0],
   ['US', true, undefined, 1],
-])('a worker in %s with a browser %s is led to %s', async (country, hasBrowser, link, alerts) => {
+])('in %s, with a browser %s, opens %s', async (country, hasBrowser, link, alerts) => {
   jest.clearAllMocks();
   jest.mocked(links.canOpen).mockResolvedValue(hasBrowser);
   jest.mocked(links.open).mockResolvedValue();

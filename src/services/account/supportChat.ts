@@ -5,7 +5,7 @@ import { settings } from '@/platform/settings';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 
-/** Opens a chat with the people who help workers in that country. */
+/** Opens a WhatsApp chat with the country's support line. */
 export async function onOpenWhatsAppAssistance(country: string): Promise<void> {
   const line = Object.entries(settings.supportLines).find(([code]) => code === country)?.[1];
   if (!line) {

@@ -7,7 +7,7 @@ import { storage } from '@/services/storage/storage';
 
 type Stage = (typeof TrainingStatus)[keyof typeof TrainingStatus];
 
-/** Tells the platform how far a worker is with a task, and where. Answers the trace of a failure. */
+/** Reports the worker's training status, store and task. Returns the trace id on failure. */
 export async function reportTraining(
   trainingStatus: Stage,
   { id, store }: Quest,

@@ -1,7 +1,7 @@
 import { strings } from '@/locales';
 import { image } from '@/theme/images';
 
-/** What a worker signs up for. The first is spelled so in every profile. */
+/** The roles that a worker can sign up for. `MERCHADISING` is misspelt in the backend's data. */
 export const USER_TYPES = {
   MERCHADISING: 'MERCHADISING',
   PICKER: 'PICKER',
@@ -15,8 +15,8 @@ export type UserType = keyof typeof USER_TYPES;
 type LabelKey = `userType${
   'Merchadising' | 'Picker' | 'Shopper' | 'Seller' | 'Delivery' | 'MysteryShopper'}`;
 
-/** The texts are read when a choice is drawn, in the language of that moment. */
-function choice<Picture>(userType: UserType, picture: Picture, key: LabelKey) {
+/** The labels are getters, so that they follow the current language. */
+function userTypeOption<Picture>(userType: UserType, picture: Picture, key: LabelKey) {
   return {
     userType,
     userTypeId: 1,
@@ -31,12 +31,12 @@ function choice<Picture>(userType: UserType, picture: Picture, key: LabelKey) {
 }
 
 const { Onboarding: picture } = image.img;
-const merchandiser = choice('MERCHADISING', picture.merchadising, 'userTypeMerchadising');
-const picker = choice('PICKER', picture.picker, 'userTypePicker');
-const shopper = choice('SHOPPER', picture.shopper, 'userTypeShopper');
-const seller = choice('SELLER', picture.seller, 'userTypeSeller');
-const courier = choice('DELIVERY', picture.delivery, 'userTypeDelivery');
-const auditor = choice('MYSTERYSHOPPER', picture.mysteryshopper, 'userTypeMysteryShopper');
+const merchandiser = userTypeOption('MERCHADISING', picture.merchadising, 'userTypeMerchadising');
+const picker = userTypeOption('PICKER', picture.picker, 'userTypePicker');
+const shopper = userTypeOption('SHOPPER', picture.shopper, 'userTypeShopper');
+const seller = userTypeOption('SELLER', picture.seller, 'userTypeSeller');
+const courier = userTypeOption('DELIVERY', picture.delivery, 'userTypeDelivery');
+const auditor = userTypeOption('MYSTERYSHOPPER', picture.mysteryshopper, 'userTypeMysteryShopper');
 
 export const USER_TYPES_LIST = [merchandiser, picker, shopper, seller, courier, auditor];
 export const CHILE_USER_TYPES_LIST = [picker, shopper, courier];

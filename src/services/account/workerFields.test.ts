@@ -1,6 +1,6 @@
 import { getPreviousAnswers, mapAnswers } from './workerFields';
 
-test('answers become fields of the worker, and back', () => {
+test('maps answers to profile fields and back', () => {
   const questions = [
     {
       id: 1,
@@ -20,7 +20,7 @@ test('answers become fields of the worker, and back', () => {
     statement: 'r1',
     name: 'Ana',
   });
-  // The number of an account is typed anew each time.
+  // The account number is never prefilled.
   const stored = { number: '123', accountType: 'checking', accountHolder: { name: 'Ana' } };
   expect(getPreviousAnswers(stored, form)).toEqual({ 1: '4', 3: 'Ana' });
 });

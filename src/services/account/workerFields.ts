@@ -2,7 +2,7 @@ import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '
 
 type Fields = Record<string, unknown>;
 
-/** The worker's fields that a form's answers fill. */
+/** Maps form answers to profile fields. */
 export function mapAnswers(answers: Answers, questions: readonly FormQuestion[]): Fields {
   const fields: Fields = {};
   for (const [id, answer] of Object.entries(answers)) {
@@ -17,7 +17,7 @@ export function mapAnswers(answers: Answers, questions: readonly FormQuestion[])
 function fieldOf(answer: Answer, question: FormQuestion): unknown {
   switch (question.response_type) {
     case 'DROPDOWN':
-      // Ids arrive as numbers from some forms and as texts from others.
+      // Option ids are numbers in some forms and strings in others.
       return question.question_options?.find((option) => String(option.id) === String(answer))
         ?.value;
     case 'IMAGE_LOADER':
@@ -29,7 +29,7 @@ function fieldOf(answer: Answer, question: FormQuestion): unknown {
   }
 }
 
-/** The answers that a stored record gives back, to show a form filled in. */
+/** The reverse of `mapAnswers`: prefills a form from saved fields. */
 export function getPreviousAnswers(
   record: object | null | undefined,
   questions: readonly FormQuestion[],
@@ -40,9 +40,9 @@ export function getPreviousAnswers(
   for (const [field, value] of Object.entries(record ?? {})) {
     if (field === 'number') continue;
     if (field === 'accountHolder') {
-      for (const [name, held] of Object.entries(value ?? {})) {
+      for (const [name, holderValue] of Object.entries(value ?? {})) {
         const question = questionOf(name);
-        if (question) answers[question.id] = held as Answer;
+        if (question) answers[question.id] = holderValue as Answer;
       }
       continue;
     }
@@ -60,7 +60,7 @@ function answerOf(value: unknown, question: FormQuestion): Answer | undefined {
     case 'VEHICLE':
       return (value as { payload?: Answer } | null)?.payload;
     case 'IMAGE_LOADER':
-      // Only the id of the uploaded file was kept, which is what makes a picture count as sent.
+      // Only the uploaded file's id is saved, which is enough for the image to count as uploaded.
       return value ? [{ local: '', remote: String(value), meta: {} }] : undefined;
     default:
       return value as Answer;

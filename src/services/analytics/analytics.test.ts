@@ -6,7 +6,7 @@ jest.mock('@/platform/vendors/analytics', () => ({
   analytics: { start: jest.fn(), track: (...event: unknown[]) => mockTrack(...event) },
 }));
 
-test('events that come before the client wait in order, with their own time', async () => {
+test('queues events until the client loads, keeping their order and timestamps', async () => {
   jest.spyOn(Date, 'now').mockReturnValueOnce(1000).mockReturnValueOnce(2000);
   analyticsTrack('first', null);
   analyticsTrack('second', { source: 'MAP' });
@@ -19,7 +19,7 @@ test('events that come before the client wait in order, with their own time', as
   ]);
 });
 
-test('a task event says what is known of its task, and the caller may say more', async () => {
+test('a task event has the task properties, which the caller can extend', async () => {
   await startAnalytics();
   const quest = {
     id: '7',

@@ -10,7 +10,7 @@ const client = lazyClient(async () => {
   return analytics;
 });
 
-/** Loads the client and hands over what happened before. */
+/** Loads the analytics client and flushes the queued events. */
 export const startAnalytics = client.open;
 
 export function analyticsTrack(eventName: string, properties?: object | null): void {

@@ -1,10 +1,10 @@
 import { type Quest } from '@/model/Quest';
 
-/** What is missing gets a default; what the backend sent as null is told as null. */
-const or = <Value, Default>(value: Value | undefined, missing: Default) =>
-  value === undefined ? missing : value;
+/** Unlike `??`, keeps a null from the backend. */
+const orDefault = <Value, Default>(value: Value | undefined, fallback: Default) =>
+  value === undefined ? fallback : value;
 
-/** The properties that every event of a task carries. The names are read by the analysts' reports. */
+/** The properties of every task event. Analytics reports depend on these names. */
 export function taskEventProperties(
   quest: Quest,
   source: string,
@@ -17,21 +17,21 @@ export function taskEventProperties(
   return {
     source,
     taskId: quest.id,
-    orderId: or(order?.externalOrderId, ''),
-    brandName: or(brand?.name, ''),
+    orderId: orDefault(order?.externalOrderId, ''),
+    brandName: orDefault(brand?.name, ''),
     batched: batching?.batched || false,
     batchSize: batching?.batchSize || 0,
     batchId: batching?.batchId || '',
-    deliveryWindowStartTime: or(order?.deliveryWindowStartTime, ''),
-    deliveryWindowEndTime: or(order?.deliveryWindowEndTime, ''),
-    totalWeight: or(order?.orderInfo?.totalWeight, ''),
-    payOnDeliveryType: or(order?.paymentInfo?.payOnDeliveryType, ''),
-    paymentMode: or(order?.paymentInfo?.paymentMode, ''),
-    clientName: or(customer?.name, ''),
-    clientAddress: or(customer?.address, ''),
-    clientPhoneNumber: or(customer?.phoneNumber, ''),
-    clientLocation: or(order?.dropOffLocation, ''),
-    storeAddress: or(store?.address, ''),
+    deliveryWindowStartTime: orDefault(order?.deliveryWindowStartTime, ''),
+    deliveryWindowEndTime: orDefault(order?.deliveryWindowEndTime, ''),
+    totalWeight: orDefault(order?.orderInfo?.totalWeight, ''),
+    payOnDeliveryType: orDefault(order?.paymentInfo?.payOnDeliveryType, ''),
+    paymentMode: orDefault(order?.paymentInfo?.paymentMode, ''),
+    clientName: orDefault(customer?.name, ''),
+    clientAddress: orDefault(customer?.address, ''),
+    clientPhoneNumber: orDefault(customer?.phoneNumber, ''),
+    clientLocation: orDefault(order?.dropOffLocation, ''),
+    storeAddress: orDefault(store?.address, ''),
     storeLocation: quest.location,
     typeOfTask: quest.type,
     ...extra,

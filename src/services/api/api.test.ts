@@ -29,7 +29,7 @@ beforeEach(() => {
   backend.world.outages.length = 0;
 });
 
-test('the services understand every query', async () => {
+test('the backend accepts every query', async () => {
   const place = { latitude: 19.4326, longitude: -99.1332, distance: 5, country: 'MX' };
   const atStore = { id: 1, userId, userTypeId: 1 };
   const results = await Promise.all([
@@ -51,13 +51,13 @@ test('the services understand every query', async () => {
   expect(results[0]?.data).not.toHaveLength(0);
 });
 
-test('an id from outside cannot change a query', async () => {
+test('an untrusted id cannot alter a query', async () => {
   const questId = '1") { id } getQuest(id: "1-shelf';
   const { data, error } = await quests.getQuestById({ questId });
   expect([data, error]).toEqual([null, null]);
 });
 
-test('a query that the service refuses is no backend failure, an outage is one', async () => {
+test('distinguishes a GraphQL error from an outage', async () => {
   const refused = await quests.getCluster('x' as unknown as number);
   expect(refused.error).toEqual({ message: 'Invalid graphql query', type: 'general' });
 
@@ -67,7 +67,7 @@ test('a query that the service refuses is no backend failure, an outage is one',
   expect(error).toMatchObject({ statusCode: 503 });
   expect(traceId).not.toBe('n/a');
 
-  // Half an answer is none, nor is an empty one.
+  // A partial or empty response is an error.
   outage.answer = 200;
   outage.body = { data: { cluster: { id: 1 } }, errors: [{ message: 'No stores' }] };
   expect(await quests.getCluster(1)).toMatchObject({ data: null, error: { type: 'general' } });
@@ -75,14 +75,14 @@ test('a query that the service refuses is no backend failure, an outage is one',
   expect((await quests.getCheckinAllowed(1)).error).toMatchObject({ statusCode: 650 });
 });
 
-test('a task action reaches the task, and its refusal says why', async () => {
+test('a task action updates the task, and a rejection carries its reason', async () => {
   const body = { locale: 'es', userId, action: 'RESERVE' };
   expect((await actions.requestForQuest(body, '1-shelf')).error).toBeNull();
   const { error } = await actions.requestForQuest(body, '1-shelf');
   expect(error).toMatchObject({ statusCode: 409, status: 'QUEST_ALREADY_RESERVED' });
 });
 
-test('a refusal of the services without a trace leads nowhere', async () => {
+test('errors of untraced services have no trace id', async () => {
   backend.world.outages.push({ path: '/api/', answer: 500 });
   const [events, product] = await Promise.all([
     rest.sendPickingEvents({}),
@@ -94,7 +94,7 @@ test('a refusal of the services without a trace leads nowhere', async () => {
 
 const photo = { uri: 'blob:evidence#photo.jpg', fileType: 'image/jpeg', metadata: {} };
 
-test('a photo is uploaded byte for byte, and a refused or silent upload says so', async () => {
+test('uploads a photo byte for byte, and reports a rejected or stalled upload', async () => {
   const bytes = Uint8Array.from({ length: 300 }, (_, i) => i % 256);
   await files.writeBytes(photo.uri, bytes);
   const sent = await rest.putImage(photo);

@@ -8,7 +8,7 @@ import { settle } from './settle';
 
 type Call = { method: 'POST' | 'DELETE'; path: string; secret?: string; body?: unknown };
 
-/** Every one of these carries a code, a token or a phone number that no report may repeat. */
+/** These requests carry a code, a token or a phone number that must stay out of error reports. */
 function call<Data>({ method, path, secret, body }: Call, fallbackCode: number) {
   const endpoint = k.api.API_BASE_URL + path;
   const config: AxiosRequestConfig = {
@@ -39,11 +39,11 @@ export const requestVerificationCode = (body: VerificationCodeRequest) =>
 
 export type TokenRequest = { user_id: string; verification_code: string; device_id: string };
 
-/** The caller stores the answer whole. */
+/** The caller stores the whole response. */
 export const requestToken = (body: TokenRequest): Promise<ApiResult<OAuthToken>> =>
   call<OAuthToken>({ method: 'POST', path: k.api.REQUEST_TOKEN, body }, 649);
 
-/** Revokes the stored token; it is still needed here, so remove it afterwards. */
+/** Revokes the stored token, so call it before removing the token. */
 export const logout = () =>
   call({ method: 'DELETE', path: k.api.LOGOUT, secret: getAccessToken() }, 653);
 

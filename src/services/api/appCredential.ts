@@ -1,5 +1,5 @@
 import { k } from '@/services/config';
 
-/** The app's own credential, for calls that are made before or outside a login. */
+/** The app's Basic credential, for requests made without a logged-in worker. */
 export const appAuthorization = () =>
   `Basic ${btoa(`${k.servicesKeys.AUTH_BASIC_USER}:${k.servicesKeys.AUTH_BASIC_PASSWORD}`)}`;

@@ -15,7 +15,7 @@ let storage: typeof Storage;
 
 beforeAll(async () => {
   backend = await startBackend({ quiet: true });
-  // The browser app takes its own page's origin for the backend's.
+  // In the browser, the backend origin is the page's own origin.
   Object.assign(globalThis, { location: { origin: backend.url } });
   clients = await import('./restApi');
   storage = await import('@/services/storage/storage');
@@ -47,7 +47,7 @@ test.each([
   expect(own.map(({ status }) => status).sort()).toEqual([200, 200, 200, 401, 401, 401]);
 });
 
-test('a request of a worker who has left is not sent again for the next one', async () => {
+test('does not retry a request with the token of the next worker to log in', async () => {
   const Authorization = `Bearer ${storage.getAccessToken()}`;
   const client = axios.create({ baseURL: backend.url, headers: { Authorization } });
   const { addRefreshGate } = await import('./refreshGate');
@@ -62,7 +62,7 @@ test('a request of a worker who has left is not sent again for the next one', as
   expect(refresh).not.toHaveBeenCalled();
 });
 
-test('a refused refresh fails the request and leaves the worker logged in', async () => {
+test('a rejected refresh fails the request and leaves the worker logged in', async () => {
   backend.world.sessions.expire(undefined, true);
   const token = storage.getOAuthToken();
   const refused = clients.getResponse('users/me');
@@ -73,7 +73,7 @@ test('a refused refresh fails the request and leaves the worker logged in', asyn
   expect(JSON.stringify(error)).not.toContain(storage.getRefreshToken());
 });
 
-test('requests that wait for a refresh that fails are cancelled', async () => {
+test('cancels the requests queued behind a failed refresh', async () => {
   backend.world.sessions.expire(undefined, false);
   const Authorization = `Bearer ${storage.getAccessToken()}`;
   const client = axios.create({ baseURL: backend.url, headers: { Authorization } });
@@ -92,7 +92,7 @@ test('requests that wait for a refresh that fails are cancelled', async () => {
   expect(requests('task-types')).toHaveLength(0);
 });
 
-test('a refresh without an answer in time fails, and its late answer counts until a logout', async () => {
+test('a refresh times out, and a token that arrives later is stored unless logged out', async () => {
   const { refreshToken } = await import('./tokenRefresh');
   const answered = (count: number) =>
     waitFor(() => expect(requests('auth/oauth/token')).toHaveLength(count), { timeout: 10_000 });
@@ -113,7 +113,7 @@ test('a refresh without an answer in time fails, and its late answer counts unti
   expect(storage.getOAuthToken()).toBeNull();
 });
 
-test('the record of a failure tells nothing that lets its reader act as the worker', async () => {
+test('an error contains no credentials', async () => {
   const token = storage.getAccessToken();
   backend.world.outages.push({ path: '', answer: 500 });
   const failures = await Promise.all([
@@ -125,15 +125,15 @@ test('the record of a failure tells nothing that lets its reader act as the work
     clients.getCourses('brands', 1, '1'),
   ]);
   expect(failures.map(({ error }) => error?.statusCode)).toEqual(failures.map(() => 500));
-  const told = JSON.stringify(failures);
-  expect(told).toContain('auth/token');
-  expect(told).toContain('users/1/courses');
+  const serialized = JSON.stringify(failures);
+  expect(serialized).toContain('auth/token');
+  expect(serialized).toContain('users/1/courses');
   for (const secret of ['4821', token, 'Bearer', 'Basic', 'token=']) {
-    expect(told).not.toContain(secret);
+    expect(serialized).not.toContain(secret);
   }
 });
 
-test('a task action tells the backend code of its refusal apart from its text', async () => {
+test('a rejected task action exposes the backend error code and message separately', async () => {
   const body = { errors: { detail: 'Taken', errorCode: 'QUEST_ALREADY_RESERVED' } };
   backend.world.outages.push({ path: 'some/quest', answer: 409, body });
   const [action, plain] = await Promise.all([
@@ -148,7 +148,7 @@ test('a task action tells the backend code of its refusal apart from its text', 
   expect(plain.error?.statusText).toBe('Response: Taken (409)');
 });
 
-test('a second refusal of the same request is its answer', async () => {
+test('does not retry after a second 401', async () => {
   backend.world.outages.push({ path: 'users/me', answer: 401 });
   const { error } = await clients.getResponse('users/me');
   expect(error?.statusCode).toBe(401);

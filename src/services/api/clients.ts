@@ -48,23 +48,23 @@ export const postForSubmission = <Data = unknown>(
   schema: unknown,
 ) => settle(apiClient.post<Data>(url, { submission, schema }), 602);
 
-/** For callers that branch on the backend's own error code, which `error.status` then holds. */
+/** Like `postRequestApiClient`, but puts the backend's error code in `error.status`. */
 export async function postQuestRequestApiClient<Data = unknown>(
   url: string,
   body?: unknown,
 ): Promise<ApiResult<Data>> {
   const result = await settle(apiClient.post<Data>(url, body), 635);
-  const refusal = result.error?.raw.response;
-  if (!result.error || !refusal || typeof refusal !== 'object') return result;
+  const errorBody = result.error?.raw.response;
+  if (!result.error || !errorBody || typeof errorBody !== 'object') return result;
 
   const error = { ...result.error };
-  if (refusal.errors) {
-    error.status = refusal.errors.errorCode;
-    error.statusText = refusal.errors.detail ?? error.statusText;
+  if (errorBody.errors) {
+    error.status = errorBody.errors.errorCode;
+    error.statusText = errorBody.errors.detail ?? error.statusText;
   }
-  if (refusal.error) {
+  if (errorBody.error) {
     error.status = 0;
-    error.statusText = refusal.error;
+    error.statusText = errorBody.error;
   }
   return { ...result, error };
 }

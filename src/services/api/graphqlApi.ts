@@ -13,10 +13,10 @@ const questGraphqlClient = graphqlClient(k.api.GRAPHQL_BASE_URL, {
 });
 const keloGraphqlClient = graphqlClient(k.api.KELO_BASE_URL);
 
-const askQuests = <Data>(query: Query, variables: object) =>
+const queryQuests = <Data>(query: Query, variables: object) =>
   runQuery<Data>(questGraphqlClient, k.api.QUEST_GRAPHQL, query, variables);
 
-const askKelo = <Data>(query: Query, variables: object) =>
+const queryKelo = <Data>(query: Query, variables: object) =>
   runQuery<Data>(keloGraphqlClient, k.api.KELO_GRAPHQL, query, variables);
 
 export type StoresQuery = {
@@ -31,7 +31,7 @@ export type StoresQuery = {
 };
 
 export const getStores = (variables: StoresQuery) =>
-  askQuests<StoreListing[]>(
+  queryQuests<StoreListing[]>(
     {
       field: 'getStores',
       name: 'GetStores',
@@ -55,7 +55,7 @@ export type StoreQuestsQuery = { id: number; userId: string; userTypeId: number 
 const storeQuestsTypes = { id: 'Int!', userId: 'String!', userTypeId: 'Int!' };
 
 export const getQuestsByStore = (variables: StoreQuestsQuery) =>
-  askQuests<Quest[]>(
+  queryQuests<Quest[]>(
     {
       field: 'getQuestsByStore',
       name: 'GetQuestsByStore',
@@ -66,7 +66,7 @@ export const getQuestsByStore = (variables: StoreQuestsQuery) =>
   );
 
 export const getEligibleQuestsByStore = (variables: StoreQuestsQuery) =>
-  askQuests<Quest[]>(
+  queryQuests<Quest[]>(
     {
       // The service spells this one field with a capital letter.
       field: 'GetEligibleQuestsByStore',
@@ -83,7 +83,7 @@ export const getReservationsByStoreByDate = (variables: {
   date: string;
   userTypeId: number;
 }) =>
-  askQuests<Quest[]>(
+  queryQuests<Quest[]>(
     {
       field: 'getReservationsByStoreByDate',
       name: 'GetReservationsByStoreByDate',
@@ -94,7 +94,7 @@ export const getReservationsByStoreByDate = (variables: {
   );
 
 export const getReservationsByUser = (variables: { userId: string }) =>
-  askQuests<Quest[]>(
+  queryQuests<Quest[]>(
     {
       field: 'getReservationsByUser',
       name: 'GetReservationsByUser',
@@ -105,15 +105,14 @@ export const getReservationsByUser = (variables: { userId: string }) =>
   );
 
 /**
- * The one refresh of the worker's own task list: besides answering, it brings the list in the store
- * and the orders sent with every position up to date. The short form asks for less, for callers
- * that only want to know how far the tasks are.
+ * Fetches the worker's tasks, and as a side effect updates the Redux store and the orders attached
+ * to GPS uploads. `isShort` selects fewer fields, for callers that only need statuses.
  */
 export async function getQuestsByUser(
   { userId }: { userId: string },
   isShort = false,
 ): Promise<QueryResult<Quest[]>> {
-  const result = await askQuests<Quest[]>(
+  const result = await queryQuests<Quest[]>(
     {
       field: 'getQuestsByUser',
       types: { userId: 'String!' },
@@ -128,7 +127,7 @@ export async function getQuestsByUser(
 const storedUserId = async () => (await storage.get(k.storageKeys.USER_ID)) ?? '';
 
 export const getQuestById = async ({ questId }: { questId: string }, vehicleType = 'na') =>
-  askQuests<Quest>(
+  queryQuests<Quest>(
     {
       field: 'getQuest',
       types: { id: 'String!', userId: 'String!', vehicleType: 'String' },
@@ -138,7 +137,7 @@ export const getQuestById = async ({ questId }: { questId: string }, vehicleType
   );
 
 export const getMetaByStore = (storeId: number, userType: number) =>
-  askQuests<{ id: number; meta?: QuestMeta | null }>(
+  queryQuests<{ id: number; meta?: QuestMeta | null }>(
     {
       field: 'getMetaByStore',
       types: { storeId: 'Int!', userType: 'Int!' },
@@ -147,8 +146,8 @@ export const getMetaByStore = (storeId: number, userType: number) =>
     { storeId: Number(storeId), userType: Number(userType) },
   );
 
-const askPending = async (field: string, storeId: number, userTypeId: number) =>
-  askQuests<{ id: string }[]>(
+const queryPending = async (field: string, storeId: number, userTypeId: number) =>
+  queryQuests<{ id: string }[]>(
     {
       field,
       types: { storeId: 'Int!', userId: 'String!', userTypeId: 'Int!' },
@@ -157,28 +156,28 @@ const askPending = async (field: string, storeId: number, userTypeId: number) =>
     { storeId: Number(storeId), userId: await storedUserId(), userTypeId: Number(userTypeId) },
   );
 
-/** The worker's tasks at the store that are left for today. */
+/** The worker's remaining tasks at the store today. */
 export const getPendingQuestsByStoreUser = (storeId: number, userTypeId: number) =>
-  askPending('getPendingQuestsByStoreUser', storeId, userTypeId);
+  queryPending('getPendingQuestsByStoreUser', storeId, userTypeId);
 
 export const getPendingQuestsNextSlotByStoreUser = (storeId: number, userTypeId: number) =>
-  askPending('getPendingQuestsNextSlotByStoreUser', storeId, userTypeId);
+  queryPending('getPendingQuestsNextSlotByStoreUser', storeId, userTypeId);
 
 export const getCluster = (id: number) =>
-  askKelo<Cluster>(
+  queryKelo<Cluster>(
     { field: 'cluster', types: { id: 'Int!' }, selection: selections.cluster },
     { id: Number(id) },
   );
 
 export const getUserType = (id: number) =>
-  askKelo<UserTypeData[]>(
+  queryKelo<UserTypeData[]>(
     { field: 'usersTypes', types: { id: 'Int!' }, selection: selections.userType },
     { id: Number(id) },
   );
 
 /** Whether this version of the app may check in at the store. */
 export const getCheckinAllowed = (storeId: number | string) =>
-  askKelo<{ action?: string | null; link?: string | null }>(
+  queryKelo<{ action?: string | null; link?: string | null }>(
     {
       field: 'versionCheck',
       types: { version: 'String!', platform: 'String!', store_id: 'String!' },

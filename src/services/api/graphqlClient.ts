@@ -2,7 +2,7 @@ import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
 import { type ApiError } from './result';
 import { settle } from './settle';
 
-/** Stands in place of an `ApiError` when the service answered that the query is wrong. */
+/** Returned instead of an `ApiError` when the response has GraphQL `errors`. */
 export type QueryError = { message?: string; statusText?: string; type: 'general' };
 
 export type QueryResult<Data> =
@@ -10,10 +10,10 @@ export type QueryResult<Data> =
   | { data: null; error: ApiError | QueryError; traceId: string };
 
 export type Query = {
-  /** The field of the service that is asked, and the member of the reply that answers. */
+  /** The root field to query, and the key of the result in the response. */
   field: string;
   name?: string;
-  /** GraphQL types of the arguments, which all travel as variables. */
+  /** GraphQL types of the arguments, which are all sent as variables. */
   types: Record<string, string>;
   selection: string;
   fallbackCode?: number;
@@ -29,9 +29,9 @@ export const graphqlClient = (baseURL: string, headers: Record<string, string> =
     headers: { Accept: 'application/json', 'Content-Type': 'application/json', ...headers },
   });
 
-type Reply = { data?: Record<string, unknown> | null; errors?: unknown };
+type GraphqlResponse = { data?: Record<string, unknown> | null; errors?: unknown };
 
-/** Sends one query. It never throws: a failure is the result's `error`. */
+/** Never throws: check the result's `error`. */
 export async function runQuery<Data>(
   client: AxiosInstance,
   path: string,
@@ -40,11 +40,11 @@ export async function runQuery<Data>(
 ): Promise<QueryResult<Data>> {
   const body = {
     ...(query.name ? {} : { operationName: null }),
-    query: textOf(query),
+    query: buildQuery(query),
     variables,
   };
   const { data, error, traceId } = await settle(
-    client.post<Reply>(path, body).then(requireAnswer),
+    client.post<GraphqlResponse>(path, body).then(requireBody),
     query.fallbackCode ?? 611,
   );
   if (error) return { data: null, error, traceId };
@@ -52,15 +52,15 @@ export async function runQuery<Data>(
   return { data: (data.data?.[query.field] ?? null) as Data | null, error: null, traceId };
 }
 
-function requireAnswer(response: AxiosResponse<Reply>) {
+function requireBody(response: AxiosResponse<GraphqlResponse>) {
   const { data, errors } = response.data ?? {};
   if (!data && !errors) throw new Error('The reply holds no data');
   return response;
 }
 
-function textOf({ field, name = '', types, selection }: Query): string {
+function buildQuery({ field, name = '', types, selection }: Query): string {
   const names = Object.keys(types);
   const declared = names.map((argument) => `$${argument}: ${types[argument]}`).join(', ');
-  const given = names.map((argument) => `${argument}: $${argument}`).join(', ');
-  return `query ${name}(${declared}) { ${field}(${given}) ${selection} }`;
+  const args = names.map((argument) => `${argument}: $${argument}`).join(', ');
+  return `query ${name}(${declared}) { ${field}(${args}) ${selection} }`;
 }

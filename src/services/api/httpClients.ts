@@ -7,7 +7,7 @@ import { refreshToken } from './tokenRefresh';
 
 const json = 'application/json';
 
-/** The language code that the backend writes its texts in. */
+/** The language that the backend should localise its responses in. */
 export const languageCode = () => tableCodeOf(getLanguage());
 
 function addToken(client: AxiosInstance): void {
@@ -34,7 +34,7 @@ addLanguage(baseClient);
 addToken(baseClient);
 addRefreshGate(baseClient, refreshToken);
 
-/** Everything that a worker does with tasks, orders and money. */
+/** Tasks, orders and payments. */
 export const apiClient = axios.create({
   baseURL: k.api.API_BASE_URL,
   timeout: 20_000,
@@ -43,7 +43,7 @@ export const apiClient = axios.create({
 addToken(apiClient);
 addRefreshGate(apiClient, refreshToken);
 
-/** The in-house service; it knows no workers. */
+/** The in-house Kelo service; it takes no user token. */
 export const keloClient = axios.create({
   baseURL: k.api.KELO_BASE_URL,
   timeout: 10_000,

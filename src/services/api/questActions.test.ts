@@ -35,7 +35,7 @@ test.each([
   ['ABORT', postQuestRequestApiClient, /\/Q%2F1$/],
   ['CANCEL_DELIVERY', postQuestRequestApiClient, /\/Q%2F1$/],
   ['MANUALLY', putRequestApiClient, /\/Q%2F1\/in-progress$/],
-])('%s goes its own way to the task', async (status, send, path) => {
+])('sends %s to the right endpoint', async (status, send, path) => {
   await updateQuestStatus('7', quest.id, status, quest, { reason: 'rain' });
   const [url, body] = jest.mocked(send).mock.lastCall ?? [];
   expect(url).toMatch(path);
@@ -43,7 +43,7 @@ test.each([
   expect(sent).toMatchObject({ status, action: status, additionalData: { reason: 'rain' } });
 });
 
-test('a milestone carries the answers that are wanted with it, and where the worker is', async () => {
+test('a milestone includes the answers marked for it and the last position', async () => {
   put.mockResolvedValue(succeed);
   await updateQuestInProgressStatus(quest, 'AT_CASHIER', schema, { bags: 2 });
   expect(put).toHaveBeenCalledWith(

@@ -7,7 +7,7 @@ import { store } from '@/store/store';
 import { postQuestRequestApiClient, putRequestApiClient } from './clients';
 import { getQuestsByUser } from './graphqlApi';
 
-/** The body of every action on a task and of every change of its status. */
+/** The request body of every task action and status change. */
 export type QuestStatusRequest = {
   locale: string;
   userId: string | null | undefined;
@@ -30,10 +30,10 @@ export function requestForQuest(
     : putRequestApiClient(quest + suffix, body);
 }
 
-/** These end the worker's hold on the task; every other status is a step on its way. */
-const endings = ['ABORT', 'CANCEL_DELIVERY'];
+/** These statuses release the task; all others are in-progress updates. */
+const RELEASING_STATUSES = ['ABORT', 'CANCEL_DELIVERY'];
 
-/** The task is handed over by all callers and not needed here. */
+/** `_quest` is passed by every caller but unused. */
 export function updateQuestStatus(
   userId: string | null | undefined,
   questId: string,
@@ -42,14 +42,14 @@ export function updateQuestStatus(
   additionalData?: Record<string, unknown>,
 ) {
   const body = { locale: strings.language, userId, status, action: status, additionalData };
-  return endings.includes(status)
+  return RELEASING_STATUSES.includes(status)
     ? requestForQuest(body, questId)
     : requestForQuest(body, questId, 'put', IN_PROGRESS);
 }
 
 /**
- * Reports a milestone of picking or delivery with what the forms want to be told then, and brings
- * the worker's task list up to date. Whoever reports one for a whole batch leaves that to the last.
+ * Reports a picking or delivery milestone with the form answers marked for it, then refreshes the
+ * worker's task list. For a batch, pass `updateQuestsByUser: false` for all but the last task.
  */
 export async function updateQuestInProgressStatus(
   quest: Quest,

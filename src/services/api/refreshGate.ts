@@ -4,18 +4,17 @@ import { isSameLogin } from './tokenRefresh';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** Sent a second time with a new token: whatever comes back now is the answer. */
+    /** Already retried with a new token: a second 401 is final. */
     resent?: boolean;
   }
 }
 
 /**
- * Gives a client one token refresh at a time. The first request that is refused for its token
- * starts it, others join it, and requests that start meanwhile wait for its end; a refused request
- * is then sent once more.
+ * Allows one token refresh at a time per client. The first 401 starts it, further 401s join it, and
+ * new requests wait for it; each rejected request is then retried once.
  *
- * Add it after the step that adds the token: the client runs the last added step first, so that a
- * request waits here before it takes its token along.
+ * Add it after the interceptor that sets the token: axios runs request interceptors in reverse
+ * order, so a request waits here before it picks up its token.
  */
 export function addRefreshGate(client: AxiosInstance, refresh: () => Promise<void>): void {
   let refreshing: Promise<void> | null = null;
@@ -41,7 +40,7 @@ export function addRefreshGate(client: AxiosInstance, refresh: () => Promise<voi
       });
       await refreshing;
     } else if (!isSameLogin(token)) {
-      // The worker who asked has left: nobody else may ask in that name.
+      // The worker who sent this has logged out: never retry it with another worker's token.
       throw failure;
     }
     return client.request({ ...config, resent: true });

@@ -9,27 +9,27 @@ import { saveReservations, mergeReservations } from './reservations';
 const quest = (id: string, more: Partial<Quest> = {}) =>
   ({ id, type: 'SHOPPER', status: 'RESERVED', ...more }) as Quest;
 
-const held = [
+const cached = [
   quest('1', { description: 'first', reservation: { userId: '7' } }),
   quest('2', { description: 'second', reservation: { userId: '7' } }),
   quest('3', { reservation: { userId: '8' } }),
 ];
 
-test('a refresh that fails keeps the tasks held, but for those of another worker', () => {
-  expect(mergeReservations(held, null, '7').map(({ id }) => id)).toEqual(['1', '2']);
+test('a failed refresh keeps the cached tasks, except those of another worker', () => {
+  expect(mergeReservations(cached, null, '7').map(({ id }) => id)).toEqual(['1', '2']);
 });
 
-test('a short refresh orders the tasks and changes only what it names', () => {
+test('a short refresh reorders the tasks and updates only the fields it has', () => {
   const reply = [quest('2', { status: 'IN_PROGRESS' }), quest('4')];
-  expect(mergeReservations(held, reply, '7')).toEqual([
-    { ...held[1], status: 'IN_PROGRESS' },
+  expect(mergeReservations(cached, reply, '7')).toEqual([
+    { ...cached[1], status: 'IN_PROGRESS' },
     quest('4'),
   ]);
 });
 
-test('the list in the store outlives a failure, and an answer for the worker before', async () => {
+test('the stored list survives a failure and ignores a response for the previous worker', async () => {
   const kept = () => store.getState().quests.reservations.map(({ id }) => id);
-  await saveReservations('7', { data: held, error: null }, false);
+  await saveReservations('7', { data: cached, error: null }, false);
   expect(kept()).toEqual(['1', '2', '3']);
   await saveReservations('7', { data: null, error: {} }, false);
   expect(kept()).toEqual(['1', '2']);
@@ -41,7 +41,7 @@ test('the list in the store outlives a failure, and an answer for the worker bef
   expect(kept()).toEqual([]);
 });
 
-test('the orders go along with every position', async () => {
+test('attaches the orders to GPS uploads', async () => {
   const setExtras = jest.spyOn(tracker, 'setExtras');
   const order = quest('5', { pickingAndDelivery: { externalOrderId: 'SOL-5' } });
   await saveReservations('8', { data: [order], error: null }, false);

@@ -8,11 +8,11 @@ export { putImage, putImageToGCP } from './uploads';
 
 type Id = string | number;
 
-/** Scanned codes, ids of links and typed words stay one segment or value of an address. */
-const part = (value: Id | null | undefined) => encodeURIComponent(String(value ?? ''));
+/** Keeps scanned codes, deep-link ids and search terms inside one URL segment or query value. */
+const encode = (value: Id | null | undefined) => encodeURIComponent(String(value ?? ''));
 
-/** The services of products and codes wrap their answer once more. */
-const inner = <Data>(response: AxiosResponse<{ data: Data }>) => ({
+/** The product and code services wrap their payload in a second `data`. */
+const unwrapData = <Data>(response: AxiosResponse<{ data: Data }>) => ({
   ...response,
   data: response.data.data,
 });
@@ -25,17 +25,17 @@ export const getProduct = <Product>(
   storeId: Id | null | undefined,
 ) => {
   const url =
-    `${k.api.SEARCH}${k.api.GET_PRODUCT_PATH}${part(sku)}?brand_id=${part(brandId)}` +
-    `&store_number=${part(storeNumber)}&order_id=${part(orderId)}&store_id=${part(storeId)}`;
-  return settle(apiClient.get<{ data: Product }>(url).then(inner), 603);
+    `${k.api.SEARCH}${k.api.GET_PRODUCT_PATH}${encode(sku)}?brand_id=${encode(brandId)}` +
+    `&store_number=${encode(storeNumber)}&order_id=${encode(orderId)}&store_id=${encode(storeId)}`;
+  return settle(apiClient.get<{ data: Product }>(url).then(unwrapData), 603);
 };
 
 export const searchProducts = <Product>(term: string, brandId: Id | null | undefined) => {
-  const url = `${k.api.SEARCH}?brand_id=${part(brandId)}&term=${part(term)}`;
-  return settle(apiClient.get<{ data: Product[] }>(url).then(inner), 603);
+  const url = `${k.api.SEARCH}?brand_id=${encode(brandId)}&term=${encode(term)}`;
+  return settle(apiClient.get<{ data: Product[] }>(url).then(unwrapData), 603);
 };
 
-/** The cashier's PIN; a wrong one is refused with 400. */
+/** Validates the cashier's PIN; a wrong one gets a 400. */
 export const validateToken = (taskId: Id, pin: number) => {
   const url = k.api.VALIDATE_TOKEN(taskId);
   return settle(
@@ -47,7 +47,7 @@ export const validateToken = (taskId: Id, pin: number) => {
 type Settled<Data> =
   { data: Data; error: null; traceId: string } | { data: null; error: ApiError; traceId: string };
 
-/** These services write no trace of a refusal, so its id would lead nowhere. */
+/** These services do not trace failed requests, so the trace id would be useless. */
 async function untraced<Data>(request: Promise<AxiosResponse<Data>>): Promise<Settled<Data>> {
   const result = await settle(request, 603);
   return result.error ? { ...result, traceId: 'n/a' } : result;
@@ -55,22 +55,24 @@ async function untraced<Data>(request: Promise<AxiosResponse<Data>>): Promise<Se
 
 export async function sendPickingEvents(events: object) {
   const request = apiClient.post<{ data: unknown }>(k.api.PICKING_EVENTS, events);
-  const { data, ...result } = await untraced(request.then(inner));
+  const { data, ...result } = await untraced(request.then(unwrapData));
   return { pickingEventsdata: data, ...result };
 }
 
 export type ReportReason = { id: Id; value: string };
 
-/** Why a product may be reported. */
+/** The reasons for reporting a product. */
 export const getOptionsReportProduct = () =>
   untraced(apiClient.get<ReportReason[]>(k.api.OPTIONS_REPORT_PRODUCT));
 
 const delivery = (userId: Id, taskId: Id) => ({ key: { user_id: userId, quest_id: taskId } });
 
-/** Issues the code that the customer tells the courier. */
+/** Generates the delivery code that the customer gives the courier. */
 export const generateCode = (userId: Id, taskId: Id) =>
   untraced(
-    apiClient.post<{ data: unknown }>(k.api.GENERATE_CODE, delivery(userId, taskId)).then(inner),
+    apiClient
+      .post<{ data: unknown }>(k.api.GENERATE_CODE, delivery(userId, taskId))
+      .then(unwrapData),
   );
 
 export const verifyCode = (userId: Id, taskId: Id, code: Id) =>
@@ -81,41 +83,41 @@ export const verifyCode = (userId: Id, taskId: Id, code: Id) =>
         { ...delivery(userId, taskId), code },
         { credentialEndpoint: k.api.VERIFY_CODE },
       )
-      .then(inner),
+      .then(unwrapData),
   );
 
 export const resendCode = (userId: Id, taskId: Id) =>
   untraced(
     apiClient
       .post<{ data: { limit_reached?: boolean } }>(k.api.RESEND_CODE, delivery(userId, taskId))
-      .then(inner),
+      .then(unwrapData),
   );
 
-/** A worker's online courses; `group` says what the id names, such as "brands". */
+/** A worker's online courses; `group` is the kind of `groupId`, such as "brands". */
 export const getCourses = <Courses>(group: string, groupId: Id, userId: Id) => {
   const url =
-    `${k.api.API_BASE_URL}training/${part(group)}/${part(groupId)}` +
-    `/users/${part(userId)}/courses`;
+    `${k.api.API_BASE_URL}training/${encode(group)}/${encode(groupId)}` +
+    `/users/${encode(userId)}/courses`;
   return settle(
-    axios.get<Courses>(`${url}?token=${part(k.servicesKeys.EDUME_TOKEN)}`, {
+    axios.get<Courses>(`${url}?token=${encode(k.servicesKeys.EDUME_TOKEN)}`, {
       credentialEndpoint: url,
     }),
     603,
   );
 };
 
-/** What the training catalogue offers in a country. */
+/** The training catalogue of a country. */
 export const getTargets = <Targets>(country: string) =>
   settle(
-    axios.get<Targets>(`${k.api.KELO_BASE_URL}/training/targets?country=${part(country)}`),
+    axios.get<Targets>(`${k.api.KELO_BASE_URL}/training/targets?country=${encode(country)}`),
     603,
   );
 
-/** How a brand's workers are taken on. */
+/** A brand's onboarding configuration. */
 export const getStoreConfig = <Config>(brandId: Id) =>
-  settle(axios.get<Config>(`${k.api.KELO_BASE_URL}/onboarding-config/${part(brandId)}`), 603);
+  settle(axios.get<Config>(`${k.api.KELO_BASE_URL}/onboarding-config/${encode(brandId)}`), 603);
 
-/** A push to one worker's own device, also when the app runs without its interface. */
+/** Sends a push to the worker's own device. Also used from the headless task. */
 export async function sendNotification(externalUserId: string, text: string): Promise<void> {
   const body = {
     app_id: k.servicesKeys.ONESIGNAL_APP_ID,
@@ -130,7 +132,7 @@ export async function sendNotification(externalUserId: string, text: string): Pr
     .catch(() => {});
 }
 
-/** A message to the customer of an order. */
+/** Sends a template message to an order's customer. */
 export const sendOstrelNotification = (
   phoneNumber: string | null | undefined,
   conversationId: string,

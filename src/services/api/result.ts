@@ -3,14 +3,14 @@ import axios, { AxiosHeaders, type AxiosError, type InternalAxiosRequestConfig }
 declare module 'axios' {
   interface AxiosRequestConfig {
     /**
-     * Marks a request whose address or body carries a credential or a one-time code: its failure
-     * names this endpoint alone and leaves the rest out.
+     * Set on requests whose URL or body holds a credential or one-time code. The error then reports
+     * only this endpoint, without the URL, params or body.
      */
     credentialEndpoint?: string;
   }
 }
 
-/** The members that callers read of a refusal; a proxy may answer something else entirely. */
+/** The fields that callers read from an error response; a proxy may send anything else. */
 export type ErrorBody = {
   message?: unknown;
   errorCode?: string | number;
@@ -22,7 +22,7 @@ export type ErrorBody = {
 };
 
 export type ApiErrorDetails = {
-  /** Mostly a text; some refusals send a record here. */
+  /** Usually a string, but some error responses send an object. */
   message: unknown;
   type: 'response' | 'request' | 'general';
   response?: ErrorBody;
@@ -34,11 +34,11 @@ export type ApiErrorDetails = {
 };
 
 export type ApiError = {
-  /** The HTTP status, 0 when nothing arrived, or the operation's own code when nothing was sent. */
+  /** The HTTP status; 0 with no response; the call's fallback code if it was never sent. */
   statusCode: number;
   statusText: string;
   raw: ApiErrorDetails;
-  /** The backend's own code, where the operation reads it. */
+  /** The backend's error code, for the calls that extract it. */
   status?: string | number;
 };
 
@@ -53,7 +53,7 @@ export function getTraceId(headers?: unknown): string {
   return traceId ? String(traceId) : 'n/a';
 }
 
-const asText = (message: unknown) =>
+const stringify = (message: unknown) =>
   typeof message === 'string' ? message : (JSON.stringify(message) ?? '');
 
 function messageOf({ data, headers, statusText }: NonNullable<AxiosError['response']>): unknown {
@@ -82,7 +82,7 @@ function requestDetails(config: InternalAxiosRequestConfig | undefined) {
     : { method, url: credentialEndpoint, headers };
 }
 
-/** Turns whatever went wrong into the one record that callers, reports and texts understand. */
+/** Normalises anything thrown by a request into an `ApiError`. */
 export function errorHandler(failure: unknown, fallbackCode: number): ApiError {
   if (axios.isAxiosError(failure) && !axios.isCancel(failure)) {
     const { response, config } = failure as AxiosError;
@@ -90,7 +90,7 @@ export function errorHandler(failure: unknown, fallbackCode: number): ApiError {
       const message = messageOf(response);
       return {
         statusCode: response.status,
-        statusText: `Response: ${asText(message)} (${response.status})`,
+        statusText: `Response: ${stringify(message)} (${response.status})`,
         raw: {
           message,
           type: 'response',
@@ -101,7 +101,7 @@ export function errorHandler(failure: unknown, fallbackCode: number): ApiError {
     }
     if (failure.request) {
       const transport = failure.request as { status?: number };
-      const message = transportText(failure.request) || failure.message;
+      const message = readResponseText(failure.request) || failure.message;
       const status = transport.status ?? 0;
       return {
         statusCode: status,
@@ -118,8 +118,8 @@ export function errorHandler(failure: unknown, fallbackCode: number): ApiError {
   };
 }
 
-/** Reading the text of a request that expects something else throws in browsers. */
-function transportText(request: { responseText?: unknown }): string {
+/** In browsers, reading `responseText` throws unless the XHR's `responseType` is text. */
+function readResponseText(request: { responseText?: unknown }): string {
   try {
     return typeof request.responseText === 'string' ? request.responseText : '';
   } catch {
@@ -127,7 +127,7 @@ function transportText(request: { responseText?: unknown }): string {
   }
 }
 
-/** A proxy that gave up on the final order may have let it through: the worker may send it again. */
+/** After a 502 or 504 the final order may or may not have gone through, so allow a retry. */
 export function canRetryFinishOrder(error?: ApiError | null): { retry: boolean; code: number } {
   const code = [502, 504].find((status) => error?.statusText.includes(String(status)));
   return { retry: code !== undefined, code: code ?? 0 };

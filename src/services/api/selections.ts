@@ -1,4 +1,4 @@
-/** What the app asks the GraphQL services for, record by record. */
+/** GraphQL selection sets. */
 
 const point = '{ latitude longitude }';
 
@@ -51,7 +51,7 @@ const questFields = `
 
 export const quest = `{ ${questFields} }`;
 
-/** Enough to tell which tasks the worker holds and how far they are. */
+/** Just enough to know the worker's tasks and their statuses. */
 export const shortQuest = '{ id type meta status }';
 
 export const eligibleQuest = `{

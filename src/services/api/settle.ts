@@ -1,7 +1,7 @@
 import axios, { type AxiosResponse } from 'axios';
 import { type ApiResult, errorHandler, getTraceId } from './result';
 
-/** Waits for a request and never throws: the caller reads `error` first. */
+/** Turns an axios request into a result that never rejects: check `error` first. */
 export async function settle<Data>(
   request: Promise<AxiosResponse<Data>>,
   fallbackCode: number,

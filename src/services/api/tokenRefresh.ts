@@ -9,32 +9,32 @@ import {
 } from '@/services/storage/storage';
 import { appAuthorization } from './appCredential';
 
-/** How long the requests that wait for a new token are held. */
-const patience = 10_000;
+const REFRESH_TIMEOUT_MS = 10_000;
 
-/** Access tokens of the login that is being refreshed: two clients may refresh it at once. */
-let login = new Set<string>();
+/** All access tokens of the current login: two clients may refresh at the same time. */
+let loginTokens = new Set<string>();
 
-/** Whether the token that is stored now came from this one. */
-export const isSameLogin = (token: string) => login.has(token) && login.has(getAccessToken());
+/** Whether `token` and the stored token belong to the same login. */
+export const isSameLogin = (token: string) =>
+  loginTokens.has(token) && loginTokens.has(getAccessToken());
 
-/** After a logout or another login the answer belongs to nobody who still uses the app. */
-function keep(token: OAuthToken): boolean {
-  if (!login.has(getAccessToken())) return false;
+/** Drops a token that arrives after a logout or another login. */
+function storeIfSameLogin(token: OAuthToken): boolean {
+  if (!loginTokens.has(getAccessToken())) return false;
   setOAuthToken(token);
-  login.add(getAccessToken());
+  loginTokens.add(getAccessToken());
   return true;
 }
 
 /**
- * Exchanges the refresh token for a new token and stores it. One lost reply must not hold every
- * request behind it: without an answer in time this fails as a request without an answer, and an
- * answer that still comes is stored all the same.
+ * Exchanges the refresh token for a new token and stores it. It times out like a network error, so
+ * that one lost response cannot block every queued request; a token that arrives after the timeout
+ * is still stored.
  */
-export async function refreshToken(timeLimit = patience): Promise<void> {
-  if (!login.has(getAccessToken())) login = new Set([getAccessToken()]);
+export async function refreshToken(timeoutMs = REFRESH_TIMEOUT_MS): Promise<void> {
+  if (!loginTokens.has(getAccessToken())) loginTokens = new Set([getAccessToken()]);
   const url = k.api.API_BASE_URL + k.api.API_OAUTH;
-  const asked = axios.post<OAuthToken>(
+  const request = axios.post<OAuthToken>(
     url,
     {
       grant_type: 'refresh_token',
@@ -47,12 +47,12 @@ export async function refreshToken(timeLimit = patience): Promise<void> {
       credentialEndpoint: url,
     },
   );
-  const stored = asked.then(({ data }) => {
-    if (!keep(data)) throw new CanceledError('Request call failed');
+  const stored = request.then(({ data }) => {
+    if (!storeIfSameLogin(data)) throw new CanceledError('Request call failed');
   });
 
-  await withTimeout(stored, timeLimit, () => {
-    const message = `timeout of ${timeLimit}ms exceeded`;
+  await withTimeout(stored, timeoutMs, () => {
+    const message = `timeout of ${timeoutMs}ms exceeded`;
     throw new AxiosError(message, AxiosError.ETIMEDOUT, undefined, { status: 0 });
   });
 }

@@ -4,23 +4,23 @@ import { apiClient } from './httpClients';
 import { type ApiError, errorHandler } from './result';
 import { settle } from './settle';
 
-/** An upload on which nothing moves for this long is given up: the worker has to go on. */
-const IDLE_MS = 60_000;
+/** An upload that makes no progress for this long is aborted. */
+const IDLE_TIMEOUT_MS = 60_000;
 
 type Image = { uri: string; fileType: string; metadata: object };
-type SignedAddress = { url: string; id: string };
+type SignedUrl = { url: string; id: string };
 
-const askAddress = (path: string, body: object, fallbackCode: number) =>
-  settle(apiClient.post<SignedAddress>(path, body, { credentialEndpoint: path }), fallbackCode);
+const requestSignedUrl = (path: string, body: object, fallbackCode: number) =>
+  settle(apiClient.post<SignedUrl>(path, body, { credentialEndpoint: path }), fallbackCode);
 
-/** The signed address opens the file to everybody, so no error names it. */
+/** Anyone with the signed URL can access the file, so it is kept out of errors. */
 async function upload(
-  address: string,
+  signedUrl: string,
   { uri, fileType }: Image,
   fallbackCode: number,
 ): Promise<ApiError | null> {
   try {
-    const { status, text, hasResponse } = await putFile(address, uri, fileType, IDLE_MS);
+    const { status, text, hasResponse } = await putFile(signedUrl, uri, fileType, IDLE_TIMEOUT_MS);
     if (hasResponse && status >= 200 && status < 300) return null;
     const kind = hasResponse ? 'Response' : 'Request';
     return {
@@ -36,16 +36,16 @@ async function upload(
 /** Uploads a photo or signature; `data` is the id of the file. */
 export async function putImage(image: Image) {
   const { fileType, metadata } = image;
-  const asked = await askAddress(
+  const signed = await requestSignedUrl(
     k.api.PRE_SIGNED_URL,
     { fileSource: 'USER', fileType, metadata },
     601,
   );
-  if (asked.error) return asked;
-  const error = await upload(asked.data.url, image, 601);
+  if (signed.error) return signed;
+  const error = await upload(signed.data.url, image, 601);
   return error
     ? { data: null, error, traceId: 'n/a' }
-    : { data: asked.data.id, error: null, traceId: 'n/a' };
+    : { data: signed.data.id, error: null, traceId: 'n/a' };
 }
 
 const sizes = [
@@ -54,22 +54,22 @@ const sizes = [
   { name: 'LARGE', height: 800, width: 800 },
 ];
 
-/** Uploads a picture that others will open by its address, such as one of the customer chat. */
+/** Uploads an image that others open by URL, such as a photo in the customer chat. */
 export async function putImageToGCP(image: Image & { fileSource: string }) {
   const { fileType, metadata, fileSource } = image;
-  const asked = await askAddress(
+  const signed = await requestSignedUrl(
     k.api.BULK_CSV_GET_SIGNED_URL,
     { fileSource, fileType, age: 30, metadata: { ...metadata, expiration_time: 3600, sizes } },
     701,
   );
-  if (asked.error) return asked;
-  const { url, id } = asked.data;
+  if (signed.error) return signed;
+  const { url, id } = signed.data;
 
   const error = await upload(url, image, 702);
   if (error) return { data: null, error, traceId: 'n/a' };
 
   const path = k.api.BULK_CSV_GET_GET_URL(id);
-  const found = await settle(apiClient.get<{ url: string }>(path), 703);
-  if (found.error) return { ...found, traceId: 'n/a' };
-  return { id, url: found.data.url, error: null, traceId: 'n/a' };
+  const download = await settle(apiClient.get<{ url: string }>(path), 703);
+  if (download.error) return { ...download, traceId: 'n/a' };
+  return { id, url: download.data.url, error: null, traceId: 'n/a' };
 }

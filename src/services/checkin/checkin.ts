@@ -3,16 +3,16 @@ import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 
-// What the phone remembers of a check-in. What the control tower is told of it: `presence.ts`.
+// The locally stored check-in. The control tower requests are in `presence.ts`.
 
 const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, CHECKIN_ID, USER_ID } = k.storageKeys;
 const { IS_USER_CHECKED_IN, SHOW_CROSS_CHECKIN, USER_IN_GEOFENCE } = k.storageKeys;
 
-/** The check-in that the worker is in; an empty record outside of one. */
+/** The current check-in, or `{}`. */
 export const getCheckin = async (): Promise<CheckinRecord> =>
   (await readJson<CheckinRecord>(CHECKIN_RECORD)) ?? {};
 
-/** Outlives check-out and logout, so it may be that of somebody who used the phone before. */
+/** Survives check-out and logout, so a previous user's record is filtered out. */
 export async function getLastCheckin(): Promise<CheckinRecord> {
   const record = (await readJson<CheckinRecord>(LAST_CHECKIN_RECORD)) ?? {};
   const userId = await storage.get(USER_ID);
@@ -26,7 +26,7 @@ export async function updateCheckinRecords(record: CheckinRecord): Promise<void>
   await storage.set(LAST_CHECKIN_RECORD, text);
 }
 
-/** Once the check-in has ended, also by one elsewhere. The last record of all stays. */
+/** Clears the current check-in, but keeps the one that `getLastCheckin` reads. */
 export async function clearCheckin(): Promise<void> {
   await storage.removeItem(CHECKIN_RECORD);
   await storage.set(CHECKIN_ID, '');
@@ -43,7 +43,7 @@ const writeFlag = async (key: string, value: unknown) => {
 export const isUserCheckedIn = () => readFlag(IS_USER_CHECKED_IN);
 export const setUserCheckedIn = (value?: unknown) => writeFlag(IS_USER_CHECKED_IN, value);
 
-/** Whether the store's task list asks for a check-in before anything else. */
+/** Whether the store's task list requires a check-in first. */
 export const showCrossCheckin = () => readFlag(SHOW_CROSS_CHECKIN);
 export const setShowCrossCheckin = (value?: unknown) => writeFlag(SHOW_CROSS_CHECKIN, value);
 

@@ -22,7 +22,7 @@ test.each([
   ['FORCE', 0, false],
   ['Recommend', 0, false],
   ['recommend', 1, true],
-])('a version check that answers %s, then button %s: %s', async (action, button, expected) => {
+])('version check returns %s, button %s is pressed: %s', async (action, button, expected) => {
   mockOpen.mockClear();
   mockAlert.mockImplementation((_title, _message, buttons) => {
     expect(buttons).toHaveLength(action === 'FORCE' ? 1 : 2);
@@ -34,7 +34,7 @@ test.each([
   expect(mockOpen.mock.calls).toEqual(expected ? [] : [['https://update']]);
 });
 
-test('a version check that fails keeps nobody from working', async () => {
+test('a failed version check allows the check-in', async () => {
   jest.mocked(getCheckinAllowed).mockResolvedValue({ data: null, error, traceId: '1' });
   expect(await mayCheckIn(1)).toBe(true);
 });

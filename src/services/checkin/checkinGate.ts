@@ -7,8 +7,8 @@ import { errorTrack } from '@/services/errors';
 const VERSION_CHECK_ACTIONS = { NONE: 'none', FORCE: 'force', RECOMMEND: 'recommend' } as const;
 
 /**
- * Whether a check-in may go on with this version of the app. It is refused only when the worker
- * left for the update: a version check that fails keeps nobody from working.
+ * Whether this app version may check in. False only when the worker leaves to update: a failed
+ * version check must not stop anyone from working.
  */
 export async function mayCheckIn(storeId: number | string): Promise<boolean> {
   const { data, error, traceId } = await getCheckinAllowed(storeId);
@@ -28,11 +28,11 @@ export async function mayCheckIn(storeId: number | string): Promise<boolean> {
         resolve(false);
       },
     };
-    const goOn = { text: strings.cancel, onPress: () => resolve(true) };
+    const skip = { text: strings.cancel, onPress: () => resolve(true) };
     showAlert(
       isForced ? strings.upgradeForcedTitle : strings.upgradeRecommendedTitle,
       isForced ? strings.upgradeForcedMessage : strings.upgradeRecommendedMessage,
-      isForced ? [update] : [update, goOn],
+      isForced ? [update] : [update, skip],
     );
   });
 }

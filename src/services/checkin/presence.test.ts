@@ -57,7 +57,7 @@ test.each([
   expect(sent()).toEqual(expected);
 });
 
-test('a task that starts is noted, and told only from a check-in', async () => {
+test('starting a task saves the time, and reports busy only when checked in', async () => {
   await checkIn({});
   await presence.updateUserBusy();
   expect(Number(await storage.get('START_TASK_TIMESTAMP'))).toBeGreaterThan(0);
@@ -67,7 +67,7 @@ test('a task that starts is noted, and told only from a check-in', async () => {
   expect(sent()).toEqual([['busy', { storeId: 3, userId: '7' }]]);
 });
 
-test('the device is described once, and again when the backend knows something else', async () => {
+test('sends the app info once, and again when the backend copy changes', async () => {
   const put = jest.mocked(putRequest).mockResolvedValue(done);
   for (const known of [undefined, undefined, { version: '1' }, { version: '1' }]) {
     maybeUpdateUserAppInfo(known);

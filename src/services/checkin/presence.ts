@@ -8,7 +8,7 @@ import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 import { getCheckin } from './checkin';
 
-/** How requests to the control tower name a check-in. */
+/** Identifies a check-in in control tower requests. */
 export type CheckinParams = ({ clusterId: unknown } | { storeId: unknown }) & {
   userId: string | null | undefined;
 };
@@ -18,7 +18,7 @@ export const getCheckinParams = ({ store, cluster, userId }: CheckinRecord): Che
 
 type CheckinInfo = { checkinId?: string | number };
 
-/** A refusal with 404 says that the check-in is over. */
+/** A 404 means that the check-in has ended. */
 export const requestCheckinInfo = (
   record: CheckinRecord,
   userType: number | null | undefined,
@@ -28,14 +28,14 @@ export const requestCheckinInfo = (
     userType,
   });
 
-/** Nothing when the control tower does not answer. */
+/** Undefined when the request fails. */
 export const getCheckinInfo = async (record: CheckinRecord, userType: number | null | undefined) =>
   (await requestCheckinInfo(record, userType)).data ?? undefined;
 
 export const getCheckinId = async (record: CheckinRecord, userType: number | null | undefined) =>
   (await getCheckinInfo(record, userType))?.checkinId ?? '';
 
-/** A task starts: its time is noted, and a worker who is checked in gets no other meanwhile. */
+/** Call when a task starts: saves the start time and marks a checked-in worker as busy. */
 export async function updateUserBusy(): Promise<void> {
   await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
   const record = await getCheckin();
@@ -45,7 +45,7 @@ export async function updateUserBusy(): Promise<void> {
   if (error) errorTrack(new Error('update-user-busy'), { error, params, traceId });
 }
 
-/** A task has ended: the worker is ready for the next, or on the way back to the store. */
+/** Call when a task ends: marks the worker as ready, or as returning to the store. */
 export async function updateUserStatus(quest?: Quest): Promise<void> {
   const record = await getCheckin();
   if (!record.store) return;
@@ -54,16 +54,16 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
   if (error) errorTrack(new Error('get-quest-by-user'), { error, userId, traceId });
   if (!quests || quests.some(({ status }) => status === QUEST_STATUS.IN_PROGRESS)) return;
 
-  // Stored as the text "1" by some writers and as the number by others.
+  // Stored as the string "1" in some places and as a number in others.
   const isInStore = Number(await readJson(k.storageKeys.USER_IN_GEOFENCE)) === 1;
   if (isInStore) {
     await postRequestApiClient(k.api.CONTROL_TOWER_USER_READY, getCheckinParams(record));
   } else if (quest) {
-    await reportWayBack(record, quest);
+    await reportReturningToStore(record, quest);
   }
 }
 
-async function reportWayBack(record: CheckinRecord, quest: Quest) {
+async function reportReturningToStore(record: CheckinRecord, quest: Quest) {
   const maxTimeToReturn = quest.meta?.brand?.maxTimeToReturn;
   const params = { ...getCheckinParams(record), maxTimeToReturn };
   const { error, traceId } = await postRequestApiClient(

@@ -10,7 +10,7 @@ test.each([
   ['a developer who chose staging', 'STAGING', true, backends.stagingUrl],
   ['a developer who chose a backend', 'ana', true, 'https://api-ana.test.example'],
   ['a worker whose phone was a developer’s', 'ana', false, builtFor],
-])('%s asks the right backend', (_, chosen, devTools, origin) => {
+])('%s uses the right backend', (_, chosen, devTools, origin) => {
   Object.assign(settings, backends, { devTools });
   fastStore.set('YAF', chosen);
   jest.isolateModules(() => {

@@ -1,4 +1,4 @@
-/** Country tables: a code that is none of the first five means Mexico. */
+/** Any unknown country code falls back to Mexico. */
 export const correlativeCountry = {
   COLOMBIA: 'CO',
   COSTA_RICA: 'CR',
@@ -18,10 +18,10 @@ export const countryMinimumAmount = {
   MEXICO: 100,
 } as const;
 
-/** The forms of the bank account and of sign-up belong to no store; they are kept under these ids. */
+/** The bank account and sign-up forms belong to no store; they use these placeholder ids. */
 export const schemaScreenByCountryParams = { BRAND_ID: '1', STORE_ID: '1' } as const;
 
-/** First the number that rings the worker, then the one that the customer sees. */
+/** The caller id that the worker sees, then the one that the customer sees. */
 export const twilioPhones: Readonly<Record<string, readonly [string, string]>> = {
   MX: ['+525500000001', '+525500000002'],
   CO: ['+576010000001', '+576010000002'],

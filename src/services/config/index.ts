@@ -15,7 +15,7 @@ import { defaultInstructionsOptions } from './tours';
 
 type TaskFilter = { id: number; key: string; name: string; switch: boolean };
 
-/** The one place where the app learns what differs from one deployment to the next. */
+/** App configuration: endpoints, keys and constants. */
 export const k = {
   api: { ...addresses, ...paths, KELO_GRAPHQL },
   storageKeys,
@@ -33,7 +33,7 @@ export const k = {
     caminelAppId: 'app.caminel.delivery',
   },
   clusterStore: settings.clusterStore,
-  /** Ids as text: compare them with the text of a task's brand id. */
+  /** Brand ids as strings: compare with `String(brand.id)`. */
   brands: { BELLVO: '120', TULO_PERU: '121', VADELI: '122' },
   training: { BELLVO: `${addresses.FILES_MANAGER}bellvo-training.html` },
   keys: { rsaPrivateKey: settings.rsaPrivateKey },
@@ -49,7 +49,7 @@ export const k = {
     latitudeDelta: 0.0278,
     longitudeDelta: 0.0295,
   },
-  /** The first filter switches all others; its name reads the same in Spanish and Portuguese. */
+  /** "ALL" toggles the other filters. Its label is the same in Spanish and Portuguese. */
   defaultTaskFilters: {
     ALL: { id: 0, key: 'ALL', name: 'Todos', switch: true },
   } as Readonly<Record<string, TaskFilter>>,
@@ -57,7 +57,7 @@ export const k = {
   defaultEduMeTeam: '1',
   /** A choice question with more options than this gets a search bar. */
   searchBarTriggerLength: 10,
-  /** Fences around a drop-off point, followed by a task id. Neither may begin with the other. */
+  /** Drop-off geofence id prefixes, followed by a task id. Neither may start with the other. */
   PREFIX_GEOFENCE: 'DROPOFF_',
   PREFIX_NEARGEOFENCE: 'NEAR_DROPOFF_',
 } as const;

@@ -3,11 +3,11 @@ import { settings } from '@/platform/settings';
 const site = `https://${settings.linkSite}/`;
 
 /**
- * Links that open something in the app. A link is recognised by one of these texts anywhere in it,
- * so none may be part of another that is looked for earlier.
+ * Deep-link patterns. They are matched as substrings, so none may contain one that is checked
+ * earlier.
  */
 export const links = {
-  /** Splits into three parts at "/", so that a fourth can name an environment. */
+  /** Splits into three parts at "/"; an optional fourth names the environment. */
   APP_DEEP_LINK_YAF: 'quorvi://yaf',
   APP_DEEP_LINK_ACTION: 'quorvi://action/',
   APP_DEEP_LINK_URL_ACTION: `${site}action/`,

@@ -7,6 +7,6 @@ test.each([
     paths.GET_RESERVATIONS('u 1', 2, '3', true),
     'api/reservations/users/u%201?store_id=2&brand_id=3&now=true',
   ],
-])('outside input stays one segment or value: %s', (path, expected) => {
+])('untrusted input stays in one URL segment or value: %s', (path, expected) => {
   expect(path).toBe(expected);
 });

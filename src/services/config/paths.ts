@@ -1,12 +1,11 @@
-/** Outside input, such as a scanned code or the task id of a link, stays one segment or value. */
-const part = (value: string | number | boolean) => encodeURIComponent(String(value));
+/** Keeps untrusted input, such as a scanned code, inside one URL segment or query value. */
+const encode = (value: string | number | boolean) => encodeURIComponent(String(value));
 
 type Id = string | number;
 
 /**
- * Paths of the backend's services, for `apiClient` where no other is named. One that ends with "/"
- * is followed directly by an id; all others are complete, or followed by "/" or "?" and what the
- * caller asks for.
+ * Backend paths, for `apiClient` unless noted. A path ending in "/" is followed directly by an id;
+ * the others are complete, or the caller appends "/…" or "?…".
  */
 export const paths = {
   // Quest service and task reservation.
@@ -20,7 +19,7 @@ export const paths = {
   LOGOUT: 'auth/token',
   BLOCK_USER: 'auth/block-user',
 
-  // The worker's record: `baseClient`.
+  // The worker's profile (`baseClient`).
   USER_DATA: 'users/me',
   UPDATE_USER_SETTINGS: 'users/me/settings',
   USER_APP_INFO: 'users/me/app-info',
@@ -52,7 +51,7 @@ export const paths = {
   CONTROL_TOWER_QUEST_WS: 'control-tower/api/quests/',
   CONTROL_TOWER_WS: 'control-tower/socket',
 
-  // Forms, the first with `keloClient`, submissions and files.
+  // Forms (`FORM_SCHEMA` uses `keloClient`), submissions and files.
   FORM_SCHEMA: '/form-schemas',
   FORM_SUBMISSION: 'submissions',
   COMPLETE_SUBMISSION: 'submissions/complete',
@@ -90,14 +89,14 @@ export const paths = {
   USER_RANKS: 'ranking/levels',
   QMETRICS: 'metrics/users/',
 
-  FORM_PUBLISH_PICKING: (orderId: Id) => `/orders/${part(orderId)}/publish`,
-  BULK_CSV_GET_GET_URL: (fileId: Id) => `/bulk-csv/api/request-download-url/${part(fileId)}`,
+  FORM_PUBLISH_PICKING: (orderId: Id) => `/orders/${encode(orderId)}/publish`,
+  BULK_CSV_GET_GET_URL: (fileId: Id) => `/bulk-csv/api/request-download-url/${encode(fileId)}`,
   CONTROL_TOWER_USER_SUMMARY: (userId: Id, room: string) =>
-    `control-tower/api/user/summary/${part(userId)}/${part(room)}`,
+    `control-tower/api/user/summary/${encode(userId)}/${encode(room)}`,
   CONTROL_TOWER_ACTIVE_INVITATIONS: (userId: Id) =>
-    `control-tower/api/user/list-active-invitations/${part(userId)}`,
+    `control-tower/api/user/list-active-invitations/${encode(userId)}`,
   STORE_SUGGESTION: (latitude: Id, longitude: Id) =>
-    `store-suggestions/api/stores_by_location?country=MX&latitude=${part(latitude)}&longitude=${part(longitude)}`,
+    `store-suggestions/api/stores_by_location?country=MX&latitude=${encode(latitude)}&longitude=${encode(longitude)}`,
   STORE_SUGGESTION_STANDALONE_VERTICALS: (
     latitude: Id,
     longitude: Id,
@@ -105,21 +104,22 @@ export const paths = {
     country: string,
     vehicleType: string,
   ) =>
-    `store-suggestions/api/v2/stores?device=${part(devicePlatform)}&latitude=${part(latitude)}` +
-    `&longitude=${part(longitude)}&country=${part(country)}&vehicle_type=${part(vehicleType)}` +
+    `store-suggestions/api/v2/stores?device=${encode(devicePlatform)}&latitude=${encode(latitude)}` +
+    `&longitude=${encode(longitude)}&country=${encode(country)}&vehicle_type=${encode(vehicleType)}` +
     '&view=standalone_verticals',
-  OSTREL_SEND_NOTIFICATION: (template: string) => `ostrel/messages/${part(template)}/notifications`,
-  VALIDATE_TOKEN: (taskId: Id) => `picking-delivery/validate-token/${part(taskId)}`,
-  GET_ORDER_STATUS: (taskId: Id) => `quorvi/quests/external-status?quest_id=${part(taskId)}`,
-  GET_EXTERNAL_ORDER: (orderId: Id) => `quorvi/external-order?order_id=${part(orderId)}`,
+  OSTREL_SEND_NOTIFICATION: (template: string) =>
+    `ostrel/messages/${encode(template)}/notifications`,
+  VALIDATE_TOKEN: (taskId: Id) => `picking-delivery/validate-token/${encode(taskId)}`,
+  GET_ORDER_STATUS: (taskId: Id) => `quorvi/quests/external-status?quest_id=${encode(taskId)}`,
+  GET_EXTERNAL_ORDER: (orderId: Id) => `quorvi/external-order?order_id=${encode(orderId)}`,
   GET_VTEX_ORDER_STATUS: (orderId: Id) =>
-    `picking-delivery/dastiro-io/external-order-detail/status/${part(orderId)}`,
-  SUGGESTED_ADDRESS: (addressId: Id) => `/api/addresses/${part(addressId)}/suggestion`,
+    `picking-delivery/dastiro-io/external-order-detail/status/${encode(orderId)}`,
+  SUGGESTED_ADDRESS: (addressId: Id) => `/api/addresses/${encode(addressId)}/suggestion`,
   GET_RESERVATIONS: (userId: Id, storeId: Id, brandId: Id, now: Id | boolean) =>
-    `api/reservations/users/${part(userId)}?store_id=${part(storeId)}&brand_id=${part(brandId)}&now=${part(now)}`,
+    `api/reservations/users/${encode(userId)}?store_id=${encode(storeId)}&brand_id=${encode(brandId)}&now=${encode(now)}`,
   GET_RESERVATIONS_SETTINGS: (userId: Id, storeId: Id, brandId: Id, country: string) =>
-    `api/reservations/settings?user_id=${part(userId)}&store_id=${part(storeId)}&brand_id=${part(brandId)}&country=${part(country)}`,
+    `api/reservations/settings?user_id=${encode(userId)}&store_id=${encode(storeId)}&brand_id=${encode(brandId)}&country=${encode(country)}`,
 } as const;
 
-/** Of the in-house service, which answers GraphQL beside its other calls. */
+/** The Kelo service's GraphQL endpoint. */
 export const KELO_GRAPHQL = '/graphql';

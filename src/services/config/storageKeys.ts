@@ -1,6 +1,6 @@
-/** Names under which the app keeps values on the phone, and names it shares with the push service. */
+/** Storage keys, plus OneSignal tag names and geofence ids. */
 export const storageKeys = {
-  // In the fast store.
+  // In `kvstorage` (synchronous).
   OAUTH_TOKEN: 'OAUTH_TOKEN',
   QUORVI_LOCALE: 'QUORVI_LOCALE',
   LAST_MAP_LOCATION: 'LAST_MAP_LOCATION',
@@ -8,10 +8,10 @@ export const storageKeys = {
   SHOW_FORCE_ASSIGNMENTS_MODAL: 'SHOW_FORCE_ASSIGNMENTS_MODAL',
   SHOW_UPSELLING_MODAL: 'SHOW_UPSELLING_MODAL',
   BATCHING_DELIVERY_MODAL_COUNTER: 'BATCHING_DELIVERY_MODAL_COUNTER',
-  // Followed by a task id.
+  // Suffixed with a task id.
   INJECTING_QUEST: 'INJECTING_QUEST',
   INJECTING_QUEST_SHOWED_ALERT: 'INJECTING_QUEST_SHOWED_ALERT',
-  // In the asynchronous store: identity and login.
+  // In `storage` (AsyncStorage): identity and login.
   USER_ID: 'USER_ID',
   USER_PHONE: 'USER_PHONE',
   USER_ENABLE_AUTO_CHECKOUT: 'USER_ENABLE_AUTO_CHECKOUT',
@@ -30,10 +30,10 @@ export const storageKeys = {
   SHOW_CHECKOUT_WARNING: 'SHOW_CHECKOUT_WARNING',
   SUPERVISE_STORE: 'SUPERVISE_STORE',
   QUEST_HANDLER_IDS_AND_TS: 'QUEST_HANDLER_IDS_AND_TS',
-  // Upkeep; `TASK` begins the key of every stored task progress record.
+  // Cleanup. `TASK` is the key prefix of stored task drafts.
   PURGE_LAST_CHECK: 'PURGE_LAST_CHECK',
   TASK: 'TASK',
-  // Hints that are shown once.
+  // One-time tooltips and tours.
   INSTRUCTIONS_BATCHING_SHOWED: 'INSTRUCTIONS_BATCHING_SHOWED',
   INSTRUCTIONS_BATCHING_PICKUP_SHOWED: 'INSTRUCTIONS_BATCHING_PICKUP_SHOWED',
   INSTRUCTIONS_BATCHING_REVIEW_SHOWED: 'INSTRUCTIONS_BATCHING_REVIEW_SHOWED',
@@ -47,12 +47,12 @@ export const storageKeys = {
   PIN_TOOLTIP: 'PIN_TOOLTIP',
   GEOFENCE_TOOLTIP_MAP: 'GEOFENCE_TOOLTIP_MAP',
   CORRECT_ADDRESS_TOOLTIP: 'CORRECT_ADDRESS_TOOLTIP',
-  // Completed by the caller: "-" and an id, "/" and a task id, a task id and " - " before it.
+  // The caller adds an id: "KEY-id", "KEY/taskId" or "taskId - KEY".
   CARTAPORTE_MODAL: 'CARTAPORTE_MODAL',
   FIRST_TIME_TOOLTIP_CARTAPORTE: 'FIRST_TIME_TOOLTIP_CARTAPORTE',
   SHOWED_ASSIGNMENT_NOTIFICATION: 'SHOWED_ASSIGNMENT_NOTIFICATION',
   REATTEMPT_COUNTER_PER_DAY: 'REATTEMPT_COUNTER_PER_DAY',
-  // Names of push tags, by which the backend chooses who gets a push. Never stored.
+  // OneSignal tags, which the backend uses to target pushes. Never stored.
   ONESIGNAL_BRAND: 'brand',
   ONESIGNAL_CITY: 'city',
   ONESIGNAL_STATE: 'state',
@@ -62,9 +62,9 @@ export const storageKeys = {
   USER_IN_ORDER_HANDLER: 'user_in_order_handler',
   USER_TYPE_ID: 'user_type_id',
   HAS_REFERRAL_CODE: 'has_referral_code',
-  // Fences around the store of the check-in.
+  // Ids of the geofences around the checked-in store.
   CURRENT_STORE: 'CURRENT_STORE',
   CURRENT_STORE_WARNING: 'CURRENT_STORE_WARNING',
-  // Sent at login when the push service has no token yet.
+  // Placeholder sent at login while there is no push token yet.
   DEVICE_TOKEN: 'no-device-token',
 } as const;

@@ -3,7 +3,7 @@ type TourResources = {
   strings: { goBack: string; continue: string; understood: string };
 };
 
-/** Looks and labels of the guided tours on the picking and delivery screens. */
+/** Style and labels of the guided tours on the picking and delivery screens. */
 export const defaultInstructionsOptions = ({ color, strings }: TourResources) => ({
   overlay: 'svg' as const,
   arrowColor: color.brand.primary,

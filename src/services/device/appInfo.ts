@@ -3,16 +3,16 @@ import { deviceInfo } from '@/platform/device/deviceInfo';
 import { putRequest } from '@/services/api/clients';
 import { k } from '@/services/config';
 
-let lastSeen = '';
+let lastAppInfoJson = '';
 
 /**
- * Tells the backend which app and device the worker uses: once in every run, and again when its
- * own copy has changed since the last look.
+ * Sends the app version and device info to the backend: once per app run, and again whenever the
+ * backend's copy (`appInfo`) changes.
  */
 export function maybeUpdateUserAppInfo(appInfo: unknown): void {
-  const seen = JSON.stringify(appInfo) ?? 'none';
-  if (seen === lastSeen) return;
-  lastSeen = seen;
+  const json = JSON.stringify(appInfo) ?? 'none';
+  if (json === lastAppInfoJson) return;
+  lastAppInfoJson = json;
   void sendAppInfo();
 }
 

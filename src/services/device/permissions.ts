@@ -5,7 +5,7 @@ import { location } from '@/platform/location/location';
 
 const kinds: readonly PermissionKind[] = ['location', 'camera', 'photo', 'read', 'media'];
 
-/** "blocked" can be changed in the system's settings only; nothing when the device cannot tell. */
+/** "blocked" can only be changed in the system settings. Undefined when the status is unknown. */
 export async function permission(
   mode: 'check' | 'request',
   kind: string,
@@ -15,25 +15,25 @@ export async function permission(
   return (await permissions[mode === 'check' ? 'check' : 'request'](known)) ?? undefined;
 }
 
-/** Asks for it. Where the system shows no question any more, its settings open: only they help. */
+/** Once a permission is blocked the OS no longer prompts, so this opens the settings instead. */
 export async function requestPermissionOrOpenSettings(kind: PermissionKind) {
-  const answer = await permission('request', kind);
-  if (answer === 'blocked') await links.openSettings().catch(() => {});
-  return answer;
+  const status = await permission('request', kind);
+  if (status === 'blocked') await links.openSettings().catch(() => {});
+  return status;
 }
 
-/** Whether the phone finds positions at all, and the app may know them. */
+/** Whether location services are on and the permission is granted. */
 export const isLocationAllowed = async (): Promise<boolean> =>
   (await location.isEnabled()) && (await permission('check', 'location')) === 'granted';
 
-/** Whether the image picker may read the worker's pictures; not every phone asks for that. */
+/** Gallery access for the image picker; not every OS version has this permission. */
 export async function askMediaImagePermissions(): Promise<boolean> {
   const state = await permissions.check('media');
   if (state === null || state === 'granted') return true;
   return (await permissions.request('media')) === 'granted';
 }
 
-/** Everything that the evidence camera needs: it also writes to the photo library. */
+/** The evidence camera also saves to the photo library, so it needs both permissions. */
 export async function requestCameraPermissions(): Promise<boolean> {
   const camera = await permissions.request('camera');
   const photo = await permissions.request('photo');

@@ -7,27 +7,27 @@ import { savePhoto } from './photos';
 const file = 'blob:photo#photo.jpg';
 const { ImageIFD, ExifIFD, GPSIFD } = piexif;
 
-/** A camera's picture, which already tells its own story. */
-const taken = () =>
+/** A camera photo that already has EXIF data. */
+const cameraPhoto = () =>
   sharp({ create: { width: 64, height: 48, channels: 3, background: 'teal' } })
     .withExif({ IFD0: { Make: 'Some Phone', Artist: 'Ana' } })
     .jpeg()
     .toBuffer();
 
-/** Read by the library that the rest of the world reads pictures with. */
-async function stamp() {
+/** Reads the EXIF data back with piexifjs. */
+async function readExif() {
   const { exif, orientation, width } = await sharp(await files.readBytes(file)).metadata();
   return { width, orientation, ...piexif.load((exif ?? Buffer.of()).toString('latin1')) };
 }
 
-test('a photo carries its task, time and place, and nothing of what the camera wrote', async () => {
-  const photo = await taken();
+test('replaces the camera EXIF data with the task, time and location', async () => {
+  const photo = await cameraPhoto();
   await files.writeBytes(file, photo);
   const time = new Date(2024, 4, 2, 9, 5, 7).getTime();
   const coords = { latitude: -12.5, longitude: -77.25, accuracy: 12 };
   await savePhoto('Q1', { coords, timestamp: String(time), mocked: true }, file, 6, time);
 
-  const read = await stamp();
+  const read = await readExif();
   expect([read.width, read.orientation]).toEqual([64, 6]);
   expect(read['0th']).toMatchObject({
     [ImageIFD.Make]: 'Quorvi Cam',
@@ -60,10 +60,10 @@ test('a photo carries its task, time and place, and nothing of what the camera w
   expect(bytes).not.toContain('Ana');
 });
 
-test('without a position there is no place, and a file that is no photo stays as it is', async () => {
-  await files.writeBytes(file, await taken());
+test('omits GPS tags without a position, and leaves a non-JPEG file unchanged', async () => {
+  await files.writeBytes(file, await cameraPhoto());
   await savePhoto(9, null, file, 1, Date.now());
-  const read = await stamp();
+  const read = await readExif();
   expect([read['0th'][ImageIFD.Software], read.GPS]).toEqual(['0', {}]);
 
   const other = Uint8Array.of(1, 2, 3);

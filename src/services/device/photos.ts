@@ -6,15 +6,14 @@ import { getMetaInfo } from '@/services/submission/photoMeta';
 
 type Position = {
   coords: { latitude: number; longitude: number; accuracy?: number | null };
-  /** Milliseconds since the epoch; positions of the app carry them as a text. */
+  /** Epoch milliseconds; a string in `DeviceLocation`. */
   timestamp: number | string;
   mocked?: boolean;
 };
 
 /**
- * Stamps an evidence photo with its task, time and place, and copies it into the worker's photo
- * library. Only a file that cannot be read makes it fail: evidence without a stamp is better than
- * none.
+ * Writes the task, time and location into a photo's EXIF data and saves a copy to the photo
+ * library. Rejects only if the file cannot be read: evidence without EXIF is better than none.
  */
 export async function savePhoto(
   taskId: string | number,
@@ -28,7 +27,7 @@ export async function savePhoto(
     const block = await exifBlock(String(taskId), position, orientation, time);
     await files.writeBytes(file, withExif(photo, block));
   } catch {
-    // The picture stays as the camera wrote it.
+    // Keep the photo as the camera wrote it.
   }
   await photoLibrary.save(file).catch(() => {});
   return true;
@@ -43,13 +42,13 @@ async function exifBlock(
   const { default: piexif } = await import('piexifjs');
   const { ImageIFD, ExifIFD, GPSIFD } = piexif;
   const task = `Task: (id:${taskId})`;
-  const place = position && getMetaInfo(position);
+  const gps = position && getMetaInfo(position);
   return piexif.dump({
     '0th': {
       [ImageIFD.Make]: 'Quorvi Cam',
       [ImageIFD.Model]: task,
       [ImageIFD.Orientation]: orientation,
-      [ImageIFD.Software]: place?.mocked ?? '0',
+      [ImageIFD.Software]: gps?.mocked ?? '0',
     },
     Exif: {
       [ExifIFD.DateTimeOriginal]: formatDateTime(time),
@@ -57,15 +56,15 @@ async function exifBlock(
       [ExifIFD.LensModel]: '',
       [ExifIFD.LensSerialNumber]: taskId,
     },
-    GPS: place
+    GPS: gps
       ? {
-          // Readers expect the time of day in here too, and the accuracy under the distance unit.
+          // Consumers expect the time here too, and the accuracy in `GPSDestDistanceRef`.
           [GPSIFD.GPSDateStamp]: formatDateTime(Number(position.timestamp)),
-          [GPSIFD.GPSLatitudeRef]: place.latitudeRef,
-          [GPSIFD.GPSLatitude]: place.latitude,
-          [GPSIFD.GPSLongitudeRef]: place.longitudeRef,
-          [GPSIFD.GPSLongitude]: place.longitude,
-          [GPSIFD.GPSDestDistanceRef]: String(place.accuracy ?? ''),
+          [GPSIFD.GPSLatitudeRef]: gps.latitudeRef,
+          [GPSIFD.GPSLatitude]: gps.latitude,
+          [GPSIFD.GPSLongitudeRef]: gps.longitudeRef,
+          [GPSIFD.GPSLongitude]: gps.longitude,
+          [GPSIFD.GPSDestDistanceRef]: String(gps.accuracy ?? ''),
         }
       : {},
   });

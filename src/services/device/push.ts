@@ -1,21 +1,21 @@
 import { withTimeout } from '@/lib/withTimeout';
 import { push } from '@/platform/vendors/push';
 
-/** The login waits for the token, and a phone without a network may never have one. */
-const PATIENCE_MS = 3000;
+/** Login waits for the token, which may never arrive while offline. */
+const TOKEN_TIMEOUT_MS = 3000;
 
 const LEGACY_TAG = 'Quorvi Channel';
 
-/** The device's name at the push service; none while it has no such name. */
+/** The device's push token, or undefined if it has none yet. */
 export async function getNotificationsToken(): Promise<string | undefined> {
   try {
-    return (await withTimeout(push.getToken(), PATIENCE_MS, () => undefined)) || undefined;
+    return (await withTimeout(push.getToken(), TOKEN_TIMEOUT_MS, () => undefined)) || undefined;
   } catch {
     return undefined;
   }
 }
 
-/** Asks the worker to allow notifications. */
+/** Requests the notification permission and returns the push token. */
 export async function subscribeToPushNotifications(): Promise<string | undefined> {
   await push.askPermission().catch(() => false);
   const token = await getNotificationsToken();

@@ -1,19 +1,19 @@
-/** The scanner's beep. A phone that cannot play it stays silent. */
+/** The scanner's beep. Playback errors are ignored. */
 export function playSound(): void {
   import('@/platform/media/sound').then(({ sounds }) => sounds.beep()).catch(() => {});
 }
 
-/** An order is offered. The answer ends the ringing, and may be called before it has begun. */
+/** Rings for an order invitation. Returns a stop function, safe to call before it starts. */
 export function startRing(): () => void {
   let stop = () => {};
-  let isOver = false;
+  let isStopped = false;
   import('@/platform/media/sound')
     .then(({ sounds }) => {
-      if (!isOver) stop = sounds.ring();
+      if (!isStopped) stop = sounds.ring();
     })
     .catch(() => {});
   return () => {
-    isOver = true;
+    isStopped = true;
     stop();
     stop = () => {};
   };

@@ -7,8 +7,8 @@ jest.mock('@/platform/network/networkTime', () => ({
   fetchNetworkTime: (signal: AbortSignal) => mockAsk(signal),
 }));
 
-/** A server's answer, which carries its time as seconds from 1900 and parts of 2³². */
-function answer(seconds: number, fraction: number) {
+/** An NTP response: seconds since 1900 and a 32-bit fraction. */
+function ntpResponse(seconds: number, fraction: number) {
   const packet = new Uint8Array(ntpRequest().length);
   new DataView(packet.buffer).setUint32(40, seconds);
   new DataView(packet.buffer).setUint32(44, fraction);
@@ -18,11 +18,11 @@ function answer(seconds: number, fraction: number) {
 test.each([
   ['2024-05-02T12:00:00.500Z', 3923640000, 0x80000000],
   ['2036-02-07T06:28:26.000Z', 10, 0],
-])('a time server says %s', (time, seconds, fraction) => {
-  expect(new Date(ntpTime(answer(seconds, fraction))).toISOString()).toBe(time);
+])('parses the time server response %s', (time, seconds, fraction) => {
+  expect(new Date(ntpTime(ntpResponse(seconds, fraction))).toISOString()).toBe(time);
 });
 
-test('a photo gets the time of the server, and soon that of the phone when none answers', async () => {
+test('uses the server time, and falls back to the device clock on timeout', async () => {
   mockAsk.mockResolvedValue(5);
   expect(await getNetworkTime()).toBe(5);
 
@@ -35,7 +35,7 @@ test('a photo gets the time of the server, and soon that of the phone when none 
   jest.useRealTimers();
 });
 
-test('an order is late by the time of the server, whatever the phone says', async () => {
+test('lateness follows the server time, not the device clock', async () => {
   const hour = 3_600_000;
   mockAsk.mockResolvedValue(Date.now() - hour);
   await syncNetworkTime();

@@ -1,16 +1,16 @@
 import { withTimeout } from '@/lib/withTimeout';
 
-/** A photo must not wait longer for its time when the phone is offline. */
-const PATIENCE_MS = 1500;
+/** Short, because taking a photo waits for it even when offline. */
+const TIME_SERVER_TIMEOUT_MS = 1500;
 
-/** The time server's time; fails when it does not answer soon. */
+/** The time server's time; rejects on timeout. */
 export async function getTime(): Promise<Date> {
   const abort = new AbortController();
-  const answer = import('@/platform/network/networkTime').then(({ fetchNetworkTime }) =>
+  const request = import('@/platform/network/networkTime').then(({ fetchNetworkTime }) =>
     fetchNetworkTime(abort.signal),
   );
   try {
-    const time = await withTimeout(answer, PATIENCE_MS, () => {
+    const time = await withTimeout(request, TIME_SERVER_TIMEOUT_MS, () => {
       throw new Error('The time server does not answer');
     });
     return new Date(time);
@@ -19,7 +19,7 @@ export async function getTime(): Promise<Date> {
   }
 }
 
-/** A time that the worker cannot set, or the phone's own when no server answers. */
+/** A time that the worker cannot tamper with, falling back to the device clock. */
 export async function getNetworkTime(): Promise<number> {
   const deviceTime = Date.now();
   try {
@@ -29,19 +29,19 @@ export async function getNetworkTime(): Promise<number> {
   }
 }
 
-/** How far the phone's clock is ahead, as far as the time server has said. */
-let lead = 0;
+/** How far the device clock is ahead of the time server, as of the last sync. */
+let clockOffsetMs = 0;
 
-/** Has `trustedNow` go by the time server; without an answer it goes on as before. */
+/** Syncs `trustedNow` with the time server. On failure the previous offset is kept. */
 export async function syncNetworkTime(): Promise<void> {
   const time = await getTime().catch(() => null);
-  if (time) lead = Date.now() - time.getTime();
+  if (time) clockOffsetMs = Date.now() - time.getTime();
 }
 
-/** The trusted time for whoever cannot wait for it. */
-export const trustedNow = (): number => Date.now() - lead;
+/** The network time, synchronously, from the last known offset. */
+export const trustedNow = (): number => Date.now() - clockOffsetMs;
 
-/** The clock of the session; the phone keeps it by itself. */
+/** The session's clock. It is the device clock, so `sync` has nothing to do. */
 export const Tiksa = {
   sync: (): void => {},
   now: async (): Promise<number> => Date.now(),

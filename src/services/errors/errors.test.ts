@@ -21,7 +21,7 @@ test.each([
   expect(mockReport).toHaveBeenCalledTimes(times);
 });
 
-test('a report carries the answer of the failed call, and no secret at any depth', () => {
+test('a report includes the response, and no secret at any depth', () => {
   const raw = { url: 'users/me', method: 'get', response: { message: 'down' } };
   const payload = {
     traceId: 'abc',

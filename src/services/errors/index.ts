@@ -8,14 +8,14 @@ const client = lazyClient(async () => {
   return errorReports;
 });
 
-/** Loads the client and hands over what was reported before. */
+/** Loads Sentry and flushes the queued reports. */
 export const startErrorReports = client.open;
 
 type Failure = { statusCode?: number; raw?: object };
 
 export type ErrorPayload = { error?: unknown; [name: string]: unknown };
 
-/** What was sent with a failed call is nobody else's business; the answer to it is. */
+/** Strips the request headers and body, which are private; the response is kept. */
 function withoutRequest(failure: Failure): Failure {
   if (!failure.raw) return failure;
   const { headers: _headers, data: _data, ...raw } = failure.raw as Record<string, unknown>;
@@ -23,16 +23,16 @@ function withoutRequest(failure: Failure): Failure {
 }
 
 /**
- * Reports a failed backend call when the backend is to blame. The error is named after the
- * operation ("users-me"), the payload holds the result's `error` and `traceId` and what was asked.
+ * Reports a failed backend call, but only for a 5xx. Name the error after the operation
+ * ("users-me"), and pass the result's `error` and `traceId` and the request parameters.
  */
 export function errorTrack(error: Error, payload?: ErrorPayload | null): void {
   if (!payload?.error) return;
   const failure = payload.error as Failure;
   const statusCode = failure.statusCode ?? 0;
   if (statusCode < 500 || statusCode > 599) return;
-  const told = withoutSecrets({ ...payload, error: withoutRequest(failure) });
-  client.use((reports) => reports.report(error, told));
+  const sanitized = withoutSecrets({ ...payload, error: withoutRequest(failure) });
+  client.use((reports) => reports.report(error, sanitized));
 }
 
 export const errorIdentify = (id: string, email: string): void =>

@@ -9,13 +9,13 @@ import { k } from '@/services/config';
 
 export type CheckOutType = 'manual' | 'auto';
 
-/** Ends tracking with all its fences. Each step is tried, whatever became of the one before. */
+/** Stops tracking and removes all geofences. Every step runs even if an earlier one fails. */
 export async function stopBGLocationContext(): Promise<void> {
   const steps = [() => tracker.changePace(false), tracker.removeGeofences, tracker.stop];
   for (const step of steps) await step().catch(() => {});
 }
 
-/** Tells the control tower; answers whether it agreed. */
+/** Returns whether the control tower accepted the check-out. */
 export async function postCheckOut(record: CheckinRecord, type: CheckOutType): Promise<boolean> {
   const { error } = await postRequestApiClient(k.api.CONTROL_TOWER_CHECKOUT, {
     ...getCheckinParams(record),
@@ -27,8 +27,8 @@ export async function postCheckOut(record: CheckinRecord, type: CheckOutType): P
 }
 
 /**
- * Checks the worker out of the last store. Until the control tower agrees, the worker is still
- * checked in: the record, the fences and tracking stay as they are.
+ * Checks the worker out of the last store. If the request fails the worker is still checked in, so
+ * the record, the geofences and tracking are left as they are.
  */
 export async function checkOutContext(
   type: CheckOutType = 'manual',

@@ -6,7 +6,6 @@ export type FenceTransition =
   | { kind: 'storeWarning' | 'storeEntered' | 'storeLeft' | 'nothing' }
   | { kind: 'dropOff' | 'nearDropOff'; questId: string; isInside: boolean };
 
-/** What it means that the worker walked into a fence or out of it. */
 export function classifyFenceEvent({
   identifier,
   action,
@@ -16,7 +15,7 @@ export function classifyFenceEvent({
   if (identifier === CURRENT_STORE) return { kind: isInside ? 'storeEntered' : 'storeLeft' };
   if (identifier === CURRENT_STORE_WARNING) return { kind: isInside ? 'nothing' : 'storeWarning' };
 
-  // The wider fence is looked for first: its prefix may begin with that of the other.
+  // Check the wider geofence first: its prefix may start with the other's.
   const dropOffs = [
     ['nearDropOff', k.PREFIX_NEARGEOFENCE],
     ['dropOff', k.PREFIX_GEOFENCE],
@@ -30,14 +29,15 @@ export function classifyFenceEvent({
 }
 
 /**
- * Whether somebody who leaves the store is checked out there: not a courier, who leaves it with an
- * order. The first task tells what the worker is busy with.
+ * Whether leaving the store checks the worker out. Never for a courier, who leaves with an order.
+ * Only the first task's type is considered.
  */
 export function shouldAutoCheckOut(
   quests: readonly Pick<Quest, 'type' | 'meta'>[],
-  isOnForWorker: boolean,
+  isEnabledForWorker: boolean,
 ): boolean {
-  const isOn = isOnForWorker || quests.some(({ meta }) => meta?.store?.enableAutoCheckout);
+  const isEnabled =
+    isEnabledForWorker || quests.some(({ meta }) => meta?.store?.enableAutoCheckout);
   const type = quests[0]?.type ?? '';
-  return isOn && !DELIVERY_TYPES.includes(type) && type !== QUEST_TYPES.BELLVO_SHOPPER;
+  return isEnabled && !DELIVERY_TYPES.includes(type) && type !== QUEST_TYPES.BELLVO_SHOPPER;
 }

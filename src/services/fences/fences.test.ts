@@ -32,9 +32,9 @@ test.each([
   [[survey, atStore], false, true],
   [[delivery, atStore], true, false],
   [[{ type: 'BELLVO_SHOPPER' }], true, false],
-  // Only the first task tells what the worker is busy with.
+  // Only the first task's type counts.
   [[survey, delivery], true, true],
-])('whoever leaves with %j, automatic for the worker: %s', (quests, isOn, expected) =>
+])('auto check-out with tasks %j, enabled for the worker: %s', (quests, isOn, expected) =>
   expect(shouldAutoCheckOut(quests as Quest[], isOn)).toBe(expected),
 );
 
@@ -45,24 +45,24 @@ test.each([
   ['who closes the order in time', false, true, [arrived]],
   ['who forgets it', false, false, [arrived, closeIt]],
   ['who only simulates the position', true, false, []],
-])('a courier at the drop-off point %s hears %#', async (_, mock, isClosed, expected) => {
+])('notifies a courier at the drop-off point %s (case %#)', async (_, mock, isClosed, expected) => {
   jest.mocked(sendNotification).mockClear();
   await storage.set('USER_PHONE', '+521');
   store.dispatch(SubmissionActions.setInitQuest('345'));
   const event = { identifier: 'DROPOFF_345', action: 'ENTER', location: { mock } } as GeofenceEvent;
-  // What is stored comes with an immediate.
+  // Storage resolves on `setImmediate`.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   await onGeofenceContext(event, store);
 
   store.dispatch(SubmissionActions.setAtDropOff(isClosed, '345'));
-  // By then somebody else uses the phone.
+  // Another worker logs in before the reminder.
   await storage.set('USER_PHONE', '+522');
   jest.advanceTimersByTime(10 * 60 * 1000);
   jest.useRealTimers();
   expect(jest.mocked(sendNotification).mock.calls).toEqual(expected.map((text) => ['+521', text]));
 });
 
-test('the time of coming near a drop-off point stays when the courier goes on', () => {
+test('keeps the near-geofence timestamp after the courier leaves', () => {
   store.dispatch(SubmissionActions.setInitQuest('346'));
   const walk = (action: GeofenceEvent['action'], now: number) => {
     jest.spyOn(Date, 'now').mockReturnValue(now);

@@ -12,7 +12,7 @@ import { SubmissionActions } from '@/store/submission/actions';
 import { checkOutContext } from './checkOut';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
 
-const REMINDER_MS = 10 * 60 * 1000;
+const REMINDER_DELAY_MS = 10 * 60 * 1000;
 
 const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, USER_PHONE } = k.storageKeys;
 
@@ -24,12 +24,12 @@ async function notifyWorker(text: string): Promise<void> {
 }
 
 /**
- * Answers to the fences around stores and drop-off points. It also runs while the app is closed,
- * without its interface; then it gets the event alone and leaves the drop-off points aside.
+ * Handles store and drop-off geofence events. The headless task also calls it, without `app`;
+ * drop-off events are then ignored.
  */
 export async function onGeofenceContext(event: GeofenceEvent, app?: AppStore): Promise<void> {
-  const meaning = classifyFenceEvent(event);
-  switch (meaning.kind) {
+  const transition = classifyFenceEvent(event);
+  switch (transition.kind) {
     case 'storeWarning':
       return exitStoreGeofenceHandler('warning');
     case 'storeEntered':
@@ -39,37 +39,38 @@ export async function onGeofenceContext(event: GeofenceEvent, app?: AppStore): P
       await storage.set(USER_IN_GEOFENCE, '0');
       return exitStoreGeofenceHandler('store');
     case 'dropOff':
-      if (app && !event.location?.mock) await onDropOff(app, meaning.questId, meaning.isInside);
+      if (app && !event.location?.mock)
+        await onDropOff(app, transition.questId, transition.isInside);
   }
 }
 
-/** Notes when the courier came near the drop-off point. */
+/** Records when the courier entered the wider drop-off geofence. */
 export function handleNearGeofence(event: GeofenceEvent, { dispatch }: AppStore): void {
-  const meaning = classifyFenceEvent(event);
-  if (meaning.kind !== 'nearDropOff' || !meaning.isInside) return;
-  dispatch(SubmissionActions.setGeofenceTimestamp(meaning.questId, Date.now()));
+  const transition = classifyFenceEvent(event);
+  if (transition.kind !== 'nearDropOff' || !transition.isInside) return;
+  dispatch(SubmissionActions.setGeofenceTimestamp(transition.questId, Date.now()));
 }
 
 async function onDropOff({ dispatch, getState }: AppStore, questId: string, isInside: boolean) {
   const { ENTER, EXIT } = GEOFENCE_STATUS;
   dispatch(SubmissionActions.setGeofenceAtDropoff(isInside ? ENTER : EXIT, questId));
-  // Another worker may use the phone by the time of the reminder.
+  // Read it now: another worker may be logged in when the reminder fires.
   const phone = isInside && (await storage.get(USER_PHONE));
   if (!phone) return;
   setTimeout(() => {
     const hasArrived = getState().submission.quests[questId]?.atDropOff;
     if (!hasArrived) void sendNotification(phone, strings.geofence_warning_at_dropoff_message);
-  }, REMINDER_MS);
+  }, REMINDER_DELAY_MS);
   await sendNotification(phone, strings.geofence_enter_at_dropoff_message);
 }
 
 async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<void> {
-  // Without the interface the worker's tasks are still being read: a courier must not look idle.
+  // In the headless task the store may still be rehydrating, and a courier must not look idle.
   await storeReady;
   const quests = store.getState().quests.reservations;
-  const isOnForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
+  const isEnabledForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
   const { store: place } = await getLastCheckin();
-  if (!place?.id || !shouldAutoCheckOut(quests, isOnForWorker)) return;
+  if (!place?.id || !shouldAutoCheckOut(quests, isEnabledForWorker)) return;
 
   if (fence === 'warning') return notifyWorker(strings.checkout_warning_message);
   if (!(await checkOutContext('auto', false))) return;

@@ -1,7 +1,7 @@
 import { type FlagClient } from '@/platform/vendors/flags';
 import { evaluateFlag, featureFlags, flagsReady, splitio, validateTreatmentByCountry } from '.';
 
-/** "Ana" may simulate her position; the new sign-up is on in Brazil. */
+/** "Ana" may mock her location; the new sign-up is on in Brazil. */
 const mockClientOf = jest.fn((user = 'quorvi'): FlagClient => ({
   getTreatment: (name, attributes) => {
     if (name === 'onboarding_revamp') return attributes?.country === 'BR' ? 'on' : 'off';
@@ -12,7 +12,7 @@ const mockClientOf = jest.fn((user = 'quorvi'): FlagClient => ({
 const mockStart = jest.fn(() => mockClientOf);
 jest.mock('@/platform/vendors/flags', () => ({ startFlags: () => mockStart() }));
 
-test('flags are off until their service is there, and then those of the worker', async () => {
+test('flags are off until the client loads, then follow the worker identity', async () => {
   mockStart.mockImplementationOnce(() => {
     throw new Error('No network');
   });
@@ -29,14 +29,14 @@ test('flags are off until their service is there, and then those of the worker',
   expect(evaluateFlag(featureFlags.MOCK_GPS)).toBe(true);
 });
 
-test('a flag may go by the country', () => {
+test('a flag can depend on the country', () => {
   const { ONBOARDING_REVAMP } = featureFlags;
   expect(
     ['BR', 'MX'].map((country) => validateTreatmentByCountry(ONBOARDING_REVAMP, country)),
   ).toEqual([true, false]);
 });
 
-test('no worker waits for long for flags that do not come', async () => {
+test('flagsReady times out when the flags never load', async () => {
   const late = { getTreatment: () => 'control', whenReadyFromCache: () => new Promise(() => {}) };
   mockClientOf.mockReturnValueOnce(late as FlagClient);
   splitio.setIdentity('Luis');

@@ -15,20 +15,20 @@ export const featureFlags = {
   ONBOARDING_REVAMP_PHASE_3: 'onboarding_revamp_phase_3',
 } as const;
 
-/** Answers until the service's client is there: every flag is off. */
-const unknown: FlagClient = {
+/** Used until the Split client has loaded: every flag is off. */
+const fallbackClient: FlagClient = {
   getTreatment: () => 'control',
   whenReadyFromCache: async () => {},
 };
 
-/** No worker waits longer for flags that a bad network does not deliver. */
-const PATIENCE_MS = 3000;
+/** Caps the wait for flags on a bad network. */
+const READY_TIMEOUT_MS = 3000;
 
 let clientOf: ((user?: string) => FlagClient) | undefined;
-let starting: Promise<void> | undefined;
+let startPromise: Promise<void> | undefined;
 let identity: string | undefined;
-let current = unknown;
-let waiting: Promise<void> | undefined;
+let current = fallbackClient;
+let readyPromise: Promise<void> | undefined;
 
 async function start(): Promise<void> {
   try {
@@ -40,31 +40,31 @@ async function start(): Promise<void> {
     });
     current = clientOf(identity);
   } catch {
-    starting = undefined;
+    startPromise = undefined;
   }
 }
 
 export const splitio = {
-  /** Loads the client; whoever cannot wait for it reads flags that are off. */
-  initSDK: (): Promise<void> => (starting ??= start()),
+  /** Loads the Split client. Until it resolves, every flag reads as off. */
+  initSDK: (): Promise<void> => (startPromise ??= start()),
   setIdentity: (key: string): void => {
     if (key === identity) return;
     identity = key;
-    waiting = undefined;
+    readyPromise = undefined;
     if (clientOf) current = clientOf(key);
   },
   getInstance: (): FlagClient => current,
 };
 
 /**
- * For decisions that cannot be taken back: ends once the worker's flags are known, or are late. A
- * start asks more than once, and waits no second time for what was late before.
+ * Await this before a decision that cannot be undone. Resolves once the worker's flags have loaded,
+ * or on timeout. The promise is cached per identity, so start-up waits at most once.
  */
 export function flagsReady(): Promise<void> {
-  const nothing = () => {};
-  const known = () => splitio.initSDK().then(() => current.whenReadyFromCache());
-  waiting ??= withTimeout(known().then(nothing, nothing), PATIENCE_MS, nothing);
-  return waiting;
+  const noop = () => {};
+  const load = () => splitio.initSDK().then(() => current.whenReadyFromCache());
+  readyPromise ??= withTimeout(load().then(noop, noop), READY_TIMEOUT_MS, noop);
+  return readyPromise;
 }
 
 export const evaluateFlag = (flagName: string): boolean => current.getTreatment(flagName) === 'on';

@@ -3,7 +3,7 @@ import { countries, getCountryLocale, getCountryMetaData } from './countries';
 
 const stored = (locale: string) => kvstorage.set('QUORVI_LOCALE', locale);
 
-test.each(Object.keys(countries))('who chose %s at the login is there tomorrow, too', (code) => {
+test.each(Object.keys(countries))('remembers %s as the country chosen at login', (code) => {
   stored(getCountryLocale(code));
   expect(getCountryMetaData().cca2).toBe(code);
 });

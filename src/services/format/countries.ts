@@ -29,7 +29,7 @@ const countryOfLocale: Readonly<Record<string, CountryCode>> = {
   'en-BR': 'BR',
 };
 
-/** The country that the worker chose at login, or the one that the phone's language names. */
+/** The country chosen at login, or else the one in the device locale. */
 export function getCountryMetaData(): Country {
   const locale = kvstorage.getString(k.storageKeys.QUORVI_LOCALE) || strings.getInterfaceLanguage();
   return countries[countryOfLocale[locale] ?? 'MX'];
@@ -37,7 +37,7 @@ export function getCountryMetaData(): Country {
 
 export const isMexicoCountry = (code: string | null | undefined): boolean => code === 'MX';
 
-/** Nothing for a country that the app does not work in. */
+/** Undefined for an unsupported country. */
 export const getInvoicingAvailable = (code: string | null | undefined): boolean | undefined =>
   isCountryCode(code) ? isMexicoCountry(code) : undefined;
 

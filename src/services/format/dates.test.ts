@@ -40,7 +40,7 @@ test.each([
   ['en', 'en'],
   ['es-MX', 'es'],
   ['fr', 'es'],
-])('dates of %s are written in %s', (language, expected) => {
+])('locale %s formats dates in %s', (language, expected) => {
   expect(localizeDate(language)).toBe(expected);
 });
 

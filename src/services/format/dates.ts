@@ -12,10 +12,10 @@ dayjs.extend(customParseFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
-type Text = string | null | undefined;
+type MaybeString = string | null | undefined;
 
-/** The backend writes task times in UTC without saying so. */
-const fromUtc = (text: Text): Dayjs => dayjs.utc(text).local();
+/** The backend sends task times in UTC with no offset. */
+const fromUtc = (text: MaybeString): Dayjs => dayjs.utc(text).local();
 
 const portuguese = ['pt-br', 'pt-pt', 'pt-es', 'es-br', 'en-br'];
 
@@ -25,12 +25,14 @@ export function localizeDate(language: string): 'en' | 'es' | 'pt-br' {
   return portuguese.includes(code) ? 'pt-br' : 'es';
 }
 
-export const formatQuestEndTime = (time: Text): string => fromUtc(time).format('DD MMM, HH:mm');
+export const formatQuestEndTime = (time: MaybeString): string =>
+  fromUtc(time).format('DD MMM, HH:mm');
 
-export const formatReservationTime = <T extends Text>(time: T): T | string =>
+export const formatReservationTime = <T extends MaybeString>(time: T): T | string =>
   time ? fromUtc(time).format('ddd DD MMM') : time;
 
-export const formatShiftDate = (time: Text): string => (time ? fromUtc(time).format('DD/MMM') : '');
+export const formatShiftDate = (time: MaybeString): string =>
+  time ? fromUtc(time).format('DD/MMM') : '';
 
 /** Empty for an order that may be delivered at any time. */
 export function formatShiftTime({ pickingAndDelivery }: Quest): string {
@@ -42,11 +44,11 @@ export function formatShiftTime({ pickingAndDelivery }: Quest): string {
 export const formatDate = (date: ConfigType): string =>
   date ? dayjs(date).format('YYYY-MM-DD') : '';
 
-/** The form in which EXIF tags carry a time. */
+/** The EXIF date-time format. */
 export const formatDateTime = (date: ConfigType): string =>
   dayjs(date).format('YYYY:MM:DD HH:mm:ss');
 
-export function convertDate(text: Text, pattern: string, isUtc = false): string {
+export function convertDate(text: MaybeString, pattern: string, isUtc = false): string {
   const date = isUtc ? fromUtc(text) : dayjs(text);
   return date.locale(localizeDate(strings.language)).format(pattern);
 }
@@ -54,7 +56,7 @@ export function convertDate(text: Text, pattern: string, isUtc = false): string 
 export const durationHumanize = (first: ConfigType, second: ConfigType): string =>
   dayjs(first).from(second, true);
 
-/** A worker must be of age on the day of signing up. */
+/** A worker must be at least 18 to sign up. */
 export const isDateValid = (birth: ConfigType): boolean =>
   !!birth && dayjs(birth).valueOf() <= dayjs().subtract(18, 'year').valueOf();
 
@@ -64,16 +66,16 @@ export const isEndDateValid = (expiry: ConfigType): boolean =>
 export const isSameDay = (first: ConfigType, second: ConfigType): boolean =>
   dayjs(first).isSame(second, 'day');
 
-// A phone whose clock is set by hand is often hours off, and would call every order lost.
+// Uses the network time: a manually set clock can be hours off and would mark every order late.
 
-export const isShopperOnTime = (storeArrival: Text): boolean =>
+export const isShopperOnTime = (storeArrival: MaybeString): boolean =>
   dayjs
     .utc(storeArrival)
     .subtract(30, 'minute')
     .startOf('minute')
     .isAfter(dayjs.utc(trustedNow()).startOf('minute'));
 
-export const isShopperOutOfTime = (storeArrival: Text): boolean =>
+export const isShopperOutOfTime = (storeArrival: MaybeString): boolean =>
   dayjs.utc(trustedNow()).subtract(5, 'minute').startOf('minute').isAfter(dayjs.utc(storeArrival));
 
 /** Compares times of day, both bounds excluded. */
@@ -84,7 +86,7 @@ export function isBetween(value: string, lower: string, upper: string, pattern: 
 
 type Shift = { start: Dayjs; end: Dayjs };
 
-/** Whether a shift that the worker wants shares any minute with one already booked. */
+/** Whether the wanted shift overlaps one that is already booked. */
 export function reservationsOverlap(wanted: Quest, booked: readonly Quest[]): boolean {
   const shift = shiftOf(wanted);
   if (!shift) return false;
@@ -94,7 +96,7 @@ export function reservationsOverlap(wanted: Quest, booked: readonly Quest[]): bo
   });
 }
 
-/** The hours of a shift stand in its description ("9:00am - 6:00pm"), its day in the cycle. */
+/** A shift's hours are in its description ("9:00am - 6:00pm"), its date in `cycle`. */
 function shiftOf(quest: Quest): Shift | undefined {
   const endDate = quest.cycle?.endDate;
   const [from, to] = (quest.description ?? '').replace(/\s/g, '').split('-').map(minutesOfDay);
@@ -104,7 +106,7 @@ function shiftOf(quest: Quest): Shift | undefined {
     date.hour(Math.floor(minutes / 60)).minute(minutes % 60);
   return {
     start: at(day, from),
-    // A night shift ends on the next morning. The last minute is left to the shift that follows.
+    // Night shifts end the next day. Drop a minute so that back-to-back shifts do not overlap.
     end: at(to > from ? day : day.add(1, 'day'), to).subtract(1, 'minute'),
   };
 }

@@ -20,16 +20,19 @@ test.each([
   [getFormattedDistance(1), 'a 1.0km'],
   [getFormattedDistance(4.99), 'a 5.0km'],
   [getFormattedDistance(5), 'a >5km'],
-])('%s is %s', (told, expected) => {
-  expect(told).toBe(expected);
+])('%s is %s', (actual, expected) => {
+  expect(actual).toBe(expected);
 });
 
 test('ordinals and dates follow the language', () => {
   const june = new Date(2023, 5, 5);
-  const tell = () => [...[1, 12, 22, 113].map(format.getOrdinalNumber), format.dateFormat(june)];
-  expect(tell()).toEqual(['1er', '12do', '22do', '113er', 'Lunes 5 de junio']);
+  const formatAll = () => [
+    ...[1, 12, 22, 113].map(format.getOrdinalNumber),
+    format.dateFormat(june),
+  ];
+  expect(formatAll()).toEqual(['1er', '12do', '22do', '113er', 'Lunes 5 de junio']);
   setLocale('en');
-  expect(tell()).toEqual(['1st', '12th', '22nd', '113th', 'Monday 5 of June']);
+  expect(formatAll()).toEqual(['1st', '12th', '22nd', '113th', 'Monday 5 of June']);
   setLocale('es-MX');
 });
 
@@ -40,7 +43,7 @@ test('the country is the one chosen at login, else the one of the phone', () => 
   kvstorage.delete('QUORVI_LOCALE');
 });
 
-test('a batch is told by its delivery windows', () => {
+test('groups a batch by delivery window', () => {
   const member = (externalOrderId: string, hour: number, tag = '') => ({
     tags: [{ name: tag }],
     pickingAndDelivery: {

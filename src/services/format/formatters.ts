@@ -1,7 +1,7 @@
 import { strings } from '@/locales';
 import { type ReservationInfo } from '@/model/Quest';
 
-/** "1234567" as "1,234,567". */
+/** "1234567" becomes "1,234,567". */
 export const groupThousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
 
 export const toCurrency = (value: string | number): string =>
@@ -22,11 +22,11 @@ export function shortText(text: string | null | undefined, length: number): stri
   return text.length <= length ? text : `${text.slice(0, length - 1)}...`;
 }
 
-/** A failure as a worker reads it, with the number under which support finds it. */
+/** Appends the trace id to an error message, so that support can find the request. */
 export const withTraceId = (text: string, traceId: string): string =>
   `${text}\n\nTraceId: ${traceId}`;
 
-/** The backend writes some switches as text. */
+/** The backend sends some booleans as strings. */
 export const validateBooleanString = <T>(value: T): T | boolean =>
   typeof value === 'string' ? value === 'true' : value;
 
@@ -80,7 +80,7 @@ export const dateFormat = (date: Date): string =>
     monthNumberToString(date.getMonth()),
   );
 
-/** Slots are local times, written with a blank where a date-time text has its T. */
+/** Slot times are local, with a space in place of the ISO "T". */
 const slotDate = (text: string | null | undefined) => new Date((text ?? '').replace(' ', 'T'));
 
 export function getSlotTimeString(slot: ReservationInfo | null | undefined): string {

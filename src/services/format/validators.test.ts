@@ -47,7 +47,7 @@ test.each([
   expect(check.validatePlateNumber(plate, vehicle, country)).toBe(isValid);
 });
 
-test('what counts as valid is told in two ways, and callers compare with the right one', () => {
+test('each validator keeps its own return value for valid input', () => {
   expect([check.isValidCep('12345678'), check.isZipcodeValidFromBrazil('12345-678')]).toEqual([
     '',
     '',

@@ -1,9 +1,9 @@
 import { strings } from '@/locales';
 
-type Text = string | null | undefined;
+type MaybeString = string | null | undefined;
 
-// Some of these answer an empty text for a valid input and some null. Callers compare with the
-// one that belongs to the function, so the two kinds must not be exchanged.
+// For valid input some of these return '' and others null. Callers compare strictly, so do not swap
+// one for the other.
 
 const patterns = {
   email:
@@ -21,52 +21,52 @@ const emptyNames: Record<string, () => string> = {
   documentID: () => strings.emptyDocumentID,
 };
 
-export function isValidName(value: Text, kind = 'none'): string {
+export function isValidName(value: MaybeString, kind = 'none'): string {
   if (value) return '';
   return emptyNames[kind]?.() ?? strings.emptyInput;
 }
 
-export function isEmailValid(value: Text): string {
+export function isEmailValid(value: MaybeString): string {
   if (!value) return strings.emptyEmail;
   return patterns.email.test(value) ? '' : strings.wrongEmail;
 }
 
-export function isPhoneNumberValid(value: Text): string | null {
+export function isPhoneNumberValid(value: MaybeString): string | null {
   if (!value) return strings.emptyPhone;
   return /^\d+$/.test(value) ? null : strings.signupErrorPhoneInvalid;
 }
 
-export function isReferralCodeValid(value: Text): string | null {
+export function isReferralCodeValid(value: MaybeString): string | null {
   return !value || /^[A-Z\d]{8}$/.test(value) ? null : strings.signupErrorFriendCodeInvalid;
 }
 
-export function validateSignupInput(value: Text, field: string): string | null {
+export function validateSignupInput(value: MaybeString, field: string): string | null {
   if (value) return null;
   if (field === 'documentNumber') return strings.signupDocumentNumberError;
   if (field === 'rfcNumber') return strings.signupRFCNumberError;
   return strings.signupDocumentTypeError;
 }
 
-export function isValidRfc(value: Text): string | null {
+export function isValidRfc(value: MaybeString): string | null {
   return value && patterns.rfc.test(value) ? null : strings.signupRFCNumberError;
 }
 
-export function isValidCep(value: Text): string {
+export function isValidCep(value: MaybeString): string {
   return /^\d{5}-?(\d{3})?$/.test(value ?? '') ? '' : strings.signupErrorCep;
 }
 
-export function isZipcodeValidFromBrazil(value: Text): string {
+export function isZipcodeValidFromBrazil(value: MaybeString): string {
   if (!value) return strings.CEPError;
   return /^\d{5}-\d{3}$/.test(value) ? '' : strings.CEPErrorValidation;
 }
 
-export function isValidAddress(value: Text): string {
+export function isValidAddress(value: MaybeString): string {
   if (!value) return strings.addressInputSignupEmpty;
   return /^[a-zA-Z\dñÑ\s]{4,255}$/.test(value) ? '' : strings.addressInputSignupCharactersError;
 }
 
-/** Brazil's tax number: two check digits over the nine before them. */
-export function isValidCpf(value: Text): string {
+/** Brazil's tax id: nine digits followed by two check digits. */
+export function isValidCpf(value: MaybeString): string {
   if (!patterns.cpf.test(value ?? '')) return strings.cpfFormatError;
   const digits = (value ?? '').replace(/\D/g, '').split('').map(Number);
   const checkDigit = (length: number) => {
@@ -80,8 +80,8 @@ export function isValidCpf(value: Text): string {
 
 const CURP_ALPHABET = '0123456789ABCDEFGHIJKLMNÑOPQRSTUVWXYZ';
 
-/** Mexico's population key, whose last digit checks the seventeen before it. */
-export function isValidCurp(value: Text): string | null {
+/** Mexico's population id: 17 characters followed by a check digit. */
+export function isValidCurp(value: MaybeString): string | null {
   if (!value || !patterns.curp.test(value)) return strings.signupCurpError;
   const sum = value
     .slice(0, 17)
@@ -90,8 +90,8 @@ export function isValidCurp(value: Text): string | null {
   return Number(value[17]) === (10 - (sum % 10)) % 10 ? null : strings.signupCurpError;
 }
 
-/** Chile's identity number: a check character over the digits, weighed 2 to 7 from the right. */
-export function isValidRut(value: Text): string {
+/** Chile's national id: a mod 11 check character, with weights 2 to 7 from the right. */
+export function isValidRut(value: MaybeString): string {
   if (!value) return strings.rutInputSignupEmpty;
   if (!patterns.rut.test(value)) return strings.rutInputSignupCharactersError;
   const [body = '', check] = value.split('-');
@@ -118,8 +118,8 @@ const documents = new Map([
   ['permiso_temporal_de_permanencia', /^[A-Za-z\d]{7}$/],
 ]);
 
-/** `kind` is the document type as the backend offers it for the worker's country. */
-export function validateDocumentNumber(value: Text, kind: string): string {
+/** `kind` is one of the backend's document types for the worker's country. */
+export function validateDocumentNumber(value: MaybeString, kind: string): string {
   if (kind === 'cpf') return isValidCpf(value);
   if (kind === 'curp') return isValidCurp(value) ?? '';
   if (kind === 'rut') return isValidRut(value);
@@ -133,14 +133,14 @@ const plates: Record<string, { car: RegExp; moto?: RegExp }> = {
   CR: { car: /^[A-Z\d]{4,6}$/ },
   MX: { car: /^[A-Z\d]{6,7}$/, moto: /^[A-Z\d]{5,7}$/ },
   PE: { car: /^[A-Z\d]{5,6}$/ },
-  // Chile's older plates are found anywhere in the text.
+  // Chile's older plate formats match anywhere in the string.
   CL: {
     car: /^[BCDFGHJ-NP-TV-Z]{4}\d{2}|[A-Z]{2}\d{4}|PR\d{3,4}/,
     moto: /^[BCDFGHJ-NP-TV-Z]{2}\d{3}|[A-Z]{3}\d{2}/,
   },
 };
 
-export function validatePlateNumber(plate: Text, vehicle: string, country: string): boolean {
+export function validatePlateNumber(plate: MaybeString, vehicle: string, country: string): boolean {
   const rules = plates[country];
   const pattern = (vehicle === 'moto' && rules?.moto) || rules?.car;
   return pattern ? pattern.test(plate ?? '') : !!plate;

@@ -8,10 +8,10 @@ export type MapRegion = {
   longitudeDelta: number;
 };
 
-/** Kilometres around the middle of a map that shows so many degrees. */
+/** The search radius in kilometres for a map that spans this many degrees. */
 export const mapVerticalDistance = (span: number): number => Math.abs(span * 90);
 
-/** Two regions that give the same text show the same stores. */
+/** A comparison key: regions with the same key show the same stores. */
 export const shortCoordinates = (region: MapRegion): string =>
   JSON.stringify(region, (_, value: unknown) =>
     typeof value === 'number' ? Number(value.toFixed(5)) : value,
@@ -27,7 +27,7 @@ export function getFormattedDistance(kilometres: number): string {
     : `${strings.to} ${(kilometres * 1000).toFixed(1)}m`;
 }
 
-/** The kinds of tasks that the worker wants to see, as the search for stores takes them. */
+/** The enabled task types, comma-separated for the store search. */
 export const getFilteredTaskTypes = (filters: Record<string, { switch: boolean }>): string =>
   Object.keys(filters)
     .filter((key) => filters[key]?.switch)

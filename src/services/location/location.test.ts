@@ -13,10 +13,10 @@ const store = { latitude: 19.4326, longitude: -99.1332 };
 const phone = '+525510000001';
 
 type Report = (position: GeolocationPosition) => void;
-/** The browser's position, led by hand. */
+/** Moves the fake browser position. */
 let walk: (metresNorth: number) => void;
 let current: GeolocationPosition;
-let isAnswering = true;
+let isResponding = true;
 
 let backend: Backend;
 let location: typeof Location;
@@ -24,8 +24,8 @@ let quests: typeof GraphqlApi;
 let tokens: typeof TrackerToken;
 let userId: string;
 
-/** What lies in the store that is not encrypted. */
-async function waitingTexts() {
+/** The contents of the unencrypted storage. */
+async function unencryptedValues() {
   const { asyncStore } = await import('@/platform/storage/asyncStore');
   const keys = (await asyncStore.getAllKeys()).filter((key) => key.startsWith('POSITION-'));
   return Promise.all(keys.map((key) => asyncStore.getItem(key)));
@@ -47,7 +47,7 @@ beforeAll(async () => {
   };
   walk(0);
   const geolocation = {
-    getCurrentPosition: (report: Report) => isAnswering && report(current),
+    getCurrentPosition: (report: Report) => isResponding && report(current),
     watchPosition: (report: Report) => watchers.add(report).size,
     clearWatch: () => watchers.clear(),
   };
@@ -63,7 +63,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-test('a walk into and out of a fence is told once each, and uploaded with the orders', async () => {
+test('entering and leaving a geofence each fire once, and positions upload with the orders', async () => {
   const order = backend.world.tasks.all().find(({ pickingAndDelivery }) => pickingAndDelivery);
   if (!order) throw new Error('No order to carry');
   Object.assign(order, { status: 'IN_PROGRESS', reservation: { userId } });
@@ -83,13 +83,13 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   tracker.setExtras({ orders: [{ questId: 'of the worker before' }] });
   await location.preparGeoLocationService(token);
 
-  // A check-in well away from the store is no way out of it.
+  // Checking in far from the store does not fire an exit.
   walk(1000);
   await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
   await uploads(1);
   expect(crossings).toEqual([]);
 
-  // 290 lies within the 20 metres that nobody needs to know about.
+  // 290 is within the 20-metre distance filter.
   for (const [metres, known] of [
     [700, 2],
     [300, 3],
@@ -110,7 +110,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
     });
   }
 
-  // What a refused token held back goes out under the next one, in its order.
+  // Positions held back by a rejected token are uploaded in order with the next one.
   backend.world.trackerTokens.clear();
   const refused = () => answers.filter(({ status }) => status === 401);
   for (const metres of [800, 900]) {
@@ -120,7 +120,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   }
   expect(refused()[0]?.responseText).toContain('JWT');
   expect(backend.world.positions).toHaveLength(5);
-  expect(await waitingTexts()).toEqual([
+  expect(await unencryptedValues()).toEqual([
     expect.not.stringContaining(token),
     expect.not.stringContaining(token),
   ]);
@@ -130,7 +130,7 @@ test('a walk into and out of a fence is told once each, and uploaded with the or
   const way = backend.world.positions.map(({ coords }) => (coords as typeof store).latitude);
   expect(way.slice(-2)).toEqual([...way.slice(-2)].sort());
 
-  // A worker who leaves takes the token along, which lies under no other name either.
+  // Logout removes the token, and no copy is left under another key.
   await tracker.stop();
   const renewed = await tokens.getTrackerToken(phone, userId);
   const { kvstorage } = await import('@/services/storage/storage');
@@ -144,14 +144,14 @@ test.each([
   [900, false, true],
   [1100, false, false],
   [1100, true, true],
-])('%i metres away, free to act from anywhere: %s', async (metres, isFree, isNear) => {
+])('%i metres away, distance check overridden: %s', async (metres, isFree, isNear) => {
   walk(metres);
   const answer = await location.isValidDistance(store, isFree, 1);
   expect(answer?.success).toBe(isNear);
 });
 
-test('a fix ends in time though the device never answers', async () => {
-  isAnswering = false;
+test('getting a position times out when the device never responds', async () => {
+  isResponding = false;
   const onError = jest.fn();
   const started = Date.now();
   const fix = location.getCurrentLocation({ timeout: 0.05 }, undefined, onError);
@@ -159,7 +159,7 @@ test('a fix ends in time though the device never answers', async () => {
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ code: 408 }));
   expect(Date.now() - started).toBeLessThan(10_000);
 
-  // Some callers mean milliseconds.
+  // Some callers pass milliseconds.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const late = location.getCurrentLocation({ timeout: 30_000 });
   const ends = expect(late).rejects.toMatchObject({ code: 408 });
@@ -167,7 +167,7 @@ test('a fix ends in time though the device never answers', async () => {
   await ends;
   jest.useRealTimers();
 
-  // With location services off nobody waits at all, be it for the worker's permission.
+  // With location services off it resolves at once, without waiting for the permission.
   Object.assign(globalThis, { navigator: {} });
   const { location: device } = await import('@/platform/location/location');
   jest.spyOn(device, 'requestPermission').mockReturnValue(new Promise(() => {}));

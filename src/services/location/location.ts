@@ -15,25 +15,25 @@ import { workerForTrackerToken } from './trackerToken';
 
 export { getBGLocationExtras, isEnabledCorrectAddress };
 
-/** One position as the app uses it; the deltas make it a map region. */
+/** A position, with deltas so that it can be used as a map region. */
 export type DeviceLocation = MapRegion & {
-  /** The position comes from an app that simulates one. */
+  /** The position comes from a mock-location app. */
   mocked: boolean;
   /** Metres. */
   accuracy: number | null;
-  /** Milliseconds since the epoch, as a text. */
+  /** Epoch milliseconds, as a string. */
   timestamp: string;
 };
 
-export type LocationResult<Answer = unknown> = {
+export type LocationResult<Result = unknown> = {
   location: DeviceLocation;
   locationRaw: Fix;
   /** What `onSuccess` returned. */
-  success: Answer | null;
+  success: Result | null;
 };
 
 export type LocationOptions = {
-  /** Seconds, never more than 30. */
+  /** Seconds, capped at 30. */
   timeout?: number;
   /** Milliseconds. */
   maximumAge?: number;
@@ -42,13 +42,13 @@ export type LocationOptions = {
   [option: string]: unknown;
 };
 
-/** Metres that a map shows around a position. */
-const SPAN = 5000;
+/** The size of the map region around a position. */
+const MAP_SPAN_METRES = 5000;
 
-/** Stands for "too far" where no distance is known. */
-const UNKNOWN_DISTANCE = 10_000;
+/** Reads as "too far" when the distance is unknown. */
+const UNKNOWN_DISTANCE_KM = 10_000;
 
-const LONGEST_WAIT = 30;
+const MAX_TIMEOUT_SECONDS = 30;
 
 export const calculateDistance = (
   a: Partial<Coordinates> | null | undefined,
@@ -67,34 +67,34 @@ export const getDelta = (latitude: number, longitude: number, span: number): Map
 });
 
 const locationOf = ({ coords, mock, timestamp }: Fix): DeviceLocation => ({
-  ...getDelta(coords.latitude, coords.longitude, SPAN),
+  ...getDelta(coords.latitude, coords.longitude, MAP_SPAN_METRES),
   mocked: mock,
   accuracy: coords.accuracy,
   timestamp: String(timestamp || Date.now()),
 });
 
 const optionsFor = ({
-  timeout = LONGEST_WAIT,
+  timeout = MAX_TIMEOUT_SECONDS,
   maximumAge = 10_000,
   desiredAccuracy = 100,
 }: LocationOptions): FixOptions => ({
-  timeoutMs: Math.min(timeout, LONGEST_WAIT) * 1000,
+  timeoutMs: Math.min(timeout, MAX_TIMEOUT_SECONDS) * 1000,
   maximumAge,
   desiredAccuracy,
 });
 
 /**
- * Takes one position. With the phone's location services off it asks for permission, calls neither
- * callback and resolves to nothing: every caller ends its waiting state on that empty result too.
- * It fails with the device's error, whose code is 408 for a time-out and 1 for a refused permission.
+ * Gets one position. With location services off it requests the permission, calls neither callback
+ * and resolves to undefined, so callers must clear their loading state in that case too. Rejects
+ * with the device's error: code 408 for a timeout, 1 for a denied permission.
  */
-export async function getCurrentLocation<Answer = unknown>(
+export async function getCurrentLocation<Result = unknown>(
   options: LocationOptions = {},
-  onSuccess?: ((location: DeviceLocation, raw: Fix) => Answer) | null,
+  onSuccess?: ((location: DeviceLocation, raw: Fix) => Result) | null,
   onError?: ((error: unknown) => void) | null,
-): Promise<LocationResult<Answer> | undefined> {
+): Promise<LocationResult<Result> | undefined> {
   if (!(await device.isEnabled())) {
-    // A system whose services are off may show the question and never answer it.
+    // Not awaited: with location services off the prompt may never resolve.
     device.requestPermission().catch(() => {});
     return undefined;
   }
@@ -106,7 +106,7 @@ export async function getCurrentLocation<Answer = unknown>(
     onError?.(error);
     throw error;
   }
-  // Also when the position was known already, callers first end what they do after asking.
+  // Yield even for a cached position, so that the caller's own code runs before `onSuccess`.
   await pause(0);
   const location = locationOf(locationRaw);
   return { location, locationRaw, success: onSuccess?.(location, locationRaw) ?? null };
@@ -124,18 +124,18 @@ export async function getDistanceFromCurrentLocation(
   point: Partial<Coordinates> | null | undefined,
 ): Promise<number> {
   const current = await getCurrentUserLocation();
-  if (!current || point?.latitude == null) return UNKNOWN_DISTANCE;
+  if (!current || point?.latitude == null) return UNKNOWN_DISTANCE_KM;
   return calculateDistance(current, point);
 }
 
-/** `success` tells whether the worker is near enough, or may act from anywhere. */
+/** `success` is true when the worker is within `maxKm`, or `override` is set. */
 export const isValidDistance = (
   point: Partial<Coordinates> | null | undefined,
   override: boolean,
   maxKm: number,
 ) =>
   getCurrentLocation(
-    { timeout: LONGEST_WAIT },
+    { timeout: MAX_TIMEOUT_SECONDS },
     (current) => calculateDistance(current, point) <= maxKm || override,
   );
 
@@ -146,16 +146,16 @@ export function setLastMapLocation(region: MapRegion): void {
   try {
     kvstorage.set(k.storageKeys.LAST_MAP_LOCATION, JSON.stringify(region));
   } catch {
-    // The map then opens where it opened before.
+    // The map then opens at the previously saved region.
   }
 }
 
 export function getDefaultLocation(): MapRegion {
   const { latitude, longitude } = getLastMapLocation() ?? k.defaultLocation;
-  return getDelta(latitude, longitude, SPAN);
+  return getDelta(latitude, longitude, MAP_SPAN_METRES);
 }
 
-/** Whether an app on the phone simulates its position; no position says nothing of the kind. */
+/** Whether a mock-location app is active; false when there is no position. */
 export async function IsGpsMocked(): Promise<boolean> {
   try {
     return (await getCurrentLocation())?.location.mocked ?? false;
@@ -164,7 +164,7 @@ export async function IsGpsMocked(): Promise<boolean> {
   }
 }
 
-/** Why the app wants to know positions all the time; said before the system asks. */
+/** The background-location rationale, shown before the system prompt. */
 const rationale = () => ({
   title: strings.bg_location_title,
   message: strings.bg_location_message,
@@ -176,7 +176,7 @@ export function SetBgRationale(): void {
   tracker.setRationale(rationale());
 }
 
-/** Has every position uploaded under the token, and starts tracking unless it runs already. */
+/** Configures the tracker to upload with this token, and starts it if it is not running. */
 export async function preparGeoLocationService(token: string): Promise<void> {
   const { enabled } = await tracker.ready({
     url: `${k.api.GPS_TRACKER}/positions`,
@@ -184,7 +184,7 @@ export async function preparGeoLocationService(token: string): Promise<void> {
     worker: workerForTrackerToken(token),
     rationale: rationale(),
   });
-  // The orders of whoever was tracked before are not this worker's.
+  // Replace any orders left over from the previously tracked worker.
   tracker.setExtras(getBGLocationExtras());
   if (!enabled) await tracker.start();
 }

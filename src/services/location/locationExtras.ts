@@ -1,7 +1,7 @@
 import { ADDRESS_STATUS, type Quest } from '@/model/Quest';
 import { store } from '@/store/store';
 
-/** One of the worker's orders, as it goes along with every uploaded position. */
+/** An order as attached to every uploaded GPS position. */
 export type TrackedOrder = {
   sort: number;
   questId: string;
@@ -32,7 +32,7 @@ export function getBGLocationExtras(): BGLocationExtras {
   return { orders };
 }
 
-/** A worker may correct an address that the platform knows to be wrong, a few times. */
+/** An address flagged as invalid can be corrected a limited number of times. */
 export function isEnabledCorrectAddress(quest: Quest): boolean {
   const settings = quest.meta?.brand?.geofenceSettings;
   const used = store.getState().submission.quests[quest.id]?.numberAddressSuggested;

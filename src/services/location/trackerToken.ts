@@ -4,24 +4,24 @@ import { postRequestApiClient } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { kvstorage } from '@/services/storage/storage';
 
-/** The tracker's uploads carry a token of their own, since they go on without the app. */
+/** The tracker has its own token, because it keeps uploading while the app is closed. */
 type TrackerToken = { token: string; worker: string };
 
 const KEY = 'TRACKER_TOKEN';
 
-const stored = () => storedValue<TrackerToken>(kvstorage.getString(KEY));
+const readStored = () => storedValue<TrackerToken>(kvstorage.getString(KEY));
 
-/** Whom a token was issued for; empty when it is not the stored one. */
+/** The worker that a token was issued for; empty unless it is the stored token. */
 export function workerForTrackerToken(token: string): string {
-  const known = stored();
-  return known?.token === token ? known.worker : '';
+  const saved = readStored();
+  return saved?.token === token ? saved.worker : '';
 }
 
-/** The worker's token for uploads, a new one when none is stored; empty when none can be had. */
+/** Returns the worker's stored upload token or requests a new one; empty on failure. */
 export async function getTrackerToken(phone: string, userId: string): Promise<string> {
   const worker = JSON.stringify({ phone, userId });
-  const known = stored();
-  if (known?.worker === worker) return known.token;
+  const saved = readStored();
+  if (saved?.worker === worker) return saved.token;
   const { data } = await postRequestApiClient<{ token: string }>(`${k.api.GPS_TRACKER}/tokens`, {
     name: k.servicesKeys.GPS_TRACKER_USERNAME,
     identity: worker,
@@ -31,10 +31,10 @@ export async function getTrackerToken(phone: string, userId: string): Promise<st
   return data.token;
 }
 
-/** The next request for a token gets a new one. */
+/** Forces `getTrackerToken` to request a new token. */
 export const destroyTrackerToken = (): void => kvstorage.delete(KEY);
 
-/** Nothing is recorded in the worker's name any more. */
+/** Stops attributing GPS positions to this worker. */
 export function clearTrackedWorker(): void {
   destroyTrackerToken();
   tracker.forgetWorker();

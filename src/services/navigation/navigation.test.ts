@@ -27,7 +27,7 @@ test('a second navigation within half a second is dropped, unless the worker wen
   navigateWithParams(navigator, 'NoticesScreen');
   expect(names()).toEqual(['StoresScreen', 'BalanceScreen', undefined, 'ProfileScreen']);
 
-  // Whoever is fast presses in a page that has only just opened.
+  // `openFromPage` bypasses the lock, for a quick press on a screen that has just opened.
   setTopLevelNavigator(navigator);
   openFromPage('FilterScreen');
   expect(names().at(-1)).toBe('FilterScreen');

@@ -15,15 +15,15 @@ import { freeNavigation } from './navigation';
 import { type Navigate } from './screen.types';
 import { destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
 
-/** The navigation of the screen that calls, which is not held back by the lock. */
+/** The calling screen's navigation prop, which bypasses the navigation lock. */
 type ScreenNavigation = { navigate: Navigate };
 
-/** The one decision of where a worker goes after login and at every start. */
+/** Decides where a worker goes after login and at every app start. */
 export async function signupNavigationStart(
   worker: RoutedWorker,
   navigation: ScreenNavigation,
   mocked: boolean,
-  /** Tests the position once more, when the worker says that nothing simulates it now. */
+  /** Re-checks the position after the worker dismisses the mock-location alert. */
   tryAgain?: () => void,
 ): Promise<void> {
   if (worker.userId) await flagsReady();
@@ -42,7 +42,7 @@ export async function signupNavigationStart(
   const { route, params } =
     destination === 'training' ? await trainingDestination(worker) : destination;
   navigation.navigate(route, params);
-  // The code may have been typed in less time than the page that asked for it holds presses back.
+  // The login code may have been typed before the navigation lock expired.
   freeNavigation();
 }
 
@@ -68,7 +68,7 @@ async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
       userId,
       userTypeId: request.userTypeId,
       isDummyTaskType: true,
-      // Spelled so in the parameters of the task screens.
+      // The task screens read this misspelt parameter.
       dummyTaskAssingedId: settings.trainingTaskId,
       brand: quest.brand,
     },

@@ -99,9 +99,9 @@ test.each(cases)('%s', (_, differences, context, expected) => {
       ...context,
     },
   );
-  const told =
+  const actual =
     destination === 'training'
       ? destination
       : [destination.route, ...Object.keys(destination.params ?? {})].join(' ');
-  expect(told).toBe(expected);
+  expect(actual).toBe(expected);
 });

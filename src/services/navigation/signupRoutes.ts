@@ -2,13 +2,13 @@ import { type Destination } from '@/model/routeParams';
 import { type UserProfile, TrainingStatus, UserTypeId } from '@/model/User';
 import { STAGES_ERP } from '@/services/account/stages';
 
-/** The worker's record as the backend sends it or as the session holds it. */
+/** The worker's profile, from the backend or from the session. */
 export type RoutedWorker = UserProfile;
 
-/** What decides beside the worker's record. */
+/** Routing inputs other than the profile. */
 export type RoutingContext = {
   isCheckedIn: boolean;
-  /** The flags of the new onboarding, for the worker's country. */
+  /** The new onboarding's feature flags, for the worker's country. */
   hasNewOnboarding: boolean;
   hasStoreSelection: boolean;
   isAndroid: boolean;
@@ -16,11 +16,11 @@ export type RoutingContext = {
 
 const LOGIN: Destination = { route: 'AuthStack' };
 
-/** Workers whose data came from another system lack what only they can tell. */
+/** Workers imported from the CRM have a name but must still enter their birthday. */
 const hasBasics = ({ name, origin, birthday }: RoutedWorker) =>
   !!name && (origin !== 'CRM' || birthday !== 'null');
 
-/** Where a worker goes after login or at a start; "training" when the store training decides. */
+/** The route after login or app start; "training" when it depends on the in-store training. */
 export function destinationOf(
   worker: RoutedWorker,
   context: RoutingContext,
@@ -75,6 +75,6 @@ const trainingRoutes: Readonly<Record<string, TrainingRoute | undefined>> = {
   [TrainingStatus.IN_STORE]: 'QuestsScreen',
 };
 
-/** The step of the training in a store that the worker has reached. */
+/** The route of the worker's current in-store training step. */
 export const trainingRoute = ({ settings }: RoutedWorker): TrainingRoute =>
   trainingRoutes[settings?.trainingStatus ?? ''] ?? 'IdealStoreScreen';

@@ -8,7 +8,7 @@ import {
   type SubmissionRecord,
 } from '@/model/Submission';
 
-/** Each is the product state of that name, so that a tab's key can be asked for as one. */
+/** Tab keys equal the matching `ProductState`, so that they can be used as one. */
 export const PICKING_TABS = {
   IN_LIST: 'IN_LIST',
   NOT_AVAILABLE: 'NOT_AVAILABLE',
@@ -41,7 +41,7 @@ export const DEFAULT_PICKING_TABS: Readonly<Record<PickingTab, TabDefinition>> =
 export const getTabs = (tabs: Readonly<Record<string, TabDefinition>>): TabDefinition[] =>
   Object.values(tabs);
 
-/** Progress of every task, by its id. */
+/** Submission records, keyed by task id. */
 export type Submissions = Readonly<Record<string, SubmissionRecord | undefined>>;
 
 type TaskId = string | null | undefined;
@@ -68,7 +68,7 @@ export const findProductById = (products: OrderProduct[], id: string): OrderProd
 export const getScopedProducts = (questId: TaskId, products: OrderProduct[]): OrderProduct[] =>
   questId ? products.filter((product) => product.questId === questId) : products;
 
-/** Open products first, each group in the order it had. A product without a task joins this one. */
+/** A stable sort with open products first. Products without a `questId` get the given one. */
 export function sortProductsByState(
   products: OrderProduct[],
   questId: TaskId,
@@ -84,15 +84,15 @@ export function sortProductsByState(
 
 export type ProductSection = { title: string | undefined; data: OrderProduct[] };
 
-/** Titles that are numbers stand first and count up; all others keep their first appearance. */
+/** Numeric titles sort first, ascending; the others keep their first-seen order. */
 const numberOf = (title: string | undefined) => {
   const number = Number(title);
   return /^(0|[1-9]\d*)$/.test(title ?? '') && number < 4294967295 ? number : Infinity;
 };
 
 /**
- * The products under their departments. One without a department goes by its aisle, and its copy
- * in the section says so.
+ * Groups products by department. A product without one is grouped by aisle, and copied with the
+ * aisle as its department.
  */
 export function mapTitleByAisle(products: OrderProduct[]): ProductSection[] {
   const sections = new Map<string | undefined, OrderProduct[]>();
@@ -133,7 +133,7 @@ export function mapAndFilterProductStateBatch({
   );
 }
 
-/** The order lines that a product which joined the batch stands for. */
+/** The order lines that have a replacement or an added product in the batch. */
 export function mapAndFilterReplacementBatch(
   allAdditionalProducts: ByTask<OrderProduct>,
   products: OrderProduct[],
@@ -151,7 +151,7 @@ export function mapAndFilterReplacementBatch(
 const keysOfReplacements = (added: Record<string, OrderProduct> | undefined) =>
   Object.entries(added ?? {}).flatMap(([key, product]) => ('replacingTo' in product ? key : []));
 
-/** With one task's id, its own added products are given; without, or with a batch's, those of all. */
+/** Takes one task's added products for a task id; for a batch id or none, a map of them by task. */
 export function verifyKeysAdditionalProductByQuest(
   questId: TaskId,
   additionalProducts: Record<string, OrderProduct> | ByTask<OrderProduct>,
@@ -173,7 +173,9 @@ export const mapAddedProductByQuest = (
 ): OrderProduct[] =>
   Object.values(additionalProducts ?? {}).filter(({ replacingTo }) => !replacingTo);
 
-/** The fallback stands for a task without any entry, not for a product that its task's lacks. */
+/**
+ * The fallback applies when the task has no entries at all, not when only this product is missing.
+ */
 export function validateObjectDefineInProducts<Value>(
   byTask: ByTask<Value>,
   { id, questId }: OrderProduct,

@@ -31,7 +31,7 @@ const progress = (more: Partial<SubmissionRecord>) =>
   }) as SubmissionRecord;
 const ids = (products: OrderProduct[]) => products.map(({ id }) => id);
 
-test('products are counted by the state that their own task gives them', () => {
+test('counts products by their state in their own task', () => {
   const submissions = {
     Q1: progress({ productState: { a: 'NOT_AVAILABLE', b: 'PENDING' } }),
     Q2: progress({ productState: { a: 'NOT_AVAILABLE' } }),
@@ -42,7 +42,7 @@ test('products are counted by the state that their own task gives them', () => {
   expect(getCountByState({ state, products: [line('b')], questId: 'Q1', submissions })).toBe(0);
 });
 
-test('open products stand before closed ones, each in the order they had', () => {
+test('sorts open products before closed ones, stably', () => {
   const productStatus = { b: 'CLOSED', c: 'OPEN', d: 'CLOSED' } as const;
   const given = [line('b'), line('a', { questId: undefined }), line('d'), line('c')];
   const sorted = sortProductsByState(given, 'Q1', { Q1: progress({ productStatus }) });
@@ -51,7 +51,7 @@ test('open products stand before closed ones, each in the order they had', () =>
   expect(given[1]?.questId).toBeUndefined();
 });
 
-test('numbered departments come first and count up; an aisle stands in for a department', () => {
+test('sorts numeric departments first, and falls back to the aisle', () => {
   const of = (department: string) => ({ attributes: { department } });
   const sections = mapTitleByAisle([
     line('a', of('Drinks')),
@@ -71,7 +71,7 @@ test('numbered departments come first and count up; an aisle stands in for a dep
   expect(sections[1]?.data[0]?.attributes?.department).toBe('7');
 });
 
-test("a batch's own reference is no task, and a product counts in its own task only", () => {
+test('ignores the batch prefix, and counts a product in its own task only', () => {
   const allProductsState = { Q1: { a: 'PENDING' }, BTCH1: { b: 'PENDING' } } as const;
   const scopedProducts = [line('a'), line('a', { questId: 'Q2' }), line('b', { questId: 'BTCH1' })];
   const found = mapAndFilterProductStateBatch({
@@ -96,7 +96,7 @@ test('replacements point at the lines of their own order', () => {
   ]);
 });
 
-test('a customer is asked about the product that is missing and the one in its place', () => {
+test('a suggestion pairs the missing product with its replacement', () => {
   const priced = (id: string, suggested_price: number) =>
     line(id, { name: id, quantity: 2, attributes: { suggested_price } });
   const replacement = { ...priced('oats', 31), originalProduct: priced('rice', 28) };
@@ -142,13 +142,13 @@ test.each([
   expect(roundTo(value, places)).toBe(rounded);
 });
 
-test('a product sold under its scanned code takes it', () => {
+test('a product with the SCAN behaviour takes the scanned code as its sku', () => {
   const behaviour = (sku_behavior: string) => line('a', { attributes: { sku_behavior } });
   expect(skuBehaviorParse(behaviour('SCAN'), '77').sku).toBe('77');
   expect(skuBehaviorParse(behaviour('API'), '77').sku).toBe('a');
 });
 
-test('a scanned product is the ordered one when that goes by another of its codes', () => {
+test('matches a scanned product to an order line by alternate id', () => {
   const scanned = line('77', { attributes: { alternateIds: ['12', 'b'] } });
   expect(verifyProductRelation([line('a'), line('b')], scanned)?.id).toBe('b');
   expect(verifyProductRelation([line('a'), line('77')], scanned)).toBeUndefined();

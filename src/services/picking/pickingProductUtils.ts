@@ -1,3 +1,3 @@
-/** How the screens of picking look at an order's products through the progress of its tasks. */
+/** Helpers that combine an order's products with its picking progress. */
 export * from './pickingLists';
 export * from './pickingReports';

@@ -8,17 +8,17 @@ export type ProductSummary = Pick<OrderProduct, 'sku' | 'name' | 'quantity'> & {
   image: unknown;
 };
 
-/** What the worker proposes to the customer in place of products that are out of stock. */
+/** The replacements proposed to the customer for out-of-stock products. */
 export type ReplacementSuggestions = {
   replacements: {
-    /** Counted from 1. */
+    /** 1-based. */
     index: number;
     originalProduct: ProductSummary;
     suggestions: ProductSummary[];
   }[];
 };
 
-/** A replacement with the order line that it would take the place of. */
+/** A replacement, with the order line that it replaces. */
 export type Replacement = OrderProduct & { originalProduct: OrderProduct };
 
 const summaryOf = ({ sku, name, quantity, attributes, image }: OrderProduct): ProductSummary => ({
@@ -41,7 +41,7 @@ export const transformProductSuggestion = (lines: Replacement[]): ReplacementSug
 
 export type NamedSku = { sku: string; name: string };
 
-/** What changed in an order while it was picked. */
+/** What changed in an order during picking. */
 export type ProductsSummary = {
   replacedProducts: NamedSku[];
   addedProducts: NamedSku[];
@@ -58,30 +58,30 @@ export function getProductsSummary(schema: FormSchema, record: SubmissionRecord)
     schema.products?.find((product) => product.sku === sku)?.name ?? '';
 
   for (const [sku, state] of Object.entries(record.productState)) {
-    const joined = record.additionalProducts[sku];
+    const added = record.additionalProducts[sku];
     if (state === PRODUCT_STATE.REPLACED) {
       summary.replacedProducts.push({ sku, name: orderedName(sku) });
     } else if (state === PRODUCT_STATE.DELETED) {
       summary.removedProducts.push({ sku, name: orderedName(sku) });
-    } else if (state === PRODUCT_STATE.IN_CART && joined?.isNewProduct) {
-      summary.addedProducts.push({ sku, name: joined.name ?? '' });
+    } else if (state === PRODUCT_STATE.IN_CART && added?.isNewProduct) {
+      summary.addedProducts.push({ sku, name: added.name ?? '' });
     }
   }
   return summary;
 }
 
-/** The order line that goes by one of a scanned product's other codes. */
+/** Finds the order line whose sku is one of the scanned product's alternate ids. */
 export const verifyProductRelation = (
   products: OrderProduct[],
   found: OrderProduct,
 ): OrderProduct | undefined =>
   products.find(({ sku }) => sku && found.attributes?.alternateIds?.includes(sku));
 
-/** Some catalogues keep a product under another code than the one on its label. */
+/** Some catalogues list a product under a different code from the one on its label. */
 export const skuBehaviorParse = (product: OrderProduct, scannedCode: string): OrderProduct =>
   product.attributes?.sku_behavior === 'SCAN' ? { ...product, sku: scannedCode } : product;
 
-/** Rounds what is read, not what the machine holds: 1.005 to two places is 1.01. */
+/** Rounds in decimal to avoid floating-point error: 1.005 to two places is 1.01. */
 export function roundTo(value: number, places: number): number {
   const shifted = (number: number, by: number) => {
     const [digits, exponent = '0'] = String(number).split('e');

@@ -44,7 +44,7 @@ test.each<[string, string, Partial<Quest>]>([
   expect(card(quest).status).toBe(status);
 });
 
-test('where orders go to booked shifts, nobody else takes one, but shifts and supervisors are free', () => {
+test('orders need a booked shift where shifts are on, except for bookings and supervisors', () => {
   const quest: Partial<Quest> = { type: 'SHOPPER' };
   expect(card(quest, { isReservationsActive: true })).toMatchObject({
     status: 'DISABLED',
@@ -66,12 +66,12 @@ test.each<[string, Partial<Quest>]>([
   ['SHOPPER_IN_PROGRESS', { status: 'IN_PROGRESS' }],
   ['SHOPPER_DELIVERED', { status: 'IN_PROGRESS', inProgressStatus: 'RETURNED' }],
   ['CONTINUE_BATCH', { status: 'IN_PROGRESS', inProgressStatus: 'RETURNED', ...batchOfTwo }],
-])('an order stands at %s', (orderStatus, quest) => {
+])('an order has the status %s', (orderStatus, quest) => {
   const { pickingAndDelivery } = card({ type: 'BELLVO_SHOPPER', ...quest });
   expect(pickingAndDelivery?.orderStatus).toBe(orderStatus);
 });
 
-test('a card names the money of the task, and its hour by the clock of the phone', () => {
+test('a card shows the currency of the task, and times in the device time zone', () => {
   const quest = {
     country: { currencySymbol: 'S/' },
     reservation: { userId: '9', expirationDate: '2030-05-02T20:45:17' },
@@ -84,13 +84,13 @@ test('a card names the money of the task, and its hour by the clock of the phone
   expect(getFormattedQuest(testQuest(), known, ordinary).dueTime).toBe('01 Jan, 09:00');
 });
 
-test('an order is late from half an hour before its time, and never without one', () => {
+test('an order is late from 30 minutes before its arrival time, and never without one', () => {
   const onTime = (pickingAndDelivery?: Quest['pickingAndDelivery']) =>
     card({ type: 'SHOPPER', status: 'RESERVED', pickingAndDelivery }).pickingAndDelivery?.onTime;
   expect([onTime(arriving(29)), onTime(arriving(32)), onTime()]).toEqual([false, true, true]);
 });
 
-test('a reward is told to the cent; an order that somebody else picks tells by whom instead', () => {
+test('shows the reward with two decimals, or the picker when another worker picks the order', () => {
   expect(card({ rewardAmount: 12.5 }).reward).toBe('12.50');
   const quest: Partial<Quest> = {
     type: 'DELIVERY_TEMPORAL',

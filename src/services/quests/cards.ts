@@ -13,7 +13,7 @@ import { getDescription } from './questRules';
 import { isPickingOnly, questIsPickingAndDeliveryLayout, showAssignTask } from './taskKinds';
 import { getDisabledQuestText, getInfoUserTask } from './taskTexts';
 
-/** What a card tells of the worker rather than of the task. */
+/** The worker's fields that a card shows. */
 export type CardWorker = { reservationLimit: number; reservationExpirationTime: string };
 
 export const isBellvo = (brandId: string | number | null | undefined): boolean =>
@@ -27,7 +27,7 @@ export function getFormattedQuestBase(
   assignTask: boolean,
 ): FormattedQuest {
   const { type, brand, store, reservation, pickingAndDelivery: order } = quest;
-  const forDeliverer = type === T.DELIVERY_SHOPPER || type === T.DELIVERY_TEMPORAL;
+  const isDelivery = type === T.DELIVERY_SHOPPER || type === T.DELIVERY_TEMPORAL;
   const pickingOnly = isPickingOnly(quest);
   return {
     id: quest.id,
@@ -49,7 +49,7 @@ export function getFormattedQuestBase(
       formatCardTime(reservation?.expirationDate) ||
       worker.reservationExpirationTime ||
       '9:00 p.m.',
-    // 0 until the platform has told it; the card then names the usual one.
+    // 0 until the backend sends it; the card then shows the default limit.
     taskLimit: worker.reservationLimit || undefined,
     text: getDisabledQuestText(type),
     displayType: quest.displayType?.toUpperCase() ?? null,
@@ -58,7 +58,7 @@ export function getFormattedQuestBase(
     totalReward: quest.totalAmount || null,
     showAssignTask: assignTask,
     splittedFlow: order?.splittedFlow ?? false,
-    startOfText: forDeliverer && strings.startTask,
+    startOfText: isDelivery && strings.startTask,
     endOfText: pickingOnly && strings.endOfPicking,
     endOfValue: (pickingOnly && formatCardTime(order?.pickupWindowEndTime)) || false,
     deliveryType: order?.deliveryType ?? undefined,
@@ -84,7 +84,7 @@ function baseStatusOf(quest: Quest): string {
   return forBellvo ? TASK_STATUS.bellvo : status;
 }
 
-/** How things stand at the store whose list shows the card. */
+/** The state of the store whose list shows the card. */
 export type CardContext = {
   supervisorSession: boolean;
   /** Orders go to the workers who have booked a shift. */
@@ -92,11 +92,11 @@ export type CardContext = {
   isUserInReservation: boolean;
 };
 
-/** The training task has steps of its own, which its card tells apart. */
-const isOwnUnderWay = ({ type, status, reservationType }: Quest) =>
+/** Excludes the training task, whose card has its own statuses. */
+const isOwnInProgress = ({ type, status, reservationType }: Quest) =>
   type !== T.Dummy && status === QUEST_STATUS.IN_PROGRESS && reservationType === 'user';
 
-/** The card of a task in a store's list. Each step may override the status that came before. */
+/** Builds a task's card for a store's list. Later steps override the status of earlier ones. */
 export function getFormattedQuest(
   quest: Quest,
   worker: CardWorker,
@@ -107,15 +107,15 @@ export function getFormattedQuest(
   if (questIsPickingAndDeliveryLayout(quest)) {
     if (quest.reservationType === 'other') card.status = TASK_STATUS.reservedByOther;
     else formatPickingAndDeliveryTaskReserved(card, quest);
-  } else if (isOwnUnderWay(quest)) {
+  } else if (isOwnInProgress(quest)) {
     card.status = TASK_STATUS.reservedByMe;
     card.store = quest.store?.name ?? undefined;
   }
   if (!quest.available) card.status = TASK_STATUS.disabled;
   formatDeliveryTemporal(card, quest, getInfoUserTask(quest));
-  // A shift itself can be booked, and who hands out an order need not have one.
-  const isForAll = quest.type === T.RESERVATION || assignTask;
-  const needsShift = isReservationsActive && !isUserInReservation && !isForAll;
+  // Booking a shift, or assigning an order as a supervisor, does not require a shift.
+  const isShiftExempt = quest.type === T.RESERVATION || assignTask;
+  const needsShift = isReservationsActive && !isUserInReservation && !isShiftExempt;
   if (needsShift && quest.status === QUEST_STATUS.OPEN) {
     card.status = TASK_STATUS.disabled;
     card.text = strings.reserveToTakeAnOrder;

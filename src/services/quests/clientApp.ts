@@ -12,7 +12,7 @@ type Worker = {
   email?: string | null;
 };
 
-/** Orders of one client are picked in that client's own app, which is told who comes. */
+/** Bellvo orders are picked in Bellvo's own app; the deep link identifies the worker to it. */
 export async function openBellvoDeepLinkForQuest(quest: Quest, worker: Worker): Promise<void> {
   if (quest.type === QUEST_TYPES.Dummy) {
     navigateWithParams(navigation, 'ModalWebScreen', {
@@ -23,8 +23,8 @@ export async function openBellvoDeepLinkForQuest(quest: Quest, worker: Worker): 
   }
   const order = quest.pickingAndDelivery;
   const link = (order?.deepLinkBaseUrl ?? '') + queryOf(order?.encryptedToken, worker);
-  // Systems hide which apps are installed, but fail to open a link that no app takes.
-  await links.open(link).catch(offerApp);
+  // The OS hides which apps are installed, but opening a link with no handler rejects.
+  await links.open(link).catch(promptInstall);
 }
 
 function queryOf(token: string | null | undefined, worker: Worker): string {
@@ -41,7 +41,7 @@ function queryOf(token: string | null | undefined, worker: Worker): string {
   return `?${pairs.join('&')}`;
 }
 
-function offerApp() {
+function promptInstall() {
   showAlert(strings.errorOops, strings.download_caminel_to_continue_with_the_task, [
     { text: strings.ok, onPress: () => void links.open(k.stores.caminel).catch(() => {}) },
   ]);

@@ -22,14 +22,14 @@ test.each([
   [{ whatsappUpdates: false, npsURL }, []],
   [{ whatsappUpdates: true, npsURL: '' }, ['updateorder1']],
   [{ whatsappUpdates: true, npsURL }, ['updateorder1', 'orderdelivered']],
-])('a brand with %j has its customers told %j', (brand, templates) => {
+])('brand settings %j send the messages %j', (brand, templates) => {
   const send = jest.mocked(sendOstrelNotification).mockClear();
   sendCashierNotification(order(brand));
   sendNPSNotification(order(brand), 'Ana');
   expect(send.mock.calls.map((call) => call[4])).toEqual(templates);
 });
 
-test('an update names the order and its store', () => {
+test('an update includes the order number and the store', () => {
   sendCashierNotification(order({ whatsappUpdates: true }));
   expect(sendOstrelNotification).toHaveBeenLastCalledWith(
     '+525510009001',

@@ -2,8 +2,8 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { sendOstrelNotification } from '@/services/api/restApi';
 
-/** Tells the customer how the order comes along. Nobody waits for it and nobody hears of it. */
-function tell(quest: Quest, messageId: string, params: object, template: string) {
+/** Fire and forget: failures are ignored. */
+function notifyCustomer(quest: Quest, messageId: string, params: object, template: string) {
   void sendOstrelNotification(
     quest.pickingAndDelivery?.customerInfo?.phoneNumber,
     `${quest.id}-${messageId}`,
@@ -15,7 +15,7 @@ function tell(quest: Quest, messageId: string, params: object, template: string)
 
 const wantsUpdates = ({ meta }: Quest) => meta?.brand?.whatsappUpdates === true;
 
-function tellProgress(quest: Quest, messageId: string, action: string) {
+function notifyProgress(quest: Quest, messageId: string, action: string) {
   if (!wantsUpdates(quest)) return;
   const params = {
     user: quest.pickingAndDelivery?.customerInfo?.name,
@@ -24,19 +24,19 @@ function tellProgress(quest: Quest, messageId: string, action: string) {
     action,
     confirmation_required: strings.some_change,
   };
-  tell(quest, messageId, params, 'updateorder1');
+  notifyCustomer(quest, messageId, params, 'updateorder1');
 }
 
 export const sendPickingStartedNotification = (quest: Quest): void =>
-  tellProgress(quest, 'picking-started', strings.ready_to_be_picked);
+  notifyProgress(quest, 'picking-started', strings.ready_to_be_picked);
 
 export const sendCashierNotification = (quest: Quest): void =>
-  tellProgress(quest, 'cashier', strings.ready_to_checkout);
+  notifyProgress(quest, 'cashier', strings.ready_to_checkout);
 
 export const sendDeliveryNotification = (quest: Quest): void =>
-  tellProgress(quest, 'delivery', strings.ready_to_be_delivered);
+  notifyProgress(quest, 'delivery', strings.ready_to_be_delivered);
 
-/** Asks the customer what the service was like, where the brand wants to know. */
+/** Sends the customer the satisfaction survey, if the brand has one. */
 export function sendNPSNotification(quest: Quest, shopperName?: string | null): void {
   const npsURL = quest.meta?.brand?.npsURL;
   if (!wantsUpdates(quest) || !npsURL) return;
@@ -47,5 +47,5 @@ export function sendNPSNotification(quest: Quest, shopperName?: string | null): 
     order_number: quest.pickingAndDelivery?.externalOrderId,
     nps_link: npsURL,
   };
-  tell(quest, 'nps', params, 'orderdelivered');
+  notifyCustomer(quest, 'nps', params, 'orderdelivered');
 }

@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { analyticsTrack } from '@/services/analytics';
 
-/** The event of a press on a task; `handler` tells that the task came as an invitation. */
+/** Tracks an action on a task; `handler` is true when the task came from an invitation. */
 export function onQuestsScreenEventDispatch(
   event: string,
   source: string,

@@ -1,27 +1,26 @@
 import { type Quest, type ReservationInfo } from '@/model/Quest';
 
-/** What a store's task list knows, beside the check-in. */
+/** The state of a store's task list, apart from the check-in. */
 export type QuestsScreenState = {
-  /** Tasks of the last load, each batch as one. */
+  /** The tasks of the last load, with each batch as one item. */
   quests: readonly Quest[];
-  /** Stores whose orders the worker gets while checked in. */
+  /** The stores whose orders the worker receives while checked in. */
   storeIds: readonly number[];
-  /** These tasks are for workers who are checked in. */
+  /** These tasks require a check-in. */
   asksForCheckin: boolean;
-  /** Status that a refusal gave a card, or null for a card put aside; the next load forgets them. */
+  /** Card status overrides after a rejected action (null hides the card). Reset on reload. */
   refused: Readonly<Record<string, string | null>>;
-  /** No load has ended yet. */
+  /** True until the first load finishes. */
   isFirstRequest: boolean;
-  /** The last load failed: there may be more tasks than are shown. */
+  /** The last load failed, so the list may be incomplete. */
   hasFailed: boolean;
-  /** Covers the screen. */
   isFullScreenLoading: boolean;
-  /** What is waited for is the phone's position. */
+  /** Waiting for a GPS position. */
   isLocating: boolean;
-  /** Turns the list's own small spinner. */
+  /** Shows the list's inline spinner. */
   isLoading: boolean;
   search: string;
-  /** A worker who is not checked in looks at the shifts that can be booked. */
+  /** A worker who is not checked in is browsing the bookable shifts. */
   showBookingTasks: boolean;
   /** Orders of this store go to workers who have booked a shift. */
   isReservationsActive: boolean;

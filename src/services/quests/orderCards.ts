@@ -7,7 +7,7 @@ import { getCancelEnabledByStatus } from './cancelRules';
 import { isBatch } from './taskKinds';
 import { orderTitle, startTextOf } from './taskTexts';
 
-/** A card without a time leaves the row out. */
+/** Undefined hides the card's row. */
 export const formatCardTime = (time: string | null | undefined) =>
   time ? formatQuestEndTime(time) : undefined;
 
@@ -17,23 +17,23 @@ const timesOf = ({ pickingAndDelivery: order }: Quest) => ({
   startTime: order?.storeArrivalTime ?? undefined,
 });
 
-/** Completes the card of a picking or delivery task that nobody else holds. */
+/** Fills in the card of a picking or delivery task that no other worker holds. */
 export function formatPickingAndDeliveryTaskReserved(
   card: FormattedQuest,
   quest: Quest,
 ): FormattedQuest {
   const order = quest.pickingAndDelivery;
-  const underWay = quest.status === QUEST_STATUS.IN_PROGRESS;
+  const inProgress = quest.status === QUEST_STATUS.IN_PROGRESS;
   const forBellvo = quest.type === QUEST_TYPES.BELLVO_SHOPPER;
   const arrival = order?.storeArrivalTime;
-  const block: CardOrder = {
+  const cardOrder: CardOrder = {
     orderId: order?.batchId || order?.externalOrderId || undefined,
     orderStatus: orderStatusOf(quest),
     ...timesOf(quest),
-    // Nobody is late for an order that has no hour.
-    onTime: underWay || !arrival || isShopperOnTime(arrival),
+    // An order without an arrival time is never late.
+    onTime: inProgress || !arrival || isShopperOnTime(arrival),
     cancelEnabled: getCancelEnabledByStatus(card, quest),
-    ...(underWay && forBellvo && { manualEnd: strings.finishManually }),
+    ...(inProgress && forBellvo && { manualEnd: strings.finishManually }),
   };
   return Object.assign(card, {
     title: orderTitle(quest),
@@ -41,8 +41,8 @@ export function formatPickingAndDeliveryTaskReserved(
     startText: startTextOf(quest.type),
     penaltyMessage: strings.shopperPenaltyMessage,
     punishmentPeriod: strings.shopperPunishmentPeriod,
-    pickingAndDelivery: block,
-    ...(underWay && {
+    pickingAndDelivery: cardOrder,
+    ...(inProgress && {
       inProgressMessage: forBellvo ? strings.bellvoConfirmation : ' ',
       deepLinkButton: forBellvo ? strings.goToBellvoApp : strings.continue,
     }),
@@ -51,9 +51,9 @@ export function formatPickingAndDeliveryTaskReserved(
 
 function orderStatusOf(quest: Quest): string {
   const { status, type, batchedQuests, pickingAndDelivery: order } = quest;
-  const isUnderWayTogether =
+  const isBatchInProgress =
     isBatch(quest) && status !== QUEST_STATUS.OPEN && (batchedQuests?.length ?? 0) > 1;
-  if (isUnderWayTogether) return SHOPPER_STATUS.ContinueBatch;
+  if (isBatchInProgress) return SHOPPER_STATUS.ContinueBatch;
 
   if (status === QUEST_STATUS.IN_PROGRESS) {
     return VALID_IN_PROGRESS_STATUS.includes(quest.inProgressStatus ?? '')
@@ -62,11 +62,11 @@ function orderStatusOf(quest: Quest): string {
   }
   if (status !== QUEST_STATUS.RESERVED) return SHOPPER_STATUS.Open;
   const arrival = order?.storeArrivalTime;
-  const isLost = type === QUEST_TYPES.BELLVO_SHOPPER && !!arrival && isShopperOutOfTime(arrival);
-  return isLost ? SHOPPER_STATUS.Canceled : SHOPPER_STATUS.Started;
+  const isExpired = type === QUEST_TYPES.BELLVO_SHOPPER && !!arrival && isShopperOutOfTime(arrival);
+  return isExpired ? SHOPPER_STATUS.Canceled : SHOPPER_STATUS.Started;
 }
 
-/** An order that the worker will deliver once another has picked it: it tells who that is. */
+/** The card of an order that another worker is picking and this one will deliver. */
 export function formatDeliveryTemporal(
   card: FormattedQuest,
   quest: Quest,

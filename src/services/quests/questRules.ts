@@ -5,13 +5,13 @@ import { formatShiftTime } from '@/services/format/dates';
 export const isMerchandising = (type: string | null | undefined): boolean =>
   type === QUEST_TYPES.MERCHANDISING || type === QUEST_TYPES.INVENTORY;
 
-/** Whether the customer of the task may be written to. */
+/** Whether customer chat is enabled for the task. */
 export function isChatActive(quest: Quest): boolean {
   const settings = quest.meta?.brand?.cesSettings;
   return !!settings && !!settings.chatActive;
 }
 
-/** How a store is labelled on the map, by the kind of its tasks. */
+/** A store's label on the map, by task type. */
 export function getStoreType(type: string | null | undefined): string {
   if (isMerchandising(type)) return strings.promotory;
   if (type === QUEST_TYPES.MYSTERY_SHOPPER) return strings.mysteryShopper;
@@ -19,7 +19,7 @@ export function getStoreType(type: string | null | undefined): string {
   return '';
 }
 
-/** A shift is told with its day, which the caller writes. */
+/** A shift's description is prefixed with its formatted day. */
 export function getDescription(quest: Quest, day: string): string {
   const description = quest.description ?? '';
   return quest.type === QUEST_TYPES.RESERVATION ? `${day}, ${description}` : description;
@@ -30,7 +30,7 @@ export const isExpress = ({ tags }: Quest): boolean =>
 
 export type ShiftOrder = { expressOrder: boolean; orderId: string | null | undefined };
 
-/** The orders of a batch by the window in which they are delivered. */
+/** A batch's orders grouped by delivery window. */
 export function getBatchShifts(quest: Quest | null | undefined): Record<string, ShiftOrder[]> {
   const shifts: Record<string, ShiftOrder[]> = {};
   for (const member of quest?.batchedQuests ?? []) {

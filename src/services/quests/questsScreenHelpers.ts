@@ -1,4 +1,4 @@
-/** What screens reach of the task lists through the hub. */
+/** The task-list helpers that `utils.ts` re-exports. */
 export * from './constants';
 export { getFormattedQuestBase } from './cards';
 export { debounce } from '@/lib/debounce';

@@ -2,26 +2,26 @@ import { TASK_STATUS } from '@/model/cardStatus';
 import { type ApiError } from '@/services/api/clients';
 import { isBellvo } from './cards';
 
-/** What a refused action means for the worker. */
+/** How the UI should handle a failed task action. */
 export type Refusal =
-  /** The card says why, until the list is loaded again. */
+  /** Show the reason on the card until the list reloads. */
   | { kind: 'card'; status: string }
   | { kind: 'inProgressLimit' }
   | { kind: 'alreadyInProgress' }
-  /** The orders of the batch have changed: only a new list tells which they are. */
+  /** The batch's orders have changed: reload the list. */
   | { kind: 'batchGone' }
-  /** Nobody knows whether the server has carried it out. */
+  /** No response, so the action may or may not have gone through. */
   | { kind: 'unanswered' }
   | { kind: 'failed' };
 
-/** Of a proxy that had no answer itself. */
-const noAnswer = [502, 504];
+/** The proxy got no response from the service. */
+const GATEWAY_ERRORS = [502, 504];
 
 export function refusalOf(error: ApiError, brandId?: string | number | null): Refusal {
-  if (error.raw.type !== 'response' || noAnswer.includes(error.statusCode)) {
+  if (error.raw.type !== 'response' || GATEWAY_ERRORS.includes(error.statusCode)) {
     return { kind: 'unanswered' };
   }
-  // An object for every other refusal, but a text for this one.
+  // `errors` is a string for this error and an object for all others.
   const errors: unknown = error.raw.response?.errors;
   if (errors === 'batch_id_mismatch') return { kind: 'batchGone' };
   switch (error.status) {

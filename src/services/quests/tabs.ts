@@ -16,7 +16,7 @@ export type TabDefinition = {
   readonly testID: string;
 };
 
-/** The title is read when it is drawn, in the language of then. */
+/** The title is a getter, so that it follows the current language. */
 const tab = (key: string, testID: string, title: () => string): TabDefinition => ({
   key,
   testID,
@@ -26,7 +26,7 @@ const tab = (key: string, testID: string, title: () => string): TabDefinition =>
   },
 });
 
-/** The tabs of a store's task list, in the order in which equal ones stand. */
+/** The tabs of a store's task list. This order breaks ties between equal task counts. */
 export const initialQuestsScreenTabs: readonly TabDefinition[] = [
   tab(VHX_FLAG, ids.vhxTab, () => 'VHX'),
   tab(SUPERVISOR_FLAG, ids.supervisorTab, () => strings.supervisor),
@@ -67,7 +67,7 @@ const isToPick = ({ type, deliveryType, splittedFlow }: FormattedQuest) =>
   (!!splittedFlow && !deliveryTypes.includes(type)) ||
   isPickup(deliveryType);
 
-/** The one tab that a card is counted for. */
+/** The single tab whose count includes this card. */
 export function tabOf(card: FormattedQuest): string {
   const { type } = card;
   if (isVhx(card)) return VHX_FLAG;
@@ -79,7 +79,7 @@ export function tabOf(card: FormattedQuest): string {
   return wholeOrderTypes.includes(type) ? T.SHOPPER : type;
 }
 
-/** A card may stand in more than one tab: a task of a brand and of a kind, for instance. */
+/** A card can appear in several tabs, such as its brand's and its type's. */
 function belongsTo(tabKey: string, card: FormattedQuest): boolean {
   const { type } = card;
   switch (tabKey) {
@@ -106,7 +106,7 @@ function belongsTo(tabKey: string, card: FormattedQuest): boolean {
   }
 }
 
-/** The cards of one tab. A new worker in training sees the training task and nothing else. */
+/** The cards of one tab. A trainee sees only the training task. */
 export function filterFormattedQuestsByType(
   tabKey: string,
   cards: readonly FormattedQuest[],
@@ -118,11 +118,10 @@ export function filterFormattedQuestsByType(
   return cards.filter((card) => belongsTo(tabKey, card));
 }
 
-/** The definitions that have a task, in their order. */
 const getTabs = (counted: readonly TabDefinition[]): TabDefinition[] =>
   counted.filter(({ taskCount }) => taskCount > 0);
 
-/** The tabs that these cards fill, the fullest first. */
+/** The non-empty tabs for these cards, by descending task count. */
 export function tabsFor(cards: readonly FormattedQuest[], userTypeId: number): TabDefinition[] {
   const counts = new Map<string, number>();
   for (const card of cards) {

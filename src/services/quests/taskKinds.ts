@@ -13,15 +13,15 @@ const orderTypes: readonly string[] = [
   T.SHOPPER,
 ];
 
-/** Whether the card tells of a customer's order. */
+/** Whether the task uses the customer-order card. */
 export const questIsPickingAndDeliveryLayout = ({ type }: Quest): boolean =>
   orderTypes.includes(type);
 
-/** Somebody else delivers the order. */
+/** Another worker delivers the order. */
 export const isPickingOnly = ({ type, pickingAndDelivery }: Quest): boolean =>
   (!!pickingAndDelivery?.splittedFlow && type !== T.DELIVERY_SHOPPER) || type === T.PICKING_SHOPPER;
 
-/** The id of the task's batch; for a batch that is offered as a whole, whether it is one. */
+/** The task's batch id if it has one; otherwise whether its own id is a batch id. */
 export const isBatch = (quest: Quest): string | boolean =>
   quest.batching?.batchId || String(quest.id).startsWith('BTCH');
 
@@ -34,6 +34,6 @@ const assignable: readonly string[] = [
   T.PICKING_SHOPPER,
 ];
 
-/** A supervisor hands out the orders that nobody has taken. */
+/** A supervisor can assign open orders. */
 export const showAssignTask = ({ type, status }: Quest, isSupervisor: boolean): boolean =>
   isSupervisor && assignable.includes(type) && status === QUEST_STATUS.OPEN;

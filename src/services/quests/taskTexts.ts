@@ -13,7 +13,7 @@ const forShoppers: readonly string[] = [
   T.DELIVERY_TEMPORAL,
 ];
 
-/** Why a worker may not take tasks of this kind. */
+/** The reason shown when a worker cannot take tasks of this type. */
 export function getDisabledQuestText(type: string): string {
   if (type === T.MYSTERY_SHOPPER) return strings.questDisabledMysteryShopper;
   return forShoppers.includes(type) ? strings.questDisabledPicking : strings.questDisabledDefault;
@@ -22,7 +22,6 @@ export function getDisabledQuestText(type: string): string {
 export const isPickup = (deliveryType: string | null | undefined): boolean =>
   DASTIRO_PICKING_TYPES.includes(deliveryType ?? '');
 
-/** What is to be done with an order. */
 export function orderTitle(quest: Quest): string {
   if (isPickup(quest.pickingAndDelivery?.deliveryType)) return strings.pickup;
   if (quest.type === T.DELIVERY_SHOPPER) return strings.deliveries;
@@ -50,7 +49,7 @@ const picking: readonly string[] = [
 ];
 const paying: readonly string[] = [PICKING_STATUS.PICKING_QA, PICKING_STATUS.AT_CASHIER];
 
-/** Who holds an order that this worker will deliver later, and how far the picking is. */
+/** Who is picking an order that this worker will deliver, and how far they are. */
 export function getInfoUserTask(quest: Quest): TaskHolder {
   const phoneNumber = quest.user?.phoneNumber ?? undefined;
   return { title: holderTitle(quest), ...(phoneNumber && { phoneNumber }) };

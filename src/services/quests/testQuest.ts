@@ -1,6 +1,6 @@
 import { type Quest } from '@/model/Quest';
 
-/** A plain task for tests, which name only what matters to them. */
+/** A task fixture; tests override only the fields that matter to them. */
 export const testQuest = (changes: Partial<Quest> = {}): Quest => ({
   id: 'q1',
   type: 'MERCHANDISING',

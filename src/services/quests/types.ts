@@ -1,6 +1,6 @@
 import { type Quest } from '@/model/Quest';
 
-/** What a card, a notice or a popup asks of the screen that owns the task. */
+/** The actions that a card, notice or popup sends to the task list screen. */
 export type QuestActionType =
   | 'RESERVE'
   | 'ACCEPT_AND_RESERVE'
@@ -16,6 +16,6 @@ export type QuestActionType =
 
 export type QuestAction = {
   type: QuestActionType;
-  /** The task is found by its id; a whole task may stand in for one that is not listed. */
+  /** The task is looked up by id; pass a whole task if it is not in the list. */
   payload: { id?: string; product?: string; brandId?: string | number } | Quest;
 };

@@ -24,7 +24,7 @@ function Worker({ balance }: { balance: number }) {
   );
 }
 
-test('a wrapped component follows the session, whose members win over its own', async () => {
+test('a wrapped component re-renders with the session, which overrides its own props', async () => {
   render(<Worker balance={1} />);
   screen.getByText('Has 1 down hasInternet');
   screen.rerender(<Worker balance={2} />);

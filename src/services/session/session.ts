@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import { k } from '@/services/config';
 import { type Session, type SessionFunctions, type SessionState } from './session.types';
 
-/** The session before anybody is known. */
+/** The session before login. */
 export const initialSession: SessionState = {
   isAppReady: null,
   hasInternet: null,
@@ -61,45 +61,45 @@ export const initialSession: SessionState = {
   socketComms: null,
 };
 
-const ignored = () => undefined;
-const done = async () => undefined;
+const noop = () => undefined;
+const asyncNoop = async () => undefined;
 
 export const noopSessionFunctions: SessionFunctions = {
-  updateUserData: done,
-  updateBalanceLocally: ignored,
-  updateError: ignored,
-  updateNavMenuVisibility: ignored,
-  updateStoresVisibility: ignored,
-  updateFilters: ignored,
+  updateUserData: asyncNoop,
+  updateBalanceLocally: noop,
+  updateError: noop,
+  updateNavMenuVisibility: noop,
+  updateStoresVisibility: noop,
+  updateFilters: noop,
   clearData: async () => 200,
-  showGallery: ignored,
-  hideGallery: ignored,
-  showCallCustomerModal: ignored,
-  hideCallCustomerModal: ignored,
-  showNavigationOptions: ignored,
-  hideNavigationOptions: ignored,
-  addGeoFence: ignored,
+  showGallery: noop,
+  hideGallery: noop,
+  showCallCustomerModal: noop,
+  hideCallCustomerModal: noop,
+  showNavigationOptions: noop,
+  hideNavigationOptions: noop,
+  addGeoFence: noop,
   removeGeoFence: async () => false,
-  initBGLocation: done,
-  stopBGLocation: done,
-  joinWebSocketChannel: done,
-  closeChatConversation: ignored,
-  showUpdatedPrivacyPolicy: ignored,
-  hideUpdatedPrivacyPolicy: done,
-  openWebView: ignored,
-  updateShowReferredDialog: ignored,
-  handleShowReferredDialog: done,
-  onHowItWorksPress: done,
-  onShareCodePress: done,
-  onReferredPlanPress: ignored,
-  showYafOptions: done,
-  hideYafOptions: ignored,
-  showYafDialog: ignored,
-  hideYafDialog: ignored,
-  setYafBase: done,
+  initBGLocation: asyncNoop,
+  stopBGLocation: asyncNoop,
+  joinWebSocketChannel: asyncNoop,
+  closeChatConversation: noop,
+  showUpdatedPrivacyPolicy: noop,
+  hideUpdatedPrivacyPolicy: asyncNoop,
+  openWebView: noop,
+  updateShowReferredDialog: noop,
+  handleShowReferredDialog: asyncNoop,
+  onHowItWorksPress: asyncNoop,
+  onShareCodePress: asyncNoop,
+  onReferredPlanPress: noop,
+  showYafOptions: asyncNoop,
+  hideYafOptions: noop,
+  showYafDialog: noop,
+  hideYafDialog: noop,
+  setYafBase: asyncNoop,
 };
 
-/** The worker's session. Outside its provider it is empty and its functions do nothing. */
+/** The session context. Outside its provider the state is empty and the functions are no-ops. */
 export const ContextManager = createContext<Session>({
   ...initialSession,
   ...noopSessionFunctions,

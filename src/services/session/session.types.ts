@@ -9,12 +9,12 @@ import {
 } from '@/model/User';
 import { type Coordinates } from '@/model/wire';
 
-/** What the error view of a screen shows; a failed request's `ApiError` with its trace id fits. */
+/** What a screen's error view shows. An `ApiError` plus its trace id fits this type. */
 export type SessionError = {
   statusCode: number;
   statusText: string;
   traceId?: string;
-  /** Nothing works any more until the worker logs in again. */
+  /** The login has expired: the worker must log in again. */
   isLoginOver?: boolean;
 };
 
@@ -31,13 +31,13 @@ export type InAppNotification = {
 
 export type StoresView = 'MAP' | 'LIST';
 
-/** The worker's record, flattened. Members marked optional exist once a profile was loaded. */
-type ProfileMembers = {
+/** The worker's profile, flattened. Optional fields are set once it has loaded. */
+type ProfileState = {
   status?: string | null;
   userId: string;
   userTypeId: number;
   userType: string;
-  /** Two letters. */
+  /** Two-letter ISO code. */
   country?: string;
   currencySymbol: string;
   balance: number;
@@ -67,10 +67,10 @@ type ProfileMembers = {
   supportOrdersHandler?: boolean;
 };
 
-type Situation = {
-  /** Nothing but the splash is drawn until it is true. */
+type AppStatus = {
+  /** Only the splash screen renders until this is true. */
   isAppReady: boolean | null;
-  /** Null until the platform first reports it. */
+  /** Null until the first connectivity event. */
   hasInternet: boolean | null;
   error: SessionError | null;
   isNavMenuVisible: boolean;
@@ -98,7 +98,7 @@ type Overlays = {
   showingUpdatedPrivacyPolicy: boolean;
   isModalLoading: boolean;
   shownReferralDialog: boolean;
-  /** Only false keeps the dialog of a referred worker away. */
+  /** Only `false` suppresses the referred-worker dialog. */
   willShowReferredDialog: boolean | null;
   showReferredDialog: boolean;
   referrerName?: string;
@@ -114,18 +114,18 @@ type Overlays = {
 
 type Sockets = { socket: Socket | null; channel: Channel | null; socketComms: Socket | null };
 
-export type SessionState = ProfileMembers & Situation & Overlays & Sockets;
+export type SessionState = ProfileState & AppStatus & Overlays & Sockets;
 
 export type SessionFunctions = {
-  /** Reloads the profile without waiting for it; with a limit, only sets the booking limit. */
+  /** Reloads the profile in the background. With `limit`, only sets the reservation limit. */
   updateUserData: (limit?: number) => Promise<void>;
-  /** Takes the amount off the balance that is shown. */
+  /** Subtracts the amount from the displayed balance. */
   updateBalanceLocally: (amount?: number) => void;
   updateError: (error?: SessionError | null) => void;
   updateNavMenuVisibility: (visible: boolean) => void;
   updateStoresVisibility: (mode?: StoresView) => void;
   updateFilters: (filters: TaskFilters) => void;
-  /** The logout. Answers 200 whatever happened on the way. */
+  /** Logs out. Always resolves to 200, even if a step fails. */
   clearData: () => Promise<number>;
   showGallery: (images: { uri: string }[]) => void;
   hideGallery: () => void;
@@ -152,7 +152,7 @@ export type SessionFunctions = {
   removeGeoFence: (identifier: string) => Promise<boolean>;
   initBGLocation: (phone?: string, userId?: string, skipWhenRunning?: boolean) => Promise<void>;
   stopBGLocation: () => Promise<void>;
-  /** Makes the worker's channel; whoever asks for it listens to it and joins it. */
+  /** Creates the worker's channel; the caller adds its listeners and joins it. */
   joinWebSocketChannel: (
     store: Store,
     location: Coordinates | null,
@@ -160,7 +160,7 @@ export type SessionFunctions = {
   closeChatConversation: (questId: string, conversationId: string) => void;
   showUpdatedPrivacyPolicy: () => void;
   hideUpdatedPrivacyPolicy: () => Promise<void>;
-  /** The page about the transfer of personal data, or the privacy policy. */
+  /** Opens the personal data transfer page ("PDT") or the privacy policy ("PP"). */
   openWebView: (page: 'PDT' | 'PP') => void;
   updateShowReferredDialog: (willShow: boolean) => void;
   handleShowReferredDialog: () => Promise<void>;

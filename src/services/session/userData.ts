@@ -1,6 +1,6 @@
 import { type Session } from './session.types';
 
-const controlMembers = [
+const CONTROL_KEYS = [
   'updateUserData',
   'updateBalanceLocally',
   'showingGallery',
@@ -46,21 +46,21 @@ const controlMembers = [
   'socketComms',
 ] as const satisfies readonly (keyof Session)[];
 
-const isControl: ReadonlySet<string> = new Set(controlMembers);
+const controlKeySet: ReadonlySet<string> = new Set(CONTROL_KEYS);
 
-export type UserData = Omit<Session, (typeof controlMembers)[number]>;
+export type UserData = Omit<Session, (typeof CONTROL_KEYS)[number]>;
 
-/** The session without its control members: what screens hand on as "the worker". */
+/** The session without its control fields: the `userData` that screens pass around. */
 export function userDataOf(session: Session): UserData {
   return Object.fromEntries(
-    Object.entries(session).filter(([member]) => !isControl.has(member)),
+    Object.entries(session).filter(([key]) => !controlKeySet.has(key)),
   ) as UserData;
 }
 
-type Known = Pick<Session, 'userId' | 'country' | 'phone' | 'email' | 'userType'>;
+type WorkerIdentity = Pick<Session, 'userId' | 'country' | 'phone' | 'email' | 'userType'>;
 
-/** Who the worker is, as the events about referrals tell it. */
-export const workerProperties = ({ userId, country, phone, email, userType }: Known) => ({
+/** The worker's properties for referral analytics events. */
+export const workerProperties = ({ userId, country, phone, email, userType }: WorkerIdentity) => ({
   userId,
   country,
   phoneNumber: phone,

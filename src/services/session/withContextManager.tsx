@@ -3,7 +3,7 @@ import { useSession } from './session';
 import { type Session } from './session.types';
 import { type UserData, userDataOf } from './userData';
 
-const handedOn = [
+const INJECTED_KEYS = [
   'showGallery',
   'updateUserData',
   'updateBalanceLocally',
@@ -31,10 +31,10 @@ const handedOn = [
   'socketComms',
 ] as const satisfies readonly (keyof Session)[];
 
-export type SessionProps = { userData: UserData } & Pick<Session, (typeof handedOn)[number]>;
+export type SessionProps = { userData: UserData } & Pick<Session, (typeof INJECTED_KEYS)[number]>;
 
-/** Refuses a component that wants another type of a member than the session has. */
-type Fitting<Props> = {
+/** Makes it a type error to declare a session prop with an incompatible type. */
+type CompatibleProps<Props> = {
   [Name in keyof Props]: Name extends keyof SessionProps
     ? SessionProps[Name] extends Props[Name]
       ? Props[Name]
@@ -42,26 +42,33 @@ type Fitting<Props> = {
     : Props[Name];
 };
 
-/** What React itself reads of a component, and so must not be carried over to another one. */
-const ofReact = new Set(['$$typeof', 'type', 'render', 'compare', 'displayName', 'defaultProps']);
+/** React's own statics, which must not be hoisted onto the wrapper. */
+const REACT_STATICS = new Set([
+  '$$typeof',
+  'type',
+  'render',
+  'compare',
+  'displayName',
+  'defaultProps',
+]);
 
 /**
- * Gives a component the session as properties; they win over those of its caller. Where only a
- * member or two are needed, `useSession` reads better.
+ * A higher-order component that injects the session as props, overriding the caller's. Prefer
+ * `useSession` when only a field or two are needed.
  */
-export function withContextManager<Props extends Fitting<Props>>(
+export function withContextManager<Props extends CompatibleProps<Props>>(
   component: ComponentType<Props>,
 ): ComponentType<Omit<Props, keyof SessionProps>> {
   function WithSession(props: Omit<Props, keyof SessionProps>) {
     const session = useSession();
-    const given = Object.fromEntries(handedOn.map((name) => [name, session[name]]));
+    const injected = Object.fromEntries(INJECTED_KEYS.map((name) => [name, session[name]]));
     return createElement(component, {
       ...props,
       userData: userDataOf(session),
-      ...given,
+      ...injected,
     } as unknown as Props);
   }
-  const statics = Object.entries(component).filter(([name]) => !ofReact.has(name));
+  const statics = Object.entries(component).filter(([name]) => !REACT_STATICS.has(name));
   return Object.assign(WithSession, Object.fromEntries(statics), {
     displayName: `withContextManager(${component.displayName ?? component.name})`,
   });

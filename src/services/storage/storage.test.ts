@@ -6,12 +6,12 @@ test.each([
   ['"a text"', '', '', null],
   ['{"access_token":"a"}', 'a', '', { access_token: 'a' }],
   ['{"refresh_token":"r","scope":"x"}', '', 'r', { refresh_token: 'r', scope: 'x' }],
-])('the stored token text %s is read as far as it can be', (text, access, refresh, record) => {
+])('tolerates the stored token value %s', (text, access, refresh, record) => {
   kvstorage.set(storageKeys.OAUTH_TOKEN, text);
   expect([getAccessToken(), getRefreshToken(), getOAuthToken()]).toEqual([access, refresh, record]);
 });
 
-test('the asynchronous store tells an absent key from a failure', async () => {
+test('storage distinguishes a missing key from a failure', async () => {
   expect(await storage.set('FILTERS', 'á\n{}')).toBe('OK');
   expect(await storage.get('FILTERS')).toBe('á\n{}');
   expect(await storage.getAll()).toEqual(['FILTERS']);

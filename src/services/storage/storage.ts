@@ -3,15 +3,15 @@ import { asyncStore } from '@/platform/storage/asyncStore';
 import { fastStore } from '@/platform/storage/fastStore';
 import { storageKeys } from '@/services/config/storageKeys';
 
-/** The answer of the token service, kept whole; the app reads the two named members. */
+/** The token response, stored whole; the app reads only the two named fields. */
 export type OAuthToken = {
   access_token?: string;
   refresh_token?: string;
   [member: string]: unknown;
 };
 
-/** The asynchronous store for callers that never want an exception: null says that it failed. */
-class Data {
+/** An AsyncStorage wrapper that never throws: null means that the call failed. */
+class SafeStorage {
   async set(key: string, value: string): Promise<'OK' | null> {
     try {
       await asyncStore.setItem(key, value);
@@ -47,9 +47,9 @@ class Data {
   }
 }
 
-export const storage = new Data();
+export const storage = new SafeStorage();
 
-/** Encrypted at rest on phones. */
+/** Synchronous storage, encrypted at rest on phones. */
 export const kvstorage = fastStore;
 
 export function getOAuthToken(): OAuthToken | null {

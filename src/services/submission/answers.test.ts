@@ -34,7 +34,7 @@ test('two records compare by the uploaded ids of their photos', () => {
   expect(record.productAnswers.p1?.[1]).toHaveLength(2);
 });
 
-test('a page begins at each page question; what stands before has no page', () => {
+test('each page question starts a page; earlier questions are dropped', () => {
   const list = (['LABEL', 'HTML', 'NUMBER', 'SIGNATURE_PAD'] as const).map((type, id) =>
     question(id, type),
   );
@@ -44,7 +44,7 @@ test('a page begins at each page question; what stands before has no page', () =
   ]);
 });
 
-test('answers become properties that an analyst can read', () => {
+test('maps answers to readable analytics properties', () => {
   const question_options = [
     { id: 'a', value: 'Apple' },
     { id: 'b', value: 'Pear' },

@@ -8,23 +8,23 @@ import {
 } from '@/model/Form';
 import { type SubmissionRecord } from '@/model/Submission';
 
-const PICTURES: readonly string[] = [RESPONSE_TYPES.IMAGE_LOADER, RESPONSE_TYPES.SIGNATURE_PAD];
-const PAGE_OPENERS: readonly string[] = [RESPONSE_TYPES.HTML, RESPONSE_TYPES.SIGNATURE_PAD];
+const IMAGE_TYPES: readonly string[] = [RESPONSE_TYPES.IMAGE_LOADER, RESPONSE_TYPES.SIGNATURE_PAD];
+const PAGE_START_TYPES: readonly string[] = [RESPONSE_TYPES.HTML, RESPONSE_TYPES.SIGNATURE_PAD];
 
-const isPicture = (question: FormQuestion) => PICTURES.includes(question.response_type);
+const isImageQuestion = (question: FormQuestion) => IMAGE_TYPES.includes(question.response_type);
 
 const photosOf = (answer: Answer | undefined) =>
   Array.isArray(answer) ? (answer as ImageAnswer[]) : [];
 
-/** The answers with each photo list replaced by the ids of its uploaded files. */
+/** Replaces each photo list with the ids of its uploaded files. */
 function withRemoteIds(answers: Answers, questions: FormQuestion[] | null | undefined): Answers {
   const replaced = (questions ?? [])
-    .filter((question) => isPicture(question) && Array.isArray(answers[question.id]))
+    .filter((question) => isImageQuestion(question) && Array.isArray(answers[question.id]))
     .map((question) => [question.id, photosOf(answers[question.id]).map((photo) => photo.remote)]);
   return { ...answers, ...Object.fromEntries(replaced) };
 }
 
-/** A copy of a record in which photos are their uploaded ids, so that two can be compared. */
+/** A copy of a record with photos reduced to their uploaded ids, so that two can be compared. */
 export function prepareSubmission(
   schema: FormSchema,
   record: SubmissionRecord,
@@ -51,11 +51,11 @@ export const getAnswersObj = ({
   separateAnswers,
 }: SubmissionRecord) => ({ headerAnswers, footerAnswers, productAnswers, separateAnswers });
 
-/** The pages of a question list. What stands before the first page opener is on no page. */
+/** Splits questions into pages. Questions before the first HTML or signature one are dropped. */
 export function extractSections(questions: FormQuestion[]): FormQuestion[][] {
   const sections: FormQuestion[][] = [];
   for (const question of questions) {
-    if (PAGE_OPENERS.includes(question.response_type)) sections.push([question]);
+    if (PAGE_START_TYPES.includes(question.response_type)) sections.push([question]);
     else sections.at(-1)?.push(question);
   }
   return sections;

@@ -36,20 +36,20 @@ test.each<[string, boolean]>([
   ['{7} == null', false],
   ['10-{13} == 15', true],
   ['"{2}{2}" == "yesyes"', true],
-  // Without an answer, or with an empty one, nothing holds.
+  // A missing or empty answer makes the condition false.
   ['{4} == 0', false],
   ['{5} == ""', false],
   ['{99} == null', false],
   ["'{14}' != 'moto'", false],
   ['true', false],
-  // What a worker types is text, whatever it looks like.
+  // Typed answers are data, never syntax.
   [`'{3}' == "O'Brien"`, true],
   ['"{9}" == "is {2}"', false],
   [String.raw`"{9}" == "is \{2}"`, true],
   ['"{10}" == "x"', false],
   ['{11} == 2', false],
   ['{15} != 1', false],
-  // No part of the language.
+  // Unsupported syntax.
   ['{1} ==', false],
   ['({1} == 5', false],
   ['{1} == 5)', false],
@@ -65,6 +65,6 @@ test('a form without answers shows no conditional question', () => {
   expect(evaluate('{1} == 5', undefined)).toBe(false);
 });
 
-test('a condition too deep to be read hides its question', () => {
+test('a condition nested too deeply to parse hides its question', () => {
   expect(evaluate(`${'('.repeat(100_000)}{1}`, answers)).toBe(false);
 });

@@ -1,4 +1,3 @@
-/** The values of a condition. */
 export type ConditionValue = string | number | boolean | null;
 
 type Token = { value: ConditionValue } | { sign: string };
@@ -16,14 +15,14 @@ const TOKEN = new RegExp(
   ].join('|'),
   'y',
 );
-const SPELLED_NUMBER = new RegExp(`^-?${NUMBER}$`);
-const words = new Map<string, ConditionValue>([
+const NUMBER_LITERAL = new RegExp(`^-?${NUMBER}$`);
+const keywords = new Map<string, ConditionValue>([
   ['true', true],
   ['false', false],
   ['null', null],
 ]);
 
-const levels: Record<string, number> = {
+const precedences: Record<string, number> = {
   '||': 1,
   '&&': 2,
   '==': 3,
@@ -41,33 +40,33 @@ const levels: Record<string, number> = {
   '%': 6,
 };
 
-/** What an answer stands for outside quotes: the number or word that it spells. */
-function spelled(text: string): ConditionValue {
-  const plain = text.trim();
-  if (SPELLED_NUMBER.test(plain)) return Number(plain);
-  const word = words.get(plain);
+/** Outside quotes, an answer must be a number, `true`, `false` or `null`. */
+function parseLiteral(text: string): ConditionValue {
+  const trimmed = text.trim();
+  if (NUMBER_LITERAL.test(trimmed)) return Number(trimmed);
+  const word = keywords.get(trimmed);
   if (word === undefined) throw new SyntaxError('An answer stands for itself only in quotes');
   return word;
 }
 
-/** Answers go in last and are never read again: what they hold is text, not language. */
-const quoted = (text: string, answerText: (id: string) => string) =>
+/** Answers are interpolated after tokenising and never parsed, so they cannot inject syntax. */
+const interpolate = (text: string, answerText: (id: string) => string) =>
   text.replace(/\\([^])|\{(\d+)\}/g, (_, escaped: string | undefined, id: string) =>
     escaped === undefined ? answerText(id) : escaped,
   );
 
-function tokensOf(condition: string, answerText: (id: string) => string): Token[] {
+function tokenize(condition: string, answerText: (id: string) => string): Token[] {
   const tokens: Token[] = [];
   TOKEN.lastIndex = 0;
   while (TOKEN.lastIndex < condition.length) {
     const { id, double, single, number, word, sign } = TOKEN.exec(condition)?.groups ?? {};
-    // A search that finds nothing starts over at 0.
+    // A failed match resets a sticky regex's `lastIndex` to 0.
     if (TOKEN.lastIndex === 0) throw new SyntaxError('Unknown text in a condition');
     const text = double ?? single;
-    if (id !== undefined) tokens.push({ value: spelled(answerText(id)) });
-    else if (text !== undefined) tokens.push({ value: quoted(text, answerText) });
+    if (id !== undefined) tokens.push({ value: parseLiteral(answerText(id)) });
+    else if (text !== undefined) tokens.push({ value: interpolate(text, answerText) });
     else if (number !== undefined) tokens.push({ value: Number(number) });
-    else if (word !== undefined) tokens.push({ value: words.get(word) ?? null });
+    else if (word !== undefined) tokens.push({ value: keywords.get(word) ?? null });
     else if (sign !== undefined) tokens.push({ sign });
   }
   return tokens;
@@ -76,7 +75,7 @@ function tokensOf(condition: string, answerText: (id: string) => string): Token[
 function toNumber(value: ConditionValue): number {
   if (typeof value !== 'string') return Number(value);
   const text = value.trim();
-  return text === '' || SPELLED_NUMBER.test(text) ? Number(text) : NaN;
+  return text === '' || NUMBER_LITERAL.test(text) ? Number(text) : NaN;
 }
 
 function equal(a: ConditionValue, b: ConditionValue): boolean {
@@ -113,47 +112,47 @@ const operations: Record<string, (a: ConditionValue, b: ConditionValue) => Condi
   '%': (a, b) => toNumber(a) % toNumber(b),
 };
 
-/** The value of a condition; throws when it is none. Nothing in it can be called or looked up. */
+/** Throws on a syntax error. The language has no calls or property access. */
 export function evaluateExpression(
   condition: string,
   answerText: (id: string) => string,
 ): ConditionValue {
-  const tokens = tokensOf(condition, answerText);
-  let at = 0;
+  const tokens = tokenize(condition, answerText);
+  let position = 0;
 
-  const signAt = (): string => {
-    const token = tokens[at];
+  const peekSign = (): string => {
+    const token = tokens[position];
     return token && 'sign' in token ? token.sign : '';
   };
 
   function operand(): ConditionValue {
-    const token = tokens[at];
-    at += 1;
+    const token = tokens[position];
+    position += 1;
     if (!token) throw new SyntaxError('A condition ends too early');
     if ('value' in token) return token.value;
     if (token.sign === '!') return !operand();
     if (token.sign === '-') return -toNumber(operand());
     if (token.sign !== '(') throw new SyntaxError(`Misplaced ${token.sign} in a condition`);
     const value = expression(1);
-    if (signAt() !== ')') throw new SyntaxError('A parenthesis stays open in a condition');
-    at += 1;
+    if (peekSign() !== ')') throw new SyntaxError('A parenthesis stays open in a condition');
+    position += 1;
     return value;
   }
 
-  /** Reads on while the operators bind at least as tightly as `level`. */
+  /** Precedence climbing: consumes operators that bind at least as tightly as `level`. */
   function expression(level: number): ConditionValue {
     let value = operand();
     for (;;) {
-      const sign = signAt();
+      const sign = peekSign();
       const operation = operations[sign];
-      const own = levels[sign];
-      if (!operation || !own || own < level) return value;
-      at += 1;
-      value = operation(value, expression(own + 1));
+      const precedence = precedences[sign];
+      if (!operation || !precedence || precedence < level) return value;
+      position += 1;
+      value = operation(value, expression(precedence + 1));
     }
   }
 
   const value = expression(1);
-  if (at < tokens.length) throw new SyntaxError('A condition goes on after its end');
+  if (position < tokens.length) throw new SyntaxError('A condition goes on after its end');
   return value;
 }

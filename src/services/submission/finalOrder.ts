@@ -7,8 +7,8 @@ type ProductAnswers = Record<string, Answers>;
 type Added = Record<string, OrderProduct> | null | undefined;
 
 /**
- * What was picked, by product. Answers come in the rising order of their question ids, so the
- * quantity is not always the first of them: callers that know the form name its question.
+ * The picked quantity of each product. Answers iterate by ascending question id, so the quantity is
+ * not always first: callers that know the form pass `quantityQuestionId`.
  */
 function pickedProducts(
   productAnswers: ProductAnswers | null | undefined,
@@ -40,27 +40,27 @@ export function getFinalOrderForAnalytics(...picked: Parameters<typeof pickedPro
   return { count: items.length, amount: prices.reduce((sum, price) => sum + price, 0) };
 }
 
-/** Scales give more decimals than the order has; 1.005 is a hair less in binary and still counts up. */
+/** Scales give more decimals than the order has. `toFixed` makes 1.005 round up despite floats. */
 const toHundredths = (quantity: number | null | undefined) =>
   Math.round(Number(((quantity ?? 0) * 100).toFixed(6)));
 
 export type ComparedProduct = OrderProduct & { originalQuantity?: OrderProduct['quantity'] };
 
-/** The picked order against the ordered one. Products that were added stand in no list. */
+/** Compares the picked order with the original. Added products are in none of the lists. */
 export function getFinalOrderDiff(products: OrderProduct[], { skus }: PickedOrder) {
-  const left = new Map<OrderProduct['sku'], OrderProduct>();
-  for (const product of products) left.set(product.sku, product);
+  const unmatched = new Map<OrderProduct['sku'], OrderProduct>();
+  for (const product of products) unmatched.set(product.sku, product);
   const equal: ComparedProduct[] = [];
   const modified: ComparedProduct[] = [];
   for (const { sku, quantity } of skus) {
-    const ordered = left.get(sku);
+    const ordered = unmatched.get(sku);
     if (!ordered) continue;
-    left.delete(sku);
+    unmatched.delete(sku);
     const compared = { ...ordered, originalQuantity: ordered.quantity };
     if (toHundredths(quantity) === toHundredths(ordered.quantity)) equal.push(compared);
     else modified.push({ ...compared, quantity });
   }
-  const deleted: ComparedProduct[] = Array.from(left.values(), (product) => ({ ...product }));
+  const deleted: ComparedProduct[] = Array.from(unmatched.values(), (product) => ({ ...product }));
   return { equal, modified, deleted };
 }
 
@@ -68,7 +68,7 @@ const sumOf = (items: { quantity?: number | null }[]) =>
   items.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
 /**
- * For an order without products the rate is no number, and so reaches no threshold, whatever the
+ * The rate is NaN for an order without products, so it never reaches a threshold, whatever the
  * worker added.
  */
 export function getFillRate({ skus }: PickedOrder, schema: FormSchema) {

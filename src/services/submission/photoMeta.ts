@@ -5,9 +5,9 @@ type Position = {
   mocked?: boolean;
 };
 
-const mark = (mocked: boolean | undefined) => (mocked ? '1' : '0');
+const mockedFlag = (mocked: boolean | undefined) => (mocked ? '1' : '0');
 
-/** Degrees, minutes and hundredths of seconds, as EXIF writes them. */
+/** Degrees, minutes and seconds (to hundredths) as EXIF rationals. */
 function toRationals(coordinate: number): [Rational, Rational, Rational] {
   const degrees = Math.abs(coordinate);
   const minutes = (degrees % 1) * 60;
@@ -29,14 +29,14 @@ export const getMetaInfo = (
   longitudeRef: coords.longitude >= 0 ? 'E' : 'W',
   longitude: toRationals(coords.longitude),
   orientation,
-  mocked: mark(mocked),
+  mocked: mockedFlag(mocked),
   timestamp,
   accuracy: coords.accuracy,
 });
 
 export const getGalleryMetaInfo = (
   position: { mocked?: boolean } | null | undefined,
-): GalleryPhotoMeta => ({ mocked: mark(position?.mocked), gallery: true });
+): GalleryPhotoMeta => ({ mocked: mockedFlag(position?.mocked), gallery: true });
 
 export const getImageType = (path: string): 'image/jpeg' | 'image/png' =>
   /\.png$/i.test(path) ? 'image/png' : 'image/jpeg';

@@ -1,17 +1,17 @@
 import { files } from '@/platform/files/files';
 import { store } from '@/store/store';
 
-/** A task that was handed in is forgotten after as long. */
-const KEPT_MS = 3 * 24 * 60 * 60 * 1000;
+/** Matches how long a submitted task's record is kept. */
+const MAX_AGE_MS = 3 * 24 * 60 * 60 * 1000;
 
-let isDone = false;
+let hasRun = false;
 
-/** Once in a session, photos of tasks that are over make room on the phone. */
+/** Once per app run, deletes old photos that the Redux state no longer refers to. */
 export async function prunePhotos(): Promise<void> {
-  if (isDone) return;
-  isDone = true;
-  let known: string | undefined;
-  await files.prune(Date.now() - KEPT_MS, (name) =>
-    (known ??= JSON.stringify(store.getState())).includes(name),
+  if (hasRun) return;
+  hasRun = true;
+  let stateJson: string | undefined;
+  await files.prune(Date.now() - MAX_AGE_MS, (name) =>
+    (stateJson ??= JSON.stringify(store.getState())).includes(name),
   );
 }

@@ -5,7 +5,7 @@ import { purgeQuests } from './purgeQuests';
 const DAY = 24 * 60 * 60 * 1000;
 const start = Date.parse('2026-01-10T12:00:00Z');
 
-test('old drafts go once a week, and never on the first run', async () => {
+test('deletes old drafts once a week, and never on the first run', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(start);
   await storage.set('TASKold', JSON.stringify({ updated: start - 30 * DAY }));
   await storage.set('TASKnew', JSON.stringify({ updated: start + 6 * DAY }));
@@ -20,6 +20,6 @@ test('old drafts go once a week, and never on the first run', async () => {
 
   now.mockReturnValue(start + 7 * DAY + 1);
   await purgeQuests();
-  // The entries go one by one, after the purge itself has ended.
+  // The entries are removed asynchronously, after the purge resolves.
   await waitFor(async () => expect(await stored()).toEqual(['OTHER', 'TASKbroken', 'TASKnew']));
 });

@@ -3,21 +3,21 @@ import { storageKeys } from '@/services/config/storageKeys';
 import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 
-const WEEK = 7 * 24 * 60 * 60 * 1000;
+const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
 
 async function removeIfOld(key: string, now: number): Promise<void> {
   const draft = await readJson<{ updated?: unknown }>(key);
-  if (draft?.updated !== undefined && now - Number(draft.updated) > WEEK)
+  if (draft?.updated !== undefined && now - Number(draft.updated) > WEEK_MS)
     await storage.removeItem(key);
 }
 
-/** Clears old task drafts away, once a week at most. The first run only sets the mark. */
+/** Deletes old task drafts, at most once a week. The first run only saves the timestamp. */
 export async function purgeQuests(): Promise<void> {
   const now = Date.now();
-  const mark = await storage.get(storageKeys.PURGE_LAST_CHECK);
-  if (mark === null) return;
-  const last = storedValue(mark);
-  if (typeof last === 'number' && now - last <= WEEK) return;
+  const lastCheck = await storage.get(storageKeys.PURGE_LAST_CHECK);
+  if (lastCheck === null) return;
+  const last = storedValue(lastCheck);
+  if (typeof last === 'number' && now - last <= WEEK_MS) return;
   await storage.set(storageKeys.PURGE_LAST_CHECK, JSON.stringify(now));
   if (typeof last !== 'number') return;
   const keys = (await storage.getAll()) ?? [];

@@ -18,11 +18,11 @@ test.each([
   ['.5', 0.5],
   ['kg 3', null],
   ['', null],
-])('the text "%s" begins with the number %s', (text, expected) => {
+])('parses "%s" as %s', (text, expected) => {
   expect(parseFloatString(text)).toBe(expected);
 });
 
-test('small helpers', () => {
+test('submission helpers', () => {
   expect(getShortName('Ana López Ruiz')).toBe('Ana L.');
   expect(getShortName('Ana')).toBe('Ana');
   expect([0, 2, '', '0', null, undefined].map(isSoftReject)).toEqual([
@@ -40,7 +40,7 @@ test('small helpers', () => {
   ]);
 });
 
-test('a position is written as EXIF wants it', () => {
+test('converts a position to EXIF format', () => {
   const coords = { latitude: 19.4326, longitude: -99.1332, accuracy: 12 };
   expect(getMetaInfo({ coords, mocked: true }, 6, 1000)).toEqual({
     latitudeRef: 'N',

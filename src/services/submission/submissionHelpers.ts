@@ -15,7 +15,7 @@ export function getShortName(name: string): string {
   return second === undefined ? name : `${first} ${second.charAt(0)}.`;
 }
 
-/** The number that a text begins with. */
+/** Parses the number at the start of a string; null if there is none. */
 export function parseFloatString(text: string): number | null {
   const [number] = /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:[eE][+-]?\d+)?/.exec(text) ?? [];
   return number === undefined ? null : Number(number);

@@ -1,6 +1,6 @@
 const VARIABLE_WEIGHT = /^(?:24|25|29)\d{11}$/;
 
-/** From the right, digits weigh 3, 1, 3, 1 and so on. */
+/** The EAN check digit: weights 3, 1, 3, 1… from the right. */
 function checkDigit(digits: string): number {
   const sum = Array.from(digits)
     .reverse()
@@ -9,8 +9,8 @@ function checkDigit(digits: string): number {
 }
 
 /**
- * Scales print a product's weight or price into its barcode. Without it, every package of a product
- * has the same code.
+ * Scales encode the weight or price in the barcode. Zeroing it gives every package of a product the
+ * same code.
  */
 export function transformSku(code: string): string {
   if (!VARIABLE_WEIGHT.test(code)) return code;

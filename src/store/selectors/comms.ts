@@ -12,7 +12,7 @@ const listOf = (questIds: QuestIds): readonly string[] =>
 const isChatMessage = ({ origin, data }: CommsMessage) =>
   origin === COMMS_ORIGINS.CHAT && !data?.hiddenMessage;
 
-/** Automatic messages are shown, and never counted. */
+/** Bot messages are shown but never counted. */
 const isCounted = (message: CommsMessage) =>
   isChatMessage(message) && message.senderType !== SENDER_TYPES.QUORVI_BOT;
 
@@ -21,16 +21,16 @@ const isUnread = (message: CommsMessage) => isCounted(message) && !message.read;
 const count = (
   messages: CommsMessage[],
   questIds: QuestIds,
-  wanted: (message: CommsMessage) => boolean,
+  predicate: (message: CommsMessage) => boolean,
 ) => {
   const ids = listOf(questIds);
   return messages.filter(
-    (message) => wanted(message) && ids.some((id) => belongsToQuest(message, id)),
+    (message) => predicate(message) && ids.some((id) => belongsToQuest(message, id)),
   ).length;
 };
 
-/** A message to one customer gives a new list of messages, but leaves the chat with another. */
-const keepsEqualResult = { resultEqualityCheck: shallowEqual };
+/** Keeps a chat's result referentially stable when a message arrives in another chat. */
+const stableResult = { resultEqualityCheck: shallowEqual };
 
 const chatMessagesOf = weakMapMemoize(
   (messages: CommsMessage[], questId: string) =>
@@ -38,14 +38,14 @@ const chatMessagesOf = weakMapMemoize(
       (message) =>
         belongsToQuest(message, questId) && (isChatMessage(message) || message.data?.showInChat),
     ),
-  keepsEqualResult,
+  stableResult,
 );
 
-/** Takes the ids one by one, since callers make a new list of the same ids at every draw. */
+/** Takes the ids as separate arguments, because callers build a new array on every render. */
 const unreadCountsOf = weakMapMemoize(
   (messages: CommsMessage[], ...questIds: string[]) =>
     Object.fromEntries(questIds.map((id) => [id, count(messages, id, isUnread)])),
-  keepsEqualResult,
+  stableResult,
 );
 
 export const CommsSelector = {

@@ -4,7 +4,9 @@ import { type ReattemptRecord } from '@/model/Submission';
 
 const isPhotoList = (answer: Answer): answer is ImageAnswer[] => Array.isArray(answer);
 
-/** What the earlier delivery attempts left behind, as the hidden questions of the form send it. */
+/**
+ * The comments and photos of earlier delivery attempts, in the shape of the form's hidden inputs.
+ */
 export const reattemptAnswersOf = weakMapMemoize((attempts: ReattemptRecord[] | undefined) => {
   let comment = '';
   const values: string[] = [];

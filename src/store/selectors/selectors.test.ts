@@ -21,7 +21,7 @@ function openStore(batchId: string, ids: string[]) {
   return store;
 }
 
-test('a batch is read without its own reference, its empty tasks and other tasks', () => {
+test('batch selectors skip the batch prefix, empty tasks and tasks outside the batch', () => {
   const { dispatch, getState } = openStore('BTCH1,q1,q2', ['q1', 'q2', 'q3']);
   dispatch(SubmissionActions.setProductState('p1', 'IN_CART', 'q2'));
   dispatch(SubmissionActions.setProductState('p1', 'IN_CART', 'q3'));
@@ -29,7 +29,7 @@ test('a batch is read without its own reference, its empty tasks and other tasks
   expect(states).toEqual({ q2: { p1: 'IN_CART' } });
   expect(SubmissionSelector.selectStockoutsAnsweredByBatch(getState())).toEqual({ q1: [], q2: [] });
 
-  // A change elsewhere, or in another field, leaves the very same result.
+  // An unrelated change returns the same reference.
   dispatch(SubmissionActions.setProductState('p2', 'IN_CART', 'q3'));
   dispatch(SubmissionActions.setAtStore(true, 'q2'));
   expect(SubmissionSelector.selectAllProductsStateByBatch(getState())).toBe(states);
@@ -52,7 +52,7 @@ test.each([
   expect(SubmissionSelector.selectPickingStartedPerBatch(getState())).toBe(expected);
 });
 
-test('earlier delivery attempts are told in text and photos', () => {
+test('collects the comments and photos of earlier delivery attempts', () => {
   const { dispatch, getState } = openStore('', ['q1']);
   const photos = ['f1', 'f2'].map((remote): ImageAnswer => ({ local: '', remote, meta: {} }));
   const attempt = { currentAttempt: 2, currentAttemptDay: 1 } as ReattemptRecord;
@@ -75,7 +75,7 @@ const message = (uuid: string, more: Partial<CommsMessage>): CommsMessage => ({
   ...more,
 });
 
-test('messages are found by task, and counted when a person wrote them', () => {
+test('selects messages by task, and does not count bot messages', () => {
   const { dispatch, getState } = openStore('', ['q1']);
   [
     message('own', { questId: 'q1' }),
@@ -96,7 +96,7 @@ test('messages are found by task, and counted when a person wrote them', () => {
   expect(counts).toEqual({ q1: 1, q2: 1 });
   expect(CommsSelector.getUnreadMessagesCounts(getState(), ['q1', 'q2'])).toBe(counts);
 
-  // What is written to another customer does not redraw this chat.
+  // A message to another customer does not re-render this chat.
   const shown = CommsSelector.getChatMessages(getState(), 'q1');
   dispatch(CommsActions.setMessageComms(message('later', { questId: 'q3' })));
   expect(CommsSelector.getChatMessages(getState(), 'q1')).toBe(shown);
@@ -106,7 +106,7 @@ test('messages are found by task, and counted when a person wrote them', () => {
   expect(uuids()).toEqual(['other']);
 });
 
-test('marks go to every message of that id, the status to the first', () => {
+test('the read flag updates every message with that id, the status only the first', () => {
   const { dispatch, getState } = openStore('', []);
   dispatch(CommsActions.setMessageComms(message('m', {})));
   dispatch(CommsActions.setMessageComms(message('m', {})));
@@ -157,7 +157,7 @@ test('picking events are logged by task until the backend has them', () => {
   expect(ProductSelector.getPickingListByQuestId(getState(), 'q2')).toEqual(['s2']);
 });
 
-test('a failed refresh of the tasks leaves none', () => {
+test('a payload that is not an array clears the tasks', () => {
   const { dispatch, getState } = openStore('', []);
   dispatch({ type: 'GET_QUESTS_BY_USER', payload: [{ id: 'q1' }] });
   expect(getState().quests.reservations).toHaveLength(1);

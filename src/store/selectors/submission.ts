@@ -18,30 +18,32 @@ const getCurrentQuestId = (state: RootState) => state.submission.currentQuestId;
 const getCurrentBatchId = (state: RootState) => state.submission.currentBatchId;
 const getCurrentSubmission = (state: RootState) => getSubmission(state, getCurrentQuestId(state));
 
-/** An action on a task outside the batch gives a new map of records, but not a new result. */
+/** Keeps the result referentially stable when a task outside the batch changes. */
 const createBatchSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: { resultEqualityCheck: shallowEqual },
   argsMemoize: lruMemoize,
 });
 
-/** One value for each task of the current batch; tasks that give none are left out. */
-const perBatch = <Value>(valueOf: (record: SubmissionRecord) => Value | undefined) =>
+/** Selects one value per task of the current batch, omitting undefined ones. */
+const perBatch = <Value>(select: (record: SubmissionRecord) => Value | undefined) =>
   createBatchSelector([getSubmissions, getCurrentBatchId], (records, batchId) => {
     const values: Record<string, Value> = {};
     for (const id of batchQuestIds(batchId)) {
       const record = records[id];
-      const value = record && valueOf(record);
+      const value = record && select(record);
       if (value !== undefined) values[id] = value;
     }
     return values;
   });
 
-const filled = <Values extends object>(values: Values | undefined) =>
+const nonEmpty = <Values extends object>(values: Values | undefined) =>
   values && Object.keys(values).length > 0 ? values : undefined;
 
-/** Whether every task of the batch has come so far; outside a batch, whether the current one has. */
-const throughoutBatch =
+/**
+ * Whether every task of the batch passes the test; outside a batch, whether the current one does.
+ */
+const everyInBatch =
   (test: (record: SubmissionRecord) => boolean) =>
   (state: RootState): boolean => {
     const batchId = getCurrentBatchId(state);
@@ -73,8 +75,8 @@ const relatedProducts = weakMapMemoize((products: Record<string, OrderProduct>) 
   return related;
 });
 
-/** One object for "nothing", or every call would give a new result. */
-const none = {};
+/** A stable empty object, so that the memoised selectors hit their cache. */
+const EMPTY = {};
 
 export const SubmissionSelector = {
   getSubmissions,
@@ -87,11 +89,11 @@ export const SubmissionSelector = {
   selectCalculationForNearGeofence: (state: RootState, questId: string) =>
     getSubmission(state, questId)?.nearGeofenceTimeStamp,
   getProductsByState: (state: RootState, questId: string, productState: ProductState) =>
-    productsInState(getSubmission(state, questId)?.productState ?? none, productState),
+    productsInState(getSubmission(state, questId)?.productState ?? EMPTY, productState),
   selectProductRelatedByQuestId: (state: RootState) =>
-    relatedProducts(getCurrentSubmission(state)?.additionalProducts ?? none),
+    relatedProducts(getCurrentSubmission(state)?.additionalProducts ?? EMPTY),
 
-  /** Not a number while the task or the brand's settings are missing. */
+  /** NaN while the task's record or the brand's settings are missing. */
   getReattemptsLeft: (state: RootState, questId: string): number => {
     const settings = state.domain.brand.reattemptSettings;
     const perDay = (settings ? settings.attemptsPerDay : null) ?? NaN;
@@ -101,16 +103,16 @@ export const SubmissionSelector = {
   getReattemptAnswersForSubmission: (state: RootState, questId: string) =>
     reattemptAnswersOf(getSubmission(state, questId)?.reattemptsReason),
 
-  selectAllProductsStateByBatch: perBatch((record) => filled(record.productState)),
-  selectAllAdditionalProductsByBatch: perBatch((record) => filled(record.additionalProducts)),
-  selectAllProductStockByBatch: perBatch((record) => filled(record.productsStock)),
-  selectAllProductAnswersByBatch: perBatch((record) => filled(record.productAnswers)),
+  selectAllProductsStateByBatch: perBatch((record) => nonEmpty(record.productState)),
+  selectAllAdditionalProductsByBatch: perBatch((record) => nonEmpty(record.additionalProducts)),
+  selectAllProductStockByBatch: perBatch((record) => nonEmpty(record.productsStock)),
+  selectAllProductAnswersByBatch: perBatch((record) => nonEmpty(record.productAnswers)),
   selectStockoutsAnsweredByBatch: perBatch((record) => record.stockoutsAnswered),
 
-  selectInitializedPerBatch: throughoutBatch(
+  selectInitializedPerBatch: everyInBatch(
     (record) => record.flags?.includes(SUBMISSION_FLAGS.PRODUCT_HAS_INITIALIZED) ?? false,
   ),
-  selectPickingStartedPerBatch: throughoutBatch(
+  selectPickingStartedPerBatch: everyInBatch(
     (record) => record.localState === SUBMISSION_STEP.PICKING_LIST,
   ),
 };

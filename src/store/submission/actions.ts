@@ -21,7 +21,7 @@ type QuestionId = string | number;
 
 const send = thunkCreator<SubmissionPayloads>();
 
-/** The value comes first, the task last; without a task the current one is meant. */
+/** These take the task id last; it defaults to the current task. */
 const valueFirst = {
   setProductAnswers: (
     productId: string,
@@ -160,7 +160,7 @@ const wholeSlice = {
   removeExpiredSubmissions: () => send('REMOVE_EXPIRED_SUBMISSIONS', undefined),
 };
 
-/** A flag is added once, and only to a task named outright that has a record. */
+/** Adds a flag once. Does nothing without an explicit task id that has a record. */
 const setQuestStatusFlag =
   (status: SubmissionFlag, questId: QuestId) =>
   (dispatch: Parameters<Thunk>[0], getState: () => { submission: SubmissionState }): void => {
@@ -169,7 +169,7 @@ const setQuestStatusFlag =
     dispatch({ type: actionTypes.SET_QUEST_STATUS, payload: { status, questId } });
   };
 
-/** Takes the task's whole list of attempts, the newest last. Returns the action itself. */
+/** Takes the task's full list of attempts, newest last. Returns a plain action, not a thunk. */
 const updateReattempts = ({
   questId,
   retryingPayload,

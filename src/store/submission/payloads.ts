@@ -9,7 +9,7 @@ import {
   type SuggestedAddress,
 } from '@/model/Submission';
 
-/** Without a task id an action changes the current task. */
+/** Without a task id, an action applies to the current task. */
 export type QuestId = string | null | undefined;
 type ForTask = { questId?: QuestId };
 

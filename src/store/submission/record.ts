@@ -4,9 +4,9 @@ export type SubmissionState = {
   quests: Record<string, SubmissionRecord>;
   /** The task whose form is open. */
   currentQuestId: string;
-  /** "BTCH…" and then the ids of the open batch's tasks, by commas; empty outside a batch. */
+  /** "BTCH…" followed by the open batch's task ids, comma-separated; empty outside a batch. */
   currentBatchId: string;
-  /** Ids of the tasks sent from this device; one that was corrected stands here twice. */
+  /** Ids of the tasks submitted from this device; a resubmitted task appears twice. */
   historySubmissions: string[];
 };
 
@@ -17,7 +17,7 @@ export const initialSubmissionState: SubmissionState = {
   historySubmissions: [],
 };
 
-/** Two records never share a map or a list. */
+/** A factory, so that records never share an object or array. */
 export const createSubmissionRecord = (questId: string): SubmissionRecord => ({
   version: 1,
   questId,

@@ -11,7 +11,7 @@ type Changes<Payloads> = {
   [Type in keyof Payloads]: (record: SubmissionRecord, payload: Payloads[Type]) => Change;
 };
 
-const millis = (seconds: number) => seconds * 1000;
+const toMs = (seconds: number) => seconds * 1000;
 
 function without<Value>(
   map: Record<string, Value> | undefined,
@@ -26,7 +26,7 @@ const answeredByCustomer: readonly (ProductReplacementState | null | undefined)[
   PRODUCT_REPLACEMENT_STATES.CUSTOMER_REJECTED,
 ];
 
-/** The suggestions that the customer left open have run out of time. */
+/** Marks the suggestions that the customer has not answered as timed out. */
 function timeOutSuggestions(record: SubmissionRecord): Change {
   const open = Object.entries(record.additionalProducts ?? {}).filter(
     ([, product]) => !answeredByCustomer.includes(product.replacementState),
@@ -49,8 +49,8 @@ export const currentTaskChanges: Changes<CurrentTaskPayloads> = {
 };
 
 /**
- * What each action changes in the record of its task. A record that came back from the backend may
- * be older than this app and lack a list or a map.
+ * The fields that each action changes in its task's record. A record restored from the backend may
+ * come from an older app version and lack an array or a map.
  */
 export const taskChanges: Changes<TaskPayloads> = {
   SET_HEADER_ANSWER: (_, { answer }) => ({ headerAnswers: answer }),
@@ -116,13 +116,13 @@ export const taskChanges: Changes<TaskPayloads> = {
   SET_PRODUCTS_NOT_ANSWERED: timeOutSuggestions,
 
   SET_STOCKOUTS_TIMESTAMP: (_, { seconds }) => ({
-    stockoutsTimeStamp: Date.now() + millis(seconds),
+    stockoutsTimeStamp: Date.now() + toMs(seconds),
   }),
   UPDATE_STOCKOUTS_TIMESTAMP: (record, { seconds }) => ({
-    stockoutsTimeStamp: (record.stockoutsTimeStamp ?? 0) + millis(seconds),
+    stockoutsTimeStamp: (record.stockoutsTimeStamp ?? 0) + toMs(seconds),
   }),
   SET_CHAT_REQUEST_TIMESTAMP: (_, { seconds }) => ({
-    chatRequestTimeStamp: Number.isFinite(seconds) ? Date.now() + millis(Number(seconds)) : null,
+    chatRequestTimeStamp: Number.isFinite(seconds) ? Date.now() + toMs(Number(seconds)) : null,
   }),
   CLEAR_CHAT_REQUEST_TIMESTAMP: () => ({ chatRequestTimeStamp: null }),
   SET_NEARGEOFENCE_TIMESTAMP: (_, { nearGeofenceTimeStamp }) => ({ nearGeofenceTimeStamp }),

@@ -4,8 +4,8 @@ import { type QuestId, type SlicePayloads, type SubmissionPayloads } from './pay
 import { initialSubmissionState, createSubmissionRecord, type SubmissionState } from './record';
 import { currentTaskChanges, taskChanges } from './recordChanges';
 
-const MINUTE = 60 * 1000;
-const DAY = 24 * 60 * MINUTE;
+const MINUTE_MS = 60 * 1000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 const DAYS_KEPT = 3;
 
 type SliceChanges = {
@@ -20,12 +20,12 @@ const withRecord = (state: SubmissionState, id: string, record: SubmissionRecord
   quests: { ...state.quests, [id]: record },
 });
 
-/** Days are counted on the worker's clock, also when it went from summer to winter time. */
-const onLocalClock = (time: number) => time - new Date(time).getTimezoneOffset() * MINUTE;
+/** Days are counted in local time, so that a daylight saving change does not shift the expiry. */
+const toLocalTime = (time: number) => time - new Date(time).getTimezoneOffset() * MINUTE_MS;
 
 function hasExpired({ submissionTimestamp }: SubmissionRecord, now: number): boolean {
   if (!submissionTimestamp) return false;
-  return onLocalClock(now) - onLocalClock(submissionTimestamp) >= DAYS_KEPT * DAY;
+  return toLocalTime(now) - toLocalTime(submissionTimestamp) >= DAYS_KEPT * DAY_MS;
 }
 
 const sliceChanges: SliceChanges = {
@@ -54,7 +54,7 @@ const sliceChanges: SliceChanges = {
   },
 };
 
-/** A task without a record stays without one. */
+/** Does nothing for a task that has no record. */
 function changeRecord(
   state: SubmissionState,
   questId: QuestId,
@@ -75,7 +75,7 @@ type StateChanges<Payloads> = {
   [Type in keyof Payloads]: (state: SubmissionState, payload: Payloads[Type]) => SubmissionState;
 };
 
-/** The same table, each function applied to the record of its task. */
+/** Lifts record handlers to slice handlers. */
 function onRecord<Payloads>(
   changes: RecordChanges<Payloads>,
   questIdOf: (payload: Payloads[keyof Payloads]) => QuestId,

@@ -23,7 +23,7 @@ function openBatch() {
 
 beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(noon));
 
-test('opening a batch gives each task its place, and opening it again changes nothing', () => {
+test('opening a batch sets the sort order of its tasks, and is idempotent', () => {
   const { dispatch, slice, record } = openBatch();
   const places = ['a', 'b', 'c'].map((id) => [record(id)?.sort, record(id)?.previousQuestId]);
   expect(places).toEqual([
@@ -157,7 +157,7 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
   expect(record('b')).toBe(other);
 });
 
-test('what names its task goes there, whichever is open, and leaves the other answers', () => {
+test('an action with a task id updates only that task, whichever is open', () => {
   const { dispatch, record } = openBatch();
   const open = record('a');
   [
@@ -186,7 +186,7 @@ test('what names its task goes there, whichever is open, and leaves the other an
   expect(record('a')).toBe(open);
 });
 
-test('an action for a task without a record makes none', () => {
+test('an action for a task without a record does not create one', () => {
   const { dispatch, slice } = openBatch();
   const before = slice();
   dispatch(actions.setGeofenceAtDropoff('EXIT', 'gone'));
@@ -194,7 +194,7 @@ test('an action for a task without a record makes none', () => {
   expect(slice()).toBe(before);
 });
 
-test('records go three whole days after they were sent, open ones never', () => {
+test('records expire three full days after submission, open ones never', () => {
   const { dispatch, slice } = openBatch();
   dispatch(actions.setSubmissionTimestamp(noon - 72 * HOUR, 'a'));
   dispatch(actions.setSubmissionTimestamp(noon - 71 * HOUR, 'b'));
@@ -210,7 +210,7 @@ test("the backend's copy replaces the record", () => {
   expect(record('b')).toBe(copy);
 });
 
-test('a copy from an older app, which lacks lists and maps, can be worked on', () => {
+test('handles a record from an older app version that lacks arrays and maps', () => {
   const { dispatch, record } = openBatch();
   dispatch(actions.setNewSubmission({ questId: 'b' } as SubmissionRecord));
   dispatch(actions.setQuestionAnswer('p1', 2, 'ripe', 'b'));
