@@ -4,7 +4,7 @@ import { QoButton } from '@/app-components';
 import { CheckinButton } from '@/app-components/CheckinButton';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { type OrdersState } from '@/screens/orders-handler/handler/desk';
+import { type HandlerState } from '@/screens/orders-handler/handler/context';
 import { OrdersHandlerPopups } from '@/screens/orders-handler/shared/OrdersHandlerPopups';
 import { PenaltyView } from '@/screens/orders-handler/shared/PenaltyView';
 import { type TaskListHost } from '@/screens/orders-handler/shared/types';
@@ -53,7 +53,7 @@ const host: TaskListHost = {
   askDelivery: () => {},
 };
 
-const popups: [string, Partial<OrdersState>][] = [
+const popups: [string, Partial<HandlerState>][] = [
   ['Invitation', { popupQuest: order('5101') }],
   ['Invitation to a batch', { popupQuest: five }],
   ['Invitation across slots', { popupQuest: batch(order('5101'), order('5102', 22)) }],
@@ -67,7 +67,7 @@ const popups: [string, Partial<OrdersState>][] = [
   ['Checked out by the server', { showCheckedOutModal: true }],
   ['Orders in maintenance', { isFallbackNoticeShown: true, ordersHandlerFallback: true }],
   ['Orders are back', { isFallbackNoticeShown: true }],
-  ['Orders without asking', { isForcingNoticeShown: true }],
+  ['Orders without asking', { isForceAssignmentsNoticeShown: true }],
 ];
 
 const summary = { users_checked_in: 4, sent_count: 7, accepted_count: 4 };
@@ -94,10 +94,10 @@ export function OrderSamples() {
   );
 }
 
-function Popups({ state, leave }: { state: Partial<OrdersState>; leave: () => void }) {
+function Popups({ state, leave }: { state: Partial<HandlerState>; leave: () => void }) {
   const handler = useOrdersHandler(host);
-  const { applySwitches } = handler;
-  useEffect(() => applySwitches(state), [applySwitches, state]);
+  const { applyLayoutFlags } = handler;
+  useEffect(() => applyLayoutFlags(state), [applyLayoutFlags, state]);
   return (
     <>
       <QoButton label={strings.close} onPress={leave} />

@@ -16,9 +16,9 @@ import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { storeLines } from './clusterRules';
 import { checkInAtCluster } from './handler/clusterCheckin';
-import { tellFailure } from './handler/desk';
+import { showErrorAlert } from './handler/context';
 
-/** One check-in for a group of stores near each other. */
+/** Checks in to a cluster: a group of nearby stores. */
 export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluster'>) {
   const { userTypeData } = useSession();
   const [isSending, setSending] = useState(false);
@@ -31,7 +31,7 @@ export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluste
     setSending(true);
     const { store, traceId } = await checkInAtCluster(params);
     setSending(false);
-    if (!store) return tellFailure(strings.networkError, traceId);
+    if (!store) return showErrorAlert(strings.networkError, traceId);
     const receipt: CheckinSuccessParams = {
       clusterName: cluster.name,
       reference: Date.now(),

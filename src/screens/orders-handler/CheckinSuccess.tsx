@@ -10,17 +10,17 @@ import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { testids } from '@/theme/testids';
 import { analyticsTrack } from '@/utils';
-import { fullNameOf } from './handler/offerTexts';
+import { fullStoreName } from './handler/offerTexts';
 import { LinearGradientModal } from './LinearGradientModal';
 import { CountdownView } from './popups/CountdownView';
 
 const ids = testids.orderHandler;
 
-const SHOWN_SECONDS = 10;
+const AUTO_CLOSE_SECONDS = 10;
 const RESTART_DELAY_MS = 500;
 
-/** The letters of these titles stand apart, and small screens must not end a line between them. */
-const unbroken = (title: string) => title.replace(/(\S) (?=\S)/g, '$1\u00a0');
+/** These titles are letter-spaced with spaces; small screens must not wrap inside a word. */
+const withNonBreakingSpaces = (title: string) => title.replace(/(\S) (?=\S)/g, '$1\u00a0');
 
 function trackReceipt({ showCheckout, store, brand, location }: CheckinSuccessParams) {
   const name = showCheckout ? 'CHECKOUT' : 'CHECKIN';
@@ -34,14 +34,14 @@ function trackReceipt({ showCheckout, store, brand, location }: CheckinSuccessPa
   });
 }
 
-/** The receipt of a check-in or check-out. Its only way out is a restart into the new state. */
+/** The check-in or check-out receipt. Closing it restarts the app, which loads the new state. */
 export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
   const params = route.params ?? { reference: '', typeOfUser: '' };
   const { showCheckout: isCheckOut = false, clusterName, onNavigateBack } = params;
   const [openedAt] = useState(Date.now);
   const isClosing = useRef(false);
-  const shown = useRef(params);
-  useEffect(() => trackReceipt(shown.current), []);
+  const initialParams = useRef(params);
+  useEffect(() => trackReceipt(initialParams.current), []);
 
   const close = () => {
     if (isClosing.current) return;
@@ -52,24 +52,26 @@ export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
 
   return (
     <LinearGradientModal
-      title={unbroken(isCheckOut ? strings.checkout_record : strings.entry_record_as).toUpperCase()}
+      title={withNonBreakingSpaces(
+        isCheckOut ? strings.checkout_record : strings.entry_record_as,
+      ).toUpperCase()}
       subtitle={params.typeOfUser}
       testidsSubtitle={ids.subtitle}
       cta={isCheckOut ? strings.goToMap : strings.questGoBack}
       onPressCta={close}
     >
-      <Fact
+      <ReceiptField
         label={strings.date_and_time_of_checkin}
         value={dayjs(openedAt).format('DD/MM/YYYY - hh:mm A')}
         valueID={ids.dateAndTimeOfCheckin}
       />
-      <Fact
+      <ReceiptField
         label={clusterName ? strings.cluster : strings.store}
-        value={clusterName || fullNameOf(params.store)}
+        value={clusterName || fullStoreName(params.store)}
         labelID={ids.titleStore}
         valueID={ids.store}
       />
-      <Fact
+      <ReceiptField
         label={isCheckOut ? strings.checkout_registration_code : strings.entry_registration_code}
         value={String(params.reference || openedAt)}
         valueID={ids.registrationCode}
@@ -81,7 +83,7 @@ export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
           </QoText>
           <CountdownView
             initial={openedAt}
-            duration={SHOWN_SECONDS}
+            duration={AUTO_CLOSE_SECONDS}
             textProps={styles.time}
             onComplete={close}
           />
@@ -91,10 +93,10 @@ export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
   );
 }
 
-type FactProps = { label: string; value: string; labelID?: string; valueID: string };
+type ReceiptFieldProps = { label: string; value: string; labelID?: string; valueID: string };
 
-const Fact = ({ label, value, labelID, valueID }: FactProps) => (
-  <View style={styles.fact}>
+const ReceiptField = ({ label, value, labelID, valueID }: ReceiptFieldProps) => (
+  <View style={styles.field}>
     <QoText type="body2" color={color.neutral.x100} isCentred testID={labelID}>
       {label}
     </QoText>
@@ -105,7 +107,7 @@ const Fact = ({ label, value, labelID, valueID }: FactProps) => (
 );
 
 const styles = StyleSheet.create({
-  fact: { alignItems: 'center', gap: 2 },
+  field: { alignItems: 'center', gap: 2 },
   countdown: { alignItems: 'center', marginTop: 8 },
   time: { ...face(font.heading1), color: color.neutral.x100, fontVariant: ['tabular-nums'] },
 });

@@ -22,7 +22,7 @@ type Props = {
   onPressCta: () => void;
 };
 
-/** A card over the whole screen that only its button leaves. */
+/** A full-screen modal that only its button closes. */
 export function LinearGradientModal(props: Props) {
   return (
     <AppModal>

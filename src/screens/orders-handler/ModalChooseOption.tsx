@@ -18,9 +18,9 @@ import { expandOrderIdListConfig } from './shared/orderIdLists';
 
 const ids = testids.orderHandler;
 
-const ANSWER_DELAY_MS = 1000;
+const CALLBACK_DELAY_MS = 1000;
 
-/** Asks a worker for one of several reasons. Going back answers nothing. */
+/** Asks the worker to pick a reason. Going back does not call `onChooseOption`. */
 export function ModalChooseOption({ navigation, route }: ScreenProps<'ModalChooseOption'>) {
   const [chosen, setChosen] = useState<string>();
   const { params } = route;
@@ -34,7 +34,7 @@ export function ModalChooseOption({ navigation, route }: ScreenProps<'ModalChoos
       return showAlert(strings.missingDataTitle, strings.please_choose_one_option, ok);
     }
     navigation.goBack();
-    setTimeout(() => onChooseOption(chosen), ANSWER_DELAY_MS);
+    setTimeout(() => onChooseOption(chosen), CALLBACK_DELAY_MS);
   };
 
   return (

@@ -1,10 +1,12 @@
-const NAMED = 5;
+const MAX_NAMED_STORES = 5;
 
-/** The first stores by name, and the others as a number. */
+/** The first store names, then a count of the rest. */
 export function storeLines(
   stores: readonly { name?: string | null }[],
   more: (count: number) => string,
 ): string[] {
-  const names = stores.slice(0, NAMED).map(({ name }) => name ?? '');
-  return stores.length > NAMED ? [...names, more(stores.length - NAMED)] : names;
+  const names = stores.slice(0, MAX_NAMED_STORES).map(({ name }) => name ?? '');
+  return stores.length > MAX_NAMED_STORES
+    ? [...names, more(stores.length - MAX_NAMED_STORES)]
+    : names;
 }

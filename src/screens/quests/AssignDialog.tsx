@@ -10,7 +10,7 @@ import { StyleFont } from '@/utils';
 
 type Props = { onSubmit: (phoneNumber: string) => void; onClose: () => void };
 
-/** A supervisor names the worker who gets the task. */
+/** Asks a supervisor for the phone number of the worker to assign the task to. */
 export function AssignDialog({ onSubmit, onClose }: Props) {
   const [typed, setTyped] = useState('');
   const phoneNumber = typed.trim();
@@ -36,7 +36,7 @@ export function AssignDialog({ onSubmit, onClose }: Props) {
       }
       boldFont={StyleFont.bold}
       upperButtonText={strings.assign_task}
-      upperButtonStyle={[dialogStyles.filled, !phoneNumber && styles.waiting]}
+      upperButtonStyle={[dialogStyles.filled, !phoneNumber && styles.disabled]}
       upperButtonTextStyle={dialogStyles.onFilled}
       upperButtonHandler={phoneNumber ? () => onSubmit(phoneNumber) : undefined}
       bottomButtonText={strings.cancel}
@@ -50,5 +50,5 @@ export function AssignDialog({ onSubmit, onClose }: Props) {
 const styles = StyleSheet.create({
   title: face(font.heading4),
   body: { alignSelf: 'stretch', marginVertical: 12 },
-  waiting: { opacity: 0.4 },
+  disabled: { opacity: 0.4 },
 });

@@ -7,7 +7,7 @@ import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { type QuestsScreenLogic } from './useQuestsScreen';
 
-/** Says why there is nothing to see, and lets the worker look again. */
+/** The empty, failed and offline states of the list. */
 export function EmptyList({ logic }: { logic: QuestsScreenLogic }) {
   const { isOffline, state } = logic;
   const message = isOffline

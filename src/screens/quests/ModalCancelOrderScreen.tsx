@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { CancelOrder } from './shared/ModalCancelOrder';
 
-/** The question of the cancel modal as a page of its own. */
+/** `ModalCancelOrder` as a route. */
 export function ModalCancelOrderScreen({ navigation, route }: ScreenProps<'ModalCancelOrder'>) {
   const { params } = route;
   const hasTask = !!params?.task;
-  // A link can open any route by its name, and would leave the worker before an empty page.
+  // A deep link can open any route without params, which would leave a blank screen.
   useEffect(() => {
     if (!hasTask) navigation.goBack();
   }, [hasTask, navigation]);

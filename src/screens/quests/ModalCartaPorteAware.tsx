@@ -7,7 +7,7 @@ import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { StyleFont } from '@/utils';
 
-/** Orders of some brands travel under a document that the law asks for. */
+/** Tells the worker that some brands' orders legally require a Carta Porte (a waybill). */
 export function ModalCartaPorteAware({ onDismissModal }: { onDismissModal: () => void }) {
   return (
     <ModalComponent

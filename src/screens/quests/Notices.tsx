@@ -7,7 +7,7 @@ import { ModalCancelOrder } from './shared/ModalCancelOrder';
 import { ModalIsDeliveryUser } from './shared/ModalIsDeliveryUser';
 import { type QuestsScreenLogic } from './useQuestsScreen';
 
-/** What the list lays over itself to ask or tell something. */
+/** The task list's modals. */
 export function Notices({ logic }: { logic: QuestsScreenLogic }) {
   return (
     <>

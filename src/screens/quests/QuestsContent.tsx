@@ -23,7 +23,7 @@ import { type QuestsScreenLogic } from './useQuestsScreen';
 
 type Props = { logic: QuestsScreenLogic };
 
-/** The store's tasks, or what has to come before them. */
+/** The store's tasks, or the loader or check-in prompt that precedes them. */
 export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }) {
   const { state, handler, tabs, cards } = logic;
   const { showOrderHandlersLayout, userCheckedIn } = handler.state;
@@ -36,9 +36,9 @@ export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }
     const shifts = cards.filter(({ type }) => type === RESERVATION_FLAG);
     return (
       <>
-        <CheckinInvitation
+        <CheckinPrompt
           logic={logic}
-          isBrief={state.showBookingTasks}
+          isCompact={state.showBookingTasks}
           showBookingButton={
             !state.showBookingTasks && shifts.some(({ status }) => status === 'OPEN')
           }
@@ -48,7 +48,7 @@ export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }
     );
   }
   if (logic.userTypeId === UserTypeId.TRAINEE && !userCheckedIn && tabs.length > 0) {
-    return <CheckinInvitation logic={logic} />;
+    return <CheckinPrompt logic={logic} />;
   }
   if (tabs.length === 0) return <EmptyList logic={logic} />;
   return (
@@ -59,12 +59,12 @@ export function QuestsContent({ logic, firstTab }: Props & { firstTab?: number }
   );
 }
 
-type InvitationProps = Props & { isBrief?: boolean; showBookingButton?: boolean };
+type CheckinPromptProps = Props & { isCompact?: boolean; showBookingButton?: boolean };
 
-function CheckinInvitation({ logic, ...rest }: InvitationProps) {
-  const { handler, coveredByBanner } = logic;
+function CheckinPrompt({ logic, ...rest }: CheckinPromptProps) {
+  const { handler, bannerInset } = logic;
   return (
-    <View style={[rest.isBrief ? null : styles.shared, { paddingBottom: coveredByBanner }]}>
+    <View style={[rest.isCompact ? null : styles.shared, { paddingBottom: bannerInset }]}>
       <CheckinView
         {...rest}
         hideConnectButton={handler.state.hideConnectButton}
@@ -90,7 +90,7 @@ function Tabs({ logic, tabs, firstTab }: Props & { tabs: readonly TaskTab[]; fir
           isConnected={isConnectedUser(userCheckedIn, showCrossCheckinLayout)}
           formattedQuests={cards}
           userTypeId={logic.userTypeId}
-          coveredByBanner={logic.coveredByBanner}
+          bannerInset={logic.bannerInset}
           questActionHandler={logic.onPressAction}
           fetchQuests={logic.onRefresh}
           onPressCallHandler={logic.onPressCallHandler}
@@ -100,7 +100,7 @@ function Tabs({ logic, tabs, firstTab }: Props & { tabs: readonly TaskTab[]; fir
   );
 }
 
-/** Where orders come by invitation, the list holds those that the worker has taken. */
+/** In the orders-handler layout the list shows only the worker's own orders. */
 function OwnOrders({ logic }: Props) {
   const { state, handler, cards } = logic;
   const { userCheckedIn, showCrossCheckinLayout, ...orders } = handler.state;
@@ -141,9 +141,9 @@ function OwnOrders({ logic }: Props) {
         onPressHandler={logic.onPressAction}
         onPressCallHandler={logic.onPressCallHandler}
         onRefreshData={logic.onRefresh}
-        // The offer to book a shift stays over the end of the screen.
+        // Leave room for the sticky "book a shift" toast.
         ListFooterComponent={
-          state.isReservationsActive ? <View style={styles.underOffer} /> : undefined
+          state.isReservationsActive ? <View style={styles.toastSpacer} /> : undefined
         }
         containerStyle={styles.shared}
       />
@@ -151,7 +151,7 @@ function OwnOrders({ logic }: Props) {
   );
 }
 
-/** The shifts that can be booked at a store where the worker has not checked in. */
+/** Bookable shifts, shown before the worker checks in. */
 function BookingTasks({ logic }: Props) {
   const bookings = logic.tabs.filter(({ key }) => key === RESERVATION_FLAG);
   const none = initialQuestsScreenTabs
@@ -167,7 +167,7 @@ function BookingTasks({ logic }: Props) {
 
 const styles = StyleSheet.create({
   shared: { flex: 1 },
-  underOffer: { height: 140 },
+  toastSpacer: { height: 140 },
   divider: { width: '100%', height: 2, marginVertical: 12 },
   heading: { marginHorizontal: 16, marginBottom: 8 },
 });

@@ -12,7 +12,7 @@ import type * as ScreenModule from './QuestsScreen';
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 const alerts = jest.mocked(showAlert);
 
-// The answers come from a real backend, which a busy machine may keep waiting.
+// Responses come from a real server, which can be slow on a busy machine.
 configure({ asyncUtilTimeout: 10_000 });
 
 let backend: Backend;
@@ -40,9 +40,9 @@ beforeEach(() => {
 
 const Stack = createNativeStackNavigator();
 
-type Situation = { taskId?: string; userTypeId?: number; worker?: object };
+type StoreProps = { taskId?: string; userTypeId?: number; worker?: object };
 
-function Store({ taskId = '1-audit', userTypeId = 1, worker }: Situation) {
+function Store({ taskId = '1-audit', userTypeId = 1, worker }: StoreProps) {
   const { ContextManager, noopSessionFunctions, initialSession } = session;
   const own = { userId, userTypeId, hasInternet: true, isAppReady: true, ...worker };
   const { store, brand } = backend.world.tasks.getOrThrow(taskId);
@@ -63,7 +63,7 @@ function Store({ taskId = '1-audit', userTypeId = 1, worker }: Situation) {
 
 const openTab = (title: string) => fireEvent.press(screen.getAllByText(title)[0] as never);
 
-test('a list that was opened without the network loads once it is back', async () => {
+test('a list opened offline loads on reconnect', async () => {
   render(<Store worker={{ hasInternet: false }} />);
   await screen.findByText('You are offline');
   screen.rerender(<Store />);
@@ -71,13 +71,13 @@ test('a list that was opened without the network loads once it is back', async (
   await act(async () => screen.unmount());
 });
 
-test('a store that asks for a check-in goes on to say so while its tasks load again', async () => {
+test('the check-in ribbon stays while the tasks reload', async () => {
   const api = await import('@/services/api/graphqlApi');
   const { emitAppEvent } = await import('@/services/events');
   const { k } = await import('@/services/config');
   const { meta } = backend.world.tasks.getOrThrow('1-audit');
-  const asking = { ...meta, task: { requireCheckin: true } };
-  Object.assign(backend.world.tasks.getOrThrow('1-audit'), { meta: asking });
+  const metaWithCheckin = { ...meta, task: { requireCheckin: true } };
+  Object.assign(backend.world.tasks.getOrThrow('1-audit'), { meta: metaWithCheckin });
   render(<Store />);
   await screen.findByText(/Check in to start/);
 
@@ -106,7 +106,7 @@ test('tasks for workers with a shift can be taken as soon as one is booked', asy
   await act(async () => screen.unmount());
 });
 
-test('a second press on a button is no second reservation', async () => {
+test('a double press sends one reservation', async () => {
   render(<Store />);
   const [reserve] = await screen.findAllByText('Reserve');
   backend.world.asked.length = 0;
@@ -119,7 +119,7 @@ test('a second press on a button is no second reservation', async () => {
   await act(async () => screen.unmount());
 });
 
-test('a list is that of the newest answer, and stays when the next one fails', async () => {
+test('ignores a stale response, and keeps the list when a reload fails', async () => {
   const api = await import('@/services/api/graphqlApi');
   const { emitAppEvent } = await import('@/services/events');
   const { k } = await import('@/services/config');
@@ -131,11 +131,11 @@ test('a list is that of the newest answer, and stays when the next one fails', a
     await act(async () => emitAppEvent(k.device.APP_DEEP_LINK_OH_ENABLED, true));
     await waitFor(() => expect(load).toHaveBeenCalledTimes(times));
   };
-  let answerLate = (_: Awaited<ReturnType<typeof api.getEligibleQuestsByStore>>) => {};
-  load.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  let resolveStale = (_: Awaited<ReturnType<typeof api.getEligibleQuestsByStore>>) => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (resolveStale = resolve)));
   await reload(1);
   await reload(2);
-  await act(async () => answerLate({ data: [], error: null, traceId: '' }));
+  await act(async () => resolveStale({ data: [], error: null, traceId: '' }));
   expect(screen.queryAllByText('Reserve')).not.toEqual([]);
 
   const error = { statusCode: 500 } as never;
@@ -148,9 +148,9 @@ test('a list is that of the newest answer, and stays when the next one fails', a
 });
 
 test.each([
-  ['holds', 3_600_000, 'One step more...'],
-  ['has run out', -1, 'Oops!'],
-])('the leave to act from anywhere %s', async (_, milliseconds, told) => {
+  ['is active', 3_600_000, 'One step more...'],
+  ['has expired', -1, 'Oops!'],
+])('the distance check override %s', async (_, milliseconds, expected) => {
   const { storage } = await import('@/services/storage/storage');
   await storage.set('CHECKIN_FALLBACK', String(Date.now() + milliseconds));
   const task = backend.world.tasks.getOrThrow('1-audit');
@@ -159,14 +159,14 @@ test.each([
   render(<Store />);
   await screen.findByText(/Check in to start/);
   fireEvent.press(screen.getAllByText('Reserve')[0] as never);
-  // This phone finds no position.
-  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(told));
+  // There is no location provider in this test.
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(expected));
   await act(async () => screen.unmount());
   Object.assign(task, { meta });
   await storage.removeItem('CHECKIN_FALLBACK');
 });
 
-test('who is checked in for a shift can take what is for that shift only', async () => {
+test('a worker checked in during a booked shift can take shift-only tasks', async () => {
   const { storage } = await import('@/services/storage/storage');
   const { tasks, controlTower } = backend.world;
   const { store } = tasks.getOrThrow('1-audit');
@@ -204,7 +204,7 @@ test('a check-in that serves several stores shows the tasks of each', async () =
   await storage.removeItem('CHECKIN_RECORD');
 });
 
-test('a number from outside can only be called', async () => {
+test('sanitises a phone number before dialling it', async () => {
   const { links } = await import('@/platform/lifecycle/links');
   const call = jest.spyOn(links, 'open').mockResolvedValue();
   const { tasks, workers } = backend.world;
@@ -222,7 +222,7 @@ test('a number from outside can only be called', async () => {
   Object.assign(task, before);
 });
 
-test('who supervises a store that offers its orders sees them, and hands them out', async () => {
+test('a supervisor sees and can assign the orders of an orders-handler store', async () => {
   const { storage } = await import('@/services/storage/storage');
   await storage.set('SUPERVISE_STORE', '[2]');
   backend.world.tasks.getOrThrow('2-order-501').byInvitation = false;
@@ -244,8 +244,8 @@ test.each<[string, object, RegExp]>([
   ['is busy', refusal('IN_PROGRESS_LIMIT_REACHED'), /You have a task in progress/],
   ['started it elsewhere', refusal('QUEST_ALREADY_IN_PROGRESS'), /You have a task in progress/],
   ['sees an old batch', { errors: 'batch_id_mismatch' }, /This batch is not available anymore/],
-  ['meets a failure', refusal('SOMETHING_ELSE'), /Something went wrong.*TraceId: \w/s],
-])('a worker who %s is told so', async (_, body, text) => {
+  ['gets an unknown error', refusal('SOMETHING_ELSE'), /Something went wrong.*TraceId: \w/s],
+])('shows the reason to a worker who %s', async (_, body, text) => {
   render(<Store />);
   await screen.findAllByText('Reserve');
   backend.world.outages.push({ path: '1-audit', method: 'POST', answer: 409, body: body as never });
@@ -253,8 +253,8 @@ test.each<[string, object, RegExp]>([
   if (reserve) fireEvent.press(reserve);
   await waitFor(
     () => {
-      const said = alerts.mock.calls.flat().filter((part) => typeof part === 'string');
-      expect(screen.queryByText(text) ?? said.find((part) => text.test(part))).toBeTruthy();
+      const alertTexts = alerts.mock.calls.flat().filter((part) => typeof part === 'string');
+      expect(screen.queryByText(text) ?? alertTexts.find((part) => text.test(part))).toBeTruthy();
     },
     { timeout: 3000 },
   );
@@ -262,7 +262,7 @@ test.each<[string, object, RegExp]>([
 });
 
 test.each(['drop', 504] as const)(
-  'a task whose reservation got no answer (%s) is not said to be another worker’s',
+  'a reservation whose response was lost (%s) is not shown as another worker’s',
   async (answer) => {
     render(<Store />);
     await screen.findAllByText('Reserve');
@@ -270,7 +270,7 @@ test.each(['drop', 504] as const)(
     const press = () => fireEvent.press(screen.getAllByText('Reserve')[0] as never);
     press();
     await waitFor(() => expect(alerts).toHaveBeenCalled());
-    // The request had arrived; only its answer was lost.
+    // The server processed the request; only the response was lost.
     backend.world.tasks.reserve('1-audit', userId);
     press();
     await screen.findByText(/Reserved for you until/);
@@ -279,7 +279,7 @@ test.each(['drop', 504] as const)(
   },
 );
 
-test('a reserved task is not said to be another worker’s when the list failed to load', async () => {
+test('a reserved task is not shown as another worker’s after a failed reload', async () => {
   render(<Store />);
   await screen.findAllByText('Reserve');
   backend.world.outages.push({ path: '/quests/graphql', answer: 500 });
@@ -293,7 +293,7 @@ test('a reserved task is not said to be another worker’s when the list failed 
   await act(async () => screen.unmount());
 });
 
-test('a reservation that ran out meanwhile is gone once its cancellation was refused', async () => {
+test('an expired reservation disappears after its cancellation fails', async () => {
   backend.world.tasks.reserve('1-audit', userId);
   render(<Store />);
   fireEvent.press(await screen.findByText('Cancel Booking'));
@@ -309,7 +309,7 @@ test('a reservation that ran out meanwhile is gone once its cancellation was ref
   await act(async () => screen.unmount());
 });
 
-test('a trainee is told once when no training task is free any more', async () => {
+test('alerts a trainee once when every training task is taken', async () => {
   const { storage } = await import('@/services/storage/storage');
   const { tasks, controlTower } = backend.world;
   const { store } = tasks.getOrThrow('1-training');
@@ -321,8 +321,8 @@ test('a trainee is told once when no training task is free any more', async () =
 
   render(<Store userTypeId={163} />);
   fireEvent.press(await screen.findByText('BEGIN'));
-  const told = expect.stringMatching(/already been taken/);
-  await waitFor(() => expect(alerts).toHaveBeenCalledWith(expect.anything(), told));
+  const expected = expect.stringMatching(/already been taken/);
+  await waitFor(() => expect(alerts).toHaveBeenCalledWith(expect.anything(), expected));
   const asked = backend.world.asked.filter(({ path }) => /1-(training|survey)/.test(path));
   expect(asked).toHaveLength(2);
   await act(async () => screen.unmount());

@@ -17,14 +17,14 @@ import { InfoRibbon } from './shared/InfoRibbon';
 import { StoreListHeader } from './StoreListHeader';
 import { type QuestsScreenLogic, useQuestsScreen } from './useQuestsScreen';
 
-/** Ignored invitations in a row after which the worker gets no more for the day. */
+/** After ignoring this many invitations in a row, the worker gets no more that day. */
 const maxIgnoredTasks = 3;
 
 const penaltyText = () =>
   strings.you_ignore_consecutive_tasks_you_wont_receive_tasks_until_tomorrow(maxIgnoredTasks);
 
-/** The worker does not lose the list from sight while something is being done about it. */
-const veil = translucent(color.neutral.x100, 'CC');
+/** Translucent, so that the list stays visible under the loader. */
+const overlayColor = translucent(color.neutral.x100, 'CC');
 
 export function QuestsScreen({ navigation, route }: ScreenProps<'QuestsScreen'>) {
   return route.params ? <StoreTasks navigation={navigation} params={route.params} /> : null;
@@ -37,9 +37,9 @@ function StoreTasks({ navigation, params }: Props) {
   const { state, handler } = logic;
   const { userCheckedIn, showCrossCheckinLayout, wsUserMeta } = handler.state;
   const isPenalized = (wsUserMeta?.reject_count ?? 0) >= maxIgnoredTasks;
-  // What was taken before has to be finished, also for the way to check out to open.
+  // Keep the list while the worker holds tasks: they must be finished before checking out.
   const hasOwnTasks = state.quests.some((quest) => isHeldBy(quest, params.userId));
-  const mayLeave = !userCheckedIn && !params.isDummyTaskType;
+  const canGoBack = !userCheckedIn && !params.isDummyTaskType;
 
   return (
     <Container navigation={navigation} style={styles.screen}>
@@ -47,7 +47,7 @@ function StoreTasks({ navigation, params }: Props) {
         retailerName={params.store.retailer?.name ?? ''}
         userCheckedIn={userCheckedIn}
         hasCheckin={showCrossCheckinLayout}
-        onBack={mayLeave ? () => navigation.goBack() : undefined}
+        onBack={canGoBack ? () => navigation.goBack() : undefined}
         onRefresh={() => void logic.onPressRefresh()}
         onToggleCheckin={handler.toggleCheckin}
       />
@@ -65,10 +65,10 @@ function StoreTasks({ navigation, params }: Props) {
       </View>
       <OrdersHandlerPopups handler={handler} />
       <Notices logic={logic} />
-      {/* It covers everything, and what the worker has opened meanwhile must stay free. */}
+      {/* The loader covers the whole app, so hide it while another screen is focused. */}
       {state.isFullScreenLoading && logic.isFocused ? (
         <Loading
-          backgroundColor={veil}
+          backgroundColor={overlayColor}
           text={state.isLocating ? strings.detecting_your_gps_location : undefined}
         />
       ) : null}
@@ -76,7 +76,6 @@ function StoreTasks({ navigation, params }: Props) {
   );
 }
 
-/** What holds right now for a worker at this store. */
 function Ribbons({ logic }: { logic: QuestsScreenLogic }) {
   const { activeReservation, isReservationsActive, isUserInReservation } = logic.state;
   const { userCheckedIn, userFarFromStore, ...layout } = logic.handler.state;
@@ -105,7 +104,7 @@ function Ribbons({ logic }: { logic: QuestsScreenLogic }) {
 }
 
 const styles = StyleSheet.create({
-  // The root leaves room for a header that lies over it; this screen draws its own.
+  // The root container reserves space for a navigation header, which this screen does not use.
   screen: {
     flex: 1,
     position: 'relative',

@@ -5,7 +5,6 @@ import { type Store } from '@/model/Quest';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 
-/** Where the tasks are to be done. */
 export function QuestsScreenHeader({ store }: { store: Pick<Store, 'name' | 'address'> }) {
   return (
     <View style={styles.band}>

@@ -10,9 +10,9 @@ import { color } from '@/theme/color';
 type Props = {
   retailerName: string;
   userCheckedIn: boolean;
-  /** The store asks for a check-in: its switch takes the place of the refresh button. */
+  /** The store requires a check-in, so the switch replaces the refresh button. */
   hasCheckin: boolean;
-  /** Missing where the worker has to check out, or to finish the training, first. */
+  /** Omitted when the worker must check out or finish training first. */
   onBack?: () => void;
   onRefresh: () => void;
   onToggleCheckin: () => void;
@@ -46,9 +46,9 @@ export function StoreListHeader(props: Props) {
 const styles = StyleSheet.create({
   header: { shadowColor: color.neutral.x400 },
   content: { height: 45, flexDirection: 'row', alignItems: 'center' },
-  // Equal, for the title to stand in the middle; a long one leaves room for the buttons.
+  // Equal widths keep the title centred.
   side: { flex: 1, minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
-  // The switch with its label leaves no room for a title in the middle.
+  // The labelled switch is too wide to centre the title.
   besideSwitch: { flex: 1, alignItems: 'flex-start', marginHorizontal: 16 },
 });

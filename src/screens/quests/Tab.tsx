@@ -16,7 +16,7 @@ import { testids } from '@/theme/testids';
 
 type Props = {
   isLoading: boolean;
-  /** Without the check-in that the store asks for, the cards' buttons are drawn faint. */
+  /** False while a required check-in is missing, which dims the cards' buttons. */
   isConnected: boolean;
   formattedQuests: readonly FormattedQuest[];
   userTypeId: number;
@@ -24,11 +24,10 @@ type Props = {
   fetchQuests: () => void;
   onPressCallHandler: (holder: { phoneNumber: string }) => void;
   testID?: string;
-  /** How much of the screen's end lies under a banner. */
-  coveredByBanner?: number;
+  /** The height covered by the booking banner at the bottom. */
+  bannerInset?: number;
 };
 
-/** One page of a store's task list. */
 export const Tab = memo(function Tab(props: Props) {
   const { formattedQuests, questActionHandler } = props;
   const [first] = formattedQuests;
@@ -47,14 +46,14 @@ export const Tab = memo(function Tab(props: Props) {
           onPressCallHandler={props.onPressCallHandler}
           onRefreshData={props.fetchQuests}
           containerStyle={styles.page}
-          ListFooterComponent={<View style={{ height: props.coveredByBanner }} />}
+          ListFooterComponent={<View style={{ height: props.bannerInset }} />}
         />
       </OrderIdListProvider>
     </View>
   );
 });
 
-/** What a new worker can do with the training task, by how far it is. */
+/** The training task's buttons for each status. */
 function trainingSteps(status: string): { type: QuestActionType; text: string }[] {
   const openApp = { type: 'OPEN_DEEP_LINK', text: strings.goToBellvoApp } as const;
   if (status === 'DELIVERED') {

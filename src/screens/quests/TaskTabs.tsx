@@ -16,7 +16,7 @@ type Props = {
 
 type Route = { key: string; title: string; testID: string; count: number };
 
-/** Pages side by side. A page is built when it is first looked at. */
+/** Tabs are rendered lazily, on first view. */
 export function TaskTabs({ tabs, index, onIndexChange, renderTab }: Props) {
   const routes = useMemo(
     () =>
@@ -51,12 +51,12 @@ export function TaskTabs({ tabs, index, onIndexChange, renderTab }: Props) {
   );
 }
 
-function TabLabel({ route, color: ink }: { route: Route; color: string }) {
+function TabLabel({ route, color: tint }: { route: Route; color: string }) {
   return (
     <View style={styles.label}>
-      <Text style={[styles.title, { color: ink }]}>{route.title}</Text>
+      <Text style={[styles.title, { color: tint }]}>{route.title}</Text>
       {route.count > 0 ? (
-        <View style={[styles.badge, { backgroundColor: ink }]}>
+        <View style={[styles.badge, { backgroundColor: tint }]}>
           <Text style={styles.count}>{route.count}</Text>
         </View>
       ) : null}

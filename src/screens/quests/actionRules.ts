@@ -4,8 +4,8 @@ import { type QuestAction } from '@/services/quests/types';
 
 const T = QUEST_TYPES;
 
-/** Orders whose worker is told first what it costs not to keep them. */
-export const withPenalty: readonly string[] = [
+/** Order types that show the cancellation penalty warning before they are reserved. */
+export const penaltyTypes: readonly string[] = [
   T.DASTIRO_SHOPPER,
   T.PERLANU_SHOPPER,
   T.DELIVERY_SHOPPER,
@@ -13,14 +13,18 @@ export const withPenalty: readonly string[] = [
   T.PICKING_DELIVERY_SHOPPER,
 ];
 
-/** The server starts them, and the worker opens them from the card that they then have. */
-export const startedByServer: readonly string[] = [T.BELLVO_SHOPPER, T.SHOPPER, T.DELIVERY_SHOPPER];
+/** Starting these only updates the server; the worker then opens them from the refreshed card. */
+export const serverStartedTypes: readonly string[] = [
+  T.BELLVO_SHOPPER,
+  T.SHOPPER,
+  T.DELIVERY_SHOPPER,
+];
 
-/** A popup may bring a task that this list does not hold. */
-export const wholeTask = (payload: QuestAction['payload']): Quest | undefined =>
+/** A popup can pass a full task that is not in this list. */
+export const questFromPayload = (payload: QuestAction['payload']): Quest | undefined =>
   'store' in payload && payload.store?.retailer?.name ? (payload as Quest) : undefined;
 
-/** Nobody has the task, or this worker has reserved it. */
+/** Open, or reserved by this worker. */
 export const isFree = ({ status, reservationType }: Quest) =>
   status === QUEST_STATUS.OPEN || (status === QUEST_STATUS.RESERVED && reservationType === 'user');
 
@@ -29,7 +33,7 @@ export const ownShifts = (quests: readonly Quest[]) =>
     ({ type, reservationType }) => type === T.RESERVATION && reservationType === 'user',
   );
 
-/** Without those that were handed in since then. One that was sent back later counts again. */
+/** Drops tasks submitted since `time`. A task submitted earlier and sent back stays. */
 export const notHandedInSince = (
   time: number,
   quests: readonly Quest[],

@@ -9,10 +9,10 @@ import {
   findByReference,
   groupBatches,
   missingMembers,
-  questsToCarryOut,
+  orderedBatchQuests,
 } from './shared/batches';
-import { raiseSwitches, switchesOf, withSettings } from './shared/storeSettings';
-import { searchCards, sortCards } from './sorting';
+import { mergeLayoutFlags, layoutFlagsOf, withSettings } from './shared/storeSettings';
+import { searchQuests, sortCards } from './sorting';
 
 beforeAll(() => setLocale('en'));
 
@@ -45,7 +45,7 @@ describe('tabs', () => {
     expect([tabOf(one), found.join(' ')]).toEqual([counted, shown]);
   });
 
-  test('the fullest comes first, equal ones in their order, and a trainee sees one', () => {
+  test('sorts by task count, keeps the order of ties, and shows a trainee one tab', () => {
     const types: Quest['type'][] = ['SALES', 'SALES', 'INVENTORY', 'MERCHANDISING', 'Dummy'];
     const cards = types.map((type, index) => card({ type, id: String(index) }));
     const keys = (userTypeId: number) => tabsFor(cards, userTypeId).map(({ key }) => key);
@@ -81,19 +81,19 @@ test('cards are sorted by reservation, express, supervision, type and hour', () 
     }),
     card({ id: 'own', ...reserved('user') }),
   ];
-  // Eight o'clock stays behind: a card without an hour stood between.
+  // "eight" stays last: a card without a start time separates it from the others.
   expect(ids(sortCards(cards))).toBe('own express nine ten eight plain audit others');
 });
 
-test('a search looks in the order, or in the whole card without one', () => {
+test('search matches the order, or the whole card if it has none', () => {
   const cards = [
     card({ id: 'a', type: 'SHOPPER', pickingAndDelivery: { externalOrderId: 'AB-77' } }),
     card({ id: 'b', storeDepartment: 'ab-77 shelf' }),
     card({ id: 'c' }),
   ];
-  expect(ids(searchCards(cards, 'Ab-7'))).toBe('a b');
-  expect(ids(searchCards(cards, 'orderId'))).toBe('');
-  expect(ids(searchCards(cards, ''))).toBe('a b c');
+  expect(ids(searchQuests(cards, 'Ab-7'))).toBe('a b');
+  expect(ids(searchQuests(cards, 'orderId'))).toBe('');
+  expect(ids(searchQuests(cards, ''))).toBe('a b c');
 });
 
 describe('batches', () => {
@@ -107,7 +107,7 @@ describe('batches', () => {
       ...more,
     });
 
-  test('members are one task, with the reward of those that still stand', () => {
+  test('groups members into one task and sums the rewards of those not cancelled', () => {
     const list = groupBatches([
       testQuest({ id: 'alone' }),
       member('a', 10),
@@ -128,20 +128,20 @@ describe('batches', () => {
     expect(named).toEqual(['a', 'a', 'a', 'alone', undefined]);
   });
 
-  test('they are carried out in the order of the batch, not of the list', () => {
+  test('orders members by batch index, not by list position', () => {
     const at = (id: string, batchIndex: number) =>
       member(id, 1, { batching: { ...batching, batchIndex } });
     const [head] = groupBatches([at('c', 2), at('a', 0), at('b', 1)]);
-    expect(ids(questsToCarryOut(head ?? testQuest()))).toBe('a b c');
+    expect(ids(orderedBatchQuests(head ?? testQuest()))).toBe('a b c');
   });
 
-  test('an offer of a batch of one goes once its task stands alone', () => {
+  test('drops a batch of one once its task is listed unbatched', () => {
     const offer = testQuest({ id: 'BTCH2,x' });
     expect(ids(groupBatches([offer]))).toBe('BTCH2,x');
     expect(ids(groupBatches([offer, testQuest({ id: 'x' })]))).toBe('x');
   });
 
-  test('members that the list lacks are asked for, and join if they are the worker’s', () => {
+  test('finds missing members and adds those the worker holds', () => {
     const list = [member('a', 1), member('z', 1, { countSoftReject: 1 })];
     expect(missingMembers(list)).toEqual(['b', 'c']);
     const own = member('b', 1, { reservation: { userId: '9' } });
@@ -153,7 +153,7 @@ describe('batches', () => {
   });
 });
 
-describe('what a store asks for', () => {
+describe('store settings', () => {
   const worker = {
     userTypeId: 1,
     userTypeMeta: { supportOrdersHandler: true, ordersHandler: true, requireCheckin: true },
@@ -167,46 +167,46 @@ describe('what a store asks for', () => {
   test.each([
     ['orders, a check-in and a check-out', tasks(all), worker, [true, true, true]],
     [
-      'tasks while orders are halted',
+      'no orders handler during fallback',
       tasks({ ...all, ordersHandlerFallback: true }),
       worker,
       [true, false, true],
     ],
     [
-      'nothing of other kinds of workers',
+      'ignores tasks for other user types',
       tasks(all, { userTypes: [2] }),
       worker,
       [false, false, false],
     ],
     [
-      'what the worker’s kind asks for',
+      'falls back to the settings of the user type',
       tasks({}, { userTypes: null }),
       worker,
       [true, true, false],
     ],
     [
-      'no orders of a supervisor',
+      'no orders handler for a supervisor',
       tasks(all),
       { ...worker, supervisorSession: true },
       [true, false, false],
     ],
   ])('%s', (_, quests, who, expected) => {
-    const found = switchesOf(quests, who);
+    const found = layoutFlagsOf(quests, who);
     const { showCrossCheckinLayout, showOrderHandlersLayout, requireCheckout } = found;
     expect([showCrossCheckinLayout, showOrderHandlersLayout, requireCheckout]).toEqual(expected);
   });
 
-  test('a later list turns nothing off', () => {
-    const on = switchesOf(tasks(all), worker);
-    const off = switchesOf(tasks({}), worker);
-    expect(raiseSwitches(on, off)).toMatchObject({
+  test('a later load turns no flag off', () => {
+    const on = layoutFlagsOf(tasks(all), worker);
+    const off = layoutFlagsOf(tasks({}), worker);
+    expect(mergeLayoutFlags(on, off)).toMatchObject({
       showCrossCheckinLayout: true,
       showOrderHandlersLayout: true,
       requireCheckout: true,
     });
   });
 
-  test('the first level that asks for a check-in says for which action', () => {
+  test('the first level that requires a check-in decides for which action', () => {
     const quest = testQuest({
       meta: {
         task: {},

@@ -17,7 +17,7 @@ const listOf = (...ids: string[]) => ({
 
 test.each([
   ['a store', 'free here', 1, { showOrderHandlersLayout: false, isBooking: false }],
-  ['a store that offers its orders', 'own', 1, { showOrderHandlersLayout: true, isBooking: false }],
+  ['an orders-handler store', 'own', 1, { showOrderHandlersLayout: true, isBooking: false }],
   ['the shifts there', 'free here', 1, { showOrderHandlersLayout: true, isBooking: true }],
   ['a training', 'all here', 163, { showOrderHandlersLayout: false, isBooking: false }],
 ])('the list of %s shows the tasks that are %s', async (_, shown, userTypeId, layout) => {

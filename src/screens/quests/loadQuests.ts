@@ -12,11 +12,11 @@ import { withSettings } from './shared/storeSettings';
 
 type Layout = {
   showOrderHandlersLayout: boolean;
-  /** The worker is not checked in and looks at what could be booked. */
+  /** The worker is not checked in and is browsing bookable shifts. */
   isBooking: boolean;
 };
 
-/** Asks for the tasks that the list shows: the store's, or the worker's own where orders come by invitation. */
+/** Fetches the store's tasks or, in the orders-handler layout, the worker's own. */
 export async function evaluateQuestsRequest(
   request: StoreQuestsQuery,
   { showOrderHandlersLayout, isBooking }: Layout,
@@ -26,23 +26,23 @@ export async function evaluateQuestsRequest(
     const evaluatedQuests = await getQuestsByUser({ userId });
     return { eventType: 'get-quests-by-user', evaluatedQuests };
   }
-  // The worker's own list keeps up with the store's.
+  // Also refresh the worker's own task list in the background.
   void getQuestsByUser({ userId });
   const isTrainee = request.userTypeId === UserTypeId.TRAINEE && !showOrderHandlersLayout;
-  const ask = isTrainee ? getQuestsByStore : getEligibleQuestsByStore;
-  return { eventType: 'get-quests-by-store', evaluatedQuests: await ask(request) };
+  const fetchByStore = isTrainee ? getQuestsByStore : getEligibleQuestsByStore;
+  return { eventType: 'get-quests-by-store', evaluatedQuests: await fetchByStore(request) };
 }
 
-/** Tasks as served become those that the list holds: settings resolved, batches whole and as one. */
+/** Fetches missing batch members, resolves each task's settings and groups the batches. */
 export async function prepareQuests(
-  served: readonly Quest[],
+  fetched: readonly Quest[],
   userId: string,
   asksForCheckin: boolean,
 ): Promise<Quest[]> {
-  const answers = await Promise.all(
-    missingMembers(served).map((questId) => getQuestById({ questId })),
+  const responses = await Promise.all(
+    missingMembers(fetched).map((questId) => getQuestById({ questId })),
   );
-  const members = answers.flatMap(({ data }) => (data ? [data] : []));
-  const all = addMembers(served, members, userId);
+  const members = responses.flatMap(({ data }) => (data ? [data] : []));
+  const all = addMembers(fetched, members, userId);
   return groupBatches(all.map((quest) => withSettings(quest, asksForCheckin)));
 }

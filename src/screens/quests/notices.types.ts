@@ -1,6 +1,6 @@
 import { type Quest } from '@/model/Quest';
 
-/** What is asked or told about one task before anything happens to it. */
+/** A modal shown before an action on a task runs. */
 export type Notice =
   | { kind: 'penalty'; quest: Quest }
   | { kind: 'androidOnly' }

@@ -10,20 +10,20 @@ import { type QuestAction } from '@/services/quests/types';
 import { storeReady } from '@/store/store';
 import { createQuestActions } from './questActions';
 
-/** What a press has led to, in its order. */
-const mockDone: string[] = [];
+/** The side effects of a press, in order. */
+const mockCalls: string[] = [];
 const mockTracked: unknown[] = [];
 
 jest.mock('@/platform/dialogs/alert', () => ({
-  /** The worker reads it, and takes the first way that it offers. */
+  /** Records the alert and presses its first button. */
   showAlert: (title: string, _text: string, buttons: AlertButton[] = []) => {
-    mockDone.push(`"${title}"`);
+    mockCalls.push(`"${title}"`);
     buttons[0]?.onPress?.();
   },
 }));
 jest.mock('@/services/checkin/presence', () => ({
   ...jest.requireActual<object>('@/services/checkin/presence'),
-  updateUserBusy: async () => void mockDone.push('busy'),
+  updateUserBusy: async () => void mockCalls.push('busy'),
 }));
 jest.mock('@/platform/vendors/analytics', () => ({
   analytics: { start: async () => {}, track: (...event: unknown[]) => mockTracked.push(event) },
@@ -33,39 +33,39 @@ beforeAll(async () => {
   await storeReady;
   setLocale('en');
   setTopLevelNavigator({
-    dispatch: ({ payload }) => mockDone.push((payload as { name: string }).name),
+    dispatch: ({ payload }) => mockCalls.push((payload as { name: string }).name),
   });
 });
 beforeEach(() => {
-  mockDone.length = 0;
+  mockCalls.length = 0;
 });
 
-type Situation = { quests?: Quest[]; isRefused?: boolean; isCheckedIn?: boolean };
+type Setup = { quests?: Quest[]; isRefused?: boolean; isCheckedIn?: boolean };
 
-function press(type: QuestAction['type'], quest: Quest, situation: Situation = {}) {
-  const { quests = [], isRefused = false, isCheckedIn = false } = situation;
-  const does = (what: string) => async () => void mockDone.push(what);
-  const needs = {
+function press(type: QuestAction['type'], quest: Quest, setup: Setup = {}) {
+  const { quests = [], isRefused = false, isCheckedIn = false } = setup;
+  const logCall = (what: string) => async () => void mockCalls.push(what);
+  const deps = {
     params: {},
     list: { get: () => ({ quests: [quest, ...quests], refused: {} }), set: () => {} },
     handler: {
       getState: () => ({ userCheckedIn: isCheckedIn, checkinDistance: 1 }),
-      showFarFromStore: does('too far'),
+      showFarFromStore: logCall('too far'),
     },
     open: {
-      startQuestHandler: does('opens'),
-      goToForm: does('opens'),
-      openClientApp: does("client's app"),
+      startQuestHandler: logCall('opens'),
+      goToForm: logCall('opens'),
+      openClientApp: logCall("client's app"),
     },
     updateQuestStatus: async (_id: string, action: string) => {
-      mockDone.push(action);
+      mockCalls.push(action);
       return isRefused ? 'failed' : null;
     },
     delivery: { isSplitHybrid: async () => false },
-    show: ({ kind }: { kind: string }) => mockDone.push(`asks: ${kind}`),
+    show: ({ kind }: { kind: string }) => mockCalls.push(`asks: ${kind}`),
     ignoreLocation: () => false,
   };
-  const act = createQuestActions(needs as unknown as Parameters<typeof createQuestActions>[0]);
+  const act = createQuestActions(deps as unknown as Parameters<typeof createQuestActions>[0]);
   return act({ type, payload: { id: quest.id } } as QuestAction);
 }
 
@@ -81,7 +81,7 @@ const booked = { quests: [shift('own', '9:00am - 1:00pm', { reservationType: 'us
 const batching = { batchId: 'BTCH1,a,b' };
 const refused = { isRefused: true };
 
-test.each<[string, QuestAction['type'], Partial<Quest>, Situation, string[]]>([
+test.each<[string, QuestAction['type'], Partial<Quest>, Setup, string[]]>([
   ['a shift', 'RESERVE', shift('s', '1:00pm - 5:00pm'), booked, ['RESERVE']],
   ['a shift at a booked hour', 'RESERVE', shift('s', '8:00am - 10:00am'), booked, ['"Oops!"']],
   ['an order', 'RESERVE', { type: 'PICKING_SHOPPER' }, {}, ['asks: penalty']],
@@ -92,16 +92,16 @@ test.each<[string, QuestAction['type'], Partial<Quest>, Situation, string[]]>([
 
   ['a picking', 'START', { type: 'PICKING_SHOPPER' }, {}, ['START', 'opens']],
   ['a picking that is refused', 'START', { type: 'PICKING_SHOPPER' }, refused, ['START']],
-  ['a picking under way', 'START', { type: 'SHOPPER', status: 'IN_PROGRESS' }, {}, ['opens']],
+  ['a picking in progress', 'START', { type: 'SHOPPER', status: 'IN_PROGRESS' }, {}, ['opens']],
 
   ['a reserved task', 'CANCEL', { status: 'RESERVED' }, {}, ['Cancel', 'CANCEL_RESERVATION']],
-  ['a task under way', 'CANCEL', { status: 'IN_PROGRESS' }, {}, ['Cancel', 'ABORT']],
+  ['a task in progress', 'CANCEL', { status: 'IN_PROGRESS' }, {}, ['Cancel', 'ABORT']],
   ['an order of one worker', 'CANCEL', { type: 'SHOPPER' }, {}, ['asks: cancelOrder']],
   ["a client's order", 'MANUAL_END', { type: 'BELLVO_SHOPPER' }, {}, ['CancelBellvoScreen']],
   ['a delivery', 'CANCEL', { type: 'DELIVERY_SHOPPER' }, {}, ['CancelGenericScreen']],
-])('%s, %s', async (_, type, quest, situation, expected) => {
-  await press(type, testQuest(quest), situation);
-  expect(mockDone.map((done) => (done.startsWith('"Cancel') ? 'Cancel' : done))).toEqual(expected);
+])('%s, %s', async (_, type, quest, setup, expected) => {
+  await press(type, testQuest(quest), setup);
+  expect(mockCalls.map((done) => (done.startsWith('"Cancel') ? 'Cancel' : done))).toEqual(expected);
 });
 
 const store = { latitude: 19.4326, longitude: -99.1332 };
@@ -118,10 +118,10 @@ test.each([
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 1 } as Fix);
   await press('RESERVE', testQuest({ meta, status, location: store }), { isCheckedIn });
-  expect(mockDone).toEqual(expected);
+  expect(mockCalls).toEqual(expected);
 });
 
-test('nobody who counts presses learns who the customer is', async () => {
+test('analytics events contain no customer data', async () => {
   await startAnalytics();
   const pickingAndDelivery = { customerInfo: { name: 'Luz', phoneNumber: '+52559' } };
   await press('ACCEPT_AND_RESERVE', testQuest({ type: 'SHOPPER', pickingAndDelivery }));

@@ -18,67 +18,74 @@ import {
   updateUserBusy,
   updateUserStatus,
 } from '@/utils';
-import { isFree, ownShifts, startedByServer, wholeTask, withPenalty } from './actionRules';
-import { mayAct, type Situation } from './mayAct';
+import {
+  isFree,
+  ownShifts,
+  serverStartedTypes,
+  questFromPayload,
+  penaltyTypes,
+} from './actionRules';
+import { ensureCheckedIn, type ActionContext } from './ensureCheckedIn';
 import { type ShowNotice } from './notices.types';
 import { findByReference } from './shared/batches';
-import { confirmCancellation } from './shared/confirmCancellation';
+import { cancelQuestHandler } from './shared/cancelQuestHandler';
 import { type DeliveryQuestion } from './useDeliveryQuestion';
 import { type OpenQuest } from './useOpenQuest';
 import { type UpdateQuestStatus } from './useStatusChange';
 
 const T = QUEST_TYPES;
 
-const event = (name: string, quest: Quest) =>
+const trackEvent = (name: string, quest: Quest) =>
   onQuestsScreenEventDispatch(name, 'STORE_SCREEN', quest);
 
-type Needs = Situation & {
+type Dependencies = ActionContext & {
   open: OpenQuest;
   updateQuestStatus: UpdateQuestStatus;
   delivery: DeliveryQuestion;
   show: ShowNotice;
 };
 
-/** Carries out what a card or a notice asks for. */
-export function createQuestActions(needs: Needs) {
-  const { list, handler, open, updateQuestStatus, delivery, show } = needs;
+/** Handles the actions of task cards and notices. */
+export function createQuestActions(deps: Dependencies) {
+  const { list, handler, open, updateQuestStatus, delivery, show } = deps;
 
-  /** The task as the last load left it. */
+  /** The task after the latest reload. */
   const latestOf = (quest: Quest): Quest => findByReference(list.get().quests, quest.id) ?? quest;
 
   async function questActionHandler({ type, payload }: QuestAction): Promise<void> {
-    const quest = list.get().quests.find(({ id }) => id === payload.id) ?? wholeTask(payload);
+    const quest =
+      list.get().quests.find(({ id }) => id === payload.id) ?? questFromPayload(payload);
     if (!quest) return;
 
     const canTrain = handler.getState().userCheckedIn && isFree(quest);
     if (type === 'DUMMY_START' && canTrain) return startTraining(quest);
 
-    // Whoever supervises a store cannot be checked in there.
+    // A store's supervisor cannot check in there.
     const asksForCheckin = type !== 'ASSIGN' && requireCheckInTo(type, quest);
-    if (asksForCheckin && !(await mayAct(quest, needs))) return;
+    if (asksForCheckin && !(await ensureCheckedIn(quest, deps))) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
-    await act(type, quest);
+    await runAction(type, quest);
   }
 
-  /** Tries the training tasks one after the other, until one is free. */
+  /** Tries each training task in turn until one starts. */
   async function startTraining(quest: Quest): Promise<void> {
     const isOther = (task: Quest) => task.type === T.Dummy && task !== quest && isFree(task);
     const others = list.get().quests.filter(isOther);
     const last = others.at(-1) ?? quest;
     for (const task of [quest, ...others]) {
-      const isQuiet = task !== last;
-      const failure = await updateQuestStatus(task.id, 'START', task, { isQuiet });
+      const isSilent = task !== last;
+      const failure = await updateQuestStatus(task.id, 'START', task, { isSilent });
       if (!failure) {
         void updateStageInERP(STAGES_ERP.DUMMY_STARTED);
         return open.startQuestHandler(latestOf(task));
       }
-      // These hold for the others, too.
-      if (!isQuiet || failure === 'unanswered' || failure === 'inProgressLimit') return;
+      // These failures would apply to the remaining tasks too.
+      if (!isSilent || failure === 'unanswered' || failure === 'inProgressLimit') return;
       list.set({ refused: { ...list.get().refused, [task.id]: null } });
     }
   }
 
-  async function act(type: QuestAction['type'], quest: Quest) {
+  async function runAction(type: QuestAction['type'], quest: Quest) {
     switch (type) {
       case 'GO_TO_TRAINING':
         return openFromPage('TrainingsListScreen', {
@@ -92,7 +99,7 @@ export function createQuestActions(needs: Needs) {
       case 'ACCEPT_AND_RESERVE':
         return accept(quest);
       case 'OPEN_DEEP_LINK':
-        return goOn(quest);
+        return continueTask(quest);
       case 'UPLOAD_EVIDENCE':
       case 'CONTINUE_BATCH':
         return open.goToForm(quest);
@@ -107,7 +114,7 @@ export function createQuestActions(needs: Needs) {
   async function reserve(quest: Quest): Promise<void> {
     if (quest.type === T.BELLVO_SHOPPER) {
       if (k.device.PLATFORM === 'ios') return show({ kind: 'androidOnly' });
-      event('SELECT_START_TASK', quest);
+      trackEvent('SELECT_START_TASK', quest);
       const failed = await updateQuestStatus(quest.id, 'START', quest);
       if (!failed) void updateUserBusy();
       return;
@@ -115,13 +122,13 @@ export function createQuestActions(needs: Needs) {
     if (quest.type === T.RESERVATION && reservationsOverlap(quest, ownShifts(list.get().quests))) {
       return showAlert(strings.errorOops, strings.reservationsOverlapCopy);
     }
-    event('SELECT_TAKE_TASK', quest);
-    if (withPenalty.includes(quest.type)) return show({ kind: 'penalty', quest });
+    trackEvent('SELECT_TAKE_TASK', quest);
+    if (penaltyTypes.includes(quest.type)) return show({ kind: 'penalty', quest });
     await updateQuestStatus(quest.id, 'RESERVE');
   }
 
   async function accept(quest: Quest): Promise<void> {
-    event('SELECT_ACCEPT_TASK', quest);
+    trackEvent('SELECT_ACCEPT_TASK', quest);
     const action = isBatch(quest) ? 'START' : 'RESERVE';
     const isSplit = await delivery.isSplitHybrid(quest);
     const send = () => {
@@ -139,19 +146,19 @@ export function createQuestActions(needs: Needs) {
 
   async function start(quest: Quest): Promise<void> {
     if (quest.status === QUEST_STATUS.IN_PROGRESS) return open.startQuestHandler(quest);
-    const isPicking = withPenalty.includes(quest.type) && quest.type !== T.DELIVERY_SHOPPER;
-    event(isPicking ? 'SELECT_START_PICKING' : 'SELECT_START_TASK', quest);
+    const isPicking = penaltyTypes.includes(quest.type) && quest.type !== T.DELIVERY_SHOPPER;
+    trackEvent(isPicking ? 'SELECT_START_PICKING' : 'SELECT_START_TASK', quest);
     if (isPicking) {
-      const failed = await updateQuestStatus(quest.id, 'START', quest, { opensItself: true });
+      const failed = await updateQuestStatus(quest.id, 'START', quest, { skipOpen: true });
       if (!failed) await open.startQuestHandler(latestOf(quest));
-    } else if (startedByServer.includes(quest.type)) {
+    } else if (serverStartedTypes.includes(quest.type)) {
       await updateQuestStatus(quest.id, 'START', quest);
     } else {
       await open.startQuestHandler(quest);
     }
   }
 
-  function goOn(quest: Quest): void {
+  function continueTask(quest: Quest): void {
     if (quest.type === T.Dummy) void updateQuestStatus(quest.id, 'DELIVERED', quest);
     const isInClientApp = quest.type === T.BELLVO_SHOPPER && !isSoftReject(quest.countSoftReject);
     if (quest.type === T.Dummy || isInClientApp) return open.openClientApp(quest);
@@ -170,10 +177,10 @@ export function createQuestActions(needs: Needs) {
   function cancel(quest: Quest, manually: boolean): void {
     if (quest.type === T.SHOPPER) return show({ kind: 'cancelOrder', quest });
     const forBellvo = quest.type === T.BELLVO_SHOPPER;
-    if (!forBellvo && !withPenalty.includes(quest.type)) {
-      return confirmCancellation(quest, (action) => void updateQuestStatus(quest.id, action));
+    if (!forBellvo && !penaltyTypes.includes(quest.type)) {
+      return cancelQuestHandler(quest, (action) => void updateQuestStatus(quest.id, action));
     }
-    event('SELECT_CANCEL_TASK', quest);
+    trackEvent('SELECT_CANCEL_TASK', quest);
     if (forBellvo) {
       const onNavigateBack = () => {};
       const origin = 'quests';

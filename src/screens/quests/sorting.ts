@@ -2,7 +2,7 @@ import { type FormattedQuest } from '@/model/FormattedQuest';
 
 const supervisorWords = ['Salidas', 'Audit', 'Coordina', 'Superv'];
 
-/** Own reservations first, those of others last. */
+/** The worker's own reservations first, other workers' last. */
 function rankOfReservation({ isReserved, reservationType }: FormattedQuest): number {
   if (!isReserved) return 0;
   return reservationType === 'user' ? -1 : reservationType === 'other' ? 1 : 0;
@@ -16,7 +16,7 @@ const rankOfSupervisor = ({ product }: FormattedQuest) =>
 const byType = (a: FormattedQuest, b: FormattedQuest) =>
   a.type === b.type ? 0 : a.type > b.type ? -1 : 1;
 
-/** Earlier criteria decide first; what they leave equal stays in the order of the start times. */
+/** Criteria in priority order; ties keep their start-time order. */
 export function sortCards(cards: readonly FormattedQuest[]): FormattedQuest[] {
   return byStartTime(cards).sort(
     (a, b) =>
@@ -27,7 +27,7 @@ export function sortCards(cards: readonly FormattedQuest[]): FormattedQuest[] {
   );
 }
 
-/** A card without a start time keeps its place, and no other card passes it. */
+/** A card without a start time keeps its index, and no card moves past it. */
 function byStartTime(cards: readonly FormattedQuest[]): FormattedQuest[] {
   const sorted: FormattedQuest[] = [];
   let run: { card: FormattedQuest; start: number }[] = [];
@@ -48,14 +48,14 @@ function byStartTime(cards: readonly FormattedQuest[]): FormattedQuest[] {
   return sorted;
 }
 
-/** What a worker types is looked for in the order's record, or in the whole card without one. */
-export function searchCards(cards: readonly FormattedQuest[], text: string): FormattedQuest[] {
-  const wanted = text.toLowerCase();
-  if (!wanted) return [...cards];
+/** Searches the order's fields, or the whole card if it has no order. */
+export function searchQuests(cards: readonly FormattedQuest[], text: string): FormattedQuest[] {
+  const query = text.toLowerCase();
+  if (!query) return [...cards];
   return cards.filter((card) =>
-    // Without the names of the fields, which every card has.
+    // Values only: the keys would match every card.
     JSON.stringify(Object.values(card.pickingAndDelivery ?? card))
       .toLowerCase()
-      .includes(wanted),
+      .includes(query),
   );
 }

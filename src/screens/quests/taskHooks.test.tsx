@@ -10,18 +10,18 @@ import { useDeliveryQuestion } from './useDeliveryQuestion';
 import { useOpenQuest } from './useOpenQuest';
 import { type StatusAction, useStatusChange } from './useStatusChange';
 
-/** What has happened, in its order. */
-const mockDone: string[] = [];
-const does = (what: string) => async () => void mockDone.push(what);
+/** The side effects, in order. */
+const mockCalls: string[] = [];
+const logCall = (what: string) => async () => void mockCalls.push(what);
 
-jest.mock('@/platform/dialogs/alert', () => ({ showAlert: () => mockDone.push('alert') }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: () => mockCalls.push('alert') }));
 jest.mock('@/services/api/clients', () => ({
   ...jest.requireActual<object>('@/services/api/clients'),
   postRequestApiClient: jest.fn(),
 }));
 jest.mock('@/services/api/questActions', () => ({
   requestForQuest: async (body: { action: string }, _id: string, method = 'post', path = '') => {
-    mockDone.push(`${method}${path} ${body.action}`);
+    mockCalls.push(`${method}${path} ${body.action}`);
     return { error: null };
   },
 }));
@@ -29,26 +29,26 @@ let mockFailedTrace: string | undefined;
 jest.mock('@/services/account/training', () => ({ reportTraining: async () => mockFailedTrace }));
 
 beforeEach(() => {
-  mockDone.length = 0;
+  mockCalls.length = 0;
   setTopLevelNavigator({
-    dispatch: ({ payload }) => mockDone.push((payload as { name: string }).name),
+    dispatch: ({ payload }) => mockCalls.push((payload as { name: string }).name),
   });
 });
 
 const list = {
   get: () => ({ quests: [], refused: {} }),
   set: () => {},
-  fetchQuests: does('list'),
+  fetchQuests: logCall('list'),
 } as never;
 
-function open<Result>(hook: () => Result, operationMode = ''): Result {
+function renderWithSession<Result>(hook: () => Result, operationMode = ''): Result {
   const wrapper = ({ children }: PropsWithChildren) => (
     <ContextManager.Provider
       value={{
         ...initialSession,
         ...noopSessionFunctions,
         userTypeData: { meta: { operationMode } },
-        updateUserData: does('profile'),
+        updateUserData: logCall('profile'),
       }}
     >
       {children}
@@ -60,7 +60,7 @@ function open<Result>(hook: () => Result, operationMode = ''): Result {
 const batching = { batchId: 'BTCH1,a,b', batchSize: 2 };
 
 test.each<[string, StatusAction, Partial<Quest>, string[]]>([
-  ['an order that ended by hand', 'MANUALLY', {}, ['put/in-progress MANUALLY', 'profile', 'list']],
+  ['an order completed manually', 'MANUALLY', {}, ['put/in-progress MANUALLY', 'profile', 'list']],
   ['a batch', 'START', { batching }, ['post START', 'profile', 'list', 'batch form']],
   [
     "a client's order",
@@ -75,23 +75,27 @@ test.each<[string, StatusAction, Partial<Quest>, string[]]>([
     ['post START', 'profile', 'list', 'batch form'],
   ],
 ])('%s: %s', async (_, action, changes, expected) => {
-  const steps = { openClientApp: does("client's app"), goToBatchForm: does('batch form') };
-  const update = open(() => useStatusChange({} as never, list, steps as never, {} as never));
+  const steps = { openClientApp: logCall("client's app"), goToBatchForm: logCall('batch form') };
+  const update = renderWithSession(() =>
+    useStatusChange({} as never, list, steps as never, {} as never),
+  );
   await update('1', action, testQuest(changes));
-  expect(mockDone).toEqual(expected);
+  expect(mockCalls).toEqual(expected);
 });
 
 test.each([
-  ['an outside form opens', '', null, undefined, ['TaskScreen']],
-  ['an outside form waits while an order is offered', '', {}, undefined, []],
-  ["the app's own form opens", 'QUORVI', null, undefined, ['FormScreen']],
-  ["the app's own form waits until the platform knows", 'QUORVI', null, 't', ['alert']],
+  ['a web form opens', '', null, undefined, ['TaskScreen']],
+  ['a web form does not open during an invitation', '', {}, undefined, []],
+  ['an in-app form opens', 'QUORVI', null, undefined, ['FormScreen']],
+  ['an in-app form does not open if the in-store report fails', 'QUORVI', null, 't', ['alert']],
 ])('%s', async (_, formType, popupQuest, failedTrace, expected) => {
   mockFailedTrace = failedTrace;
   const handler = { getState: () => ({ popupQuest }) } as never;
-  const { startQuestHandler } = open(() => useOpenQuest({ userId: '7' } as never, list, handler));
+  const { startQuestHandler } = renderWithSession(() =>
+    useOpenQuest({ userId: '7' } as never, list, handler),
+  );
   await startQuestHandler(testQuest({ formType }));
-  expect(mockDone).toEqual(expected);
+  expect(mockCalls).toEqual(expected);
 });
 
 const split = {
@@ -100,14 +104,14 @@ const split = {
 };
 
 test.each<[string, Partial<Quest>, boolean, string, boolean]>([
-  ['split, and paid apart', split, false, '', true],
-  ['split, at a store that hands orders out', split, true, '', false],
+  ['split, and paid separately', split, false, '', true],
+  ['split, at an orders-handler store', split, true, '', false],
   ['split, at such a store, whose workers do both', split, true, 'HYBRID', true],
   ['only to deliver', { ...split, type: 'DELIVERY_SHOPPER' }, false, '', false],
   ['paid as one', { ...split, meta: {} }, false, '', false],
 ])('an order that is %s', async (_, quest, ordersHandler, operationMode, expected) => {
   await storage.set('CHECKIN_RECORD', JSON.stringify({ store: { id: 1 }, ordersHandler }));
-  const question = open(() => useDeliveryQuestion(list, () => {}), operationMode);
+  const question = renderWithSession(() => useDeliveryQuestion(list, () => {}), operationMode);
   expect(await question.isSplitHybrid(testQuest(quest))).toBe(expected);
 });
 
@@ -115,9 +119,9 @@ test.each([
   [{}, 'taken'],
   [{ error: 'gone' }, 'alert'],
   [null, 'alert'],
-])('who would deliver too, and hears %j: %s', async (data, expected) => {
+])('confirming delivery with the response %j: %s', async (data, expected) => {
   jest.mocked(postRequestApiClient).mockResolvedValue({ data, error: null, traceId: '' });
-  const question = open(() => useDeliveryQuestion(list, () => {}));
-  await question.onConfirmDeliveryUserSubmition(testQuest(), does('taken'));
-  await waitFor(() => expect(mockDone).toEqual([expected]), { timeout: 10_000 });
+  const question = renderWithSession(() => useDeliveryQuestion(list, () => {}));
+  await question.onConfirmDeliveryUserSubmition(testQuest(), logCall('taken'));
+  await waitFor(() => expect(mockCalls).toEqual([expected]), { timeout: 10_000 });
 });

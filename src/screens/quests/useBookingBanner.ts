@@ -11,20 +11,17 @@ import { analyticsTrack, navigateWithParams } from '@/utils';
 
 const source = 'SELECT_RESERVE_SHIFT_MAP';
 
-const FROM_BOTTOM = 20;
-/** Until it has been laid out. */
-const USUAL_HEIGHT = 144;
+const BOTTOM_OFFSET = 20;
+/** Used until `onLayout` reports the real height. */
+const ESTIMATED_HEIGHT = 144;
 
-/**
- * Invites to book a shift for as long as it makes sense, and leaves with the screen. Answers how
- * much of the screen's end it covers.
- */
+/** Shows the "book a shift" banner and hides it on unmount. Returns the height it covers. */
 export function useBookingBanner(
-  isDue: boolean,
+  isVisible: boolean,
   navigation: Navigator,
   { store, brand, userTypeId }: QuestsScreenParams,
 ): number {
-  const [height, setHeight] = useState(USUAL_HEIGHT);
+  const [height, setHeight] = useState(ESTIMATED_HEIGHT);
   const { goToReservations } = useStable({
     goToReservations() {
       analyticsTrack(source, { source, userType: userTypeId });
@@ -34,11 +31,11 @@ export function useBookingBanner(
   });
 
   useEffect(() => {
-    if (!isDue) return;
+    if (!isVisible) return;
     const banner: ToastOptions = {
       type: 'banner',
       position: 'bottom',
-      bottomOffset: FROM_BOTTOM,
+      bottomOffset: BOTTOM_OFFSET,
       autoHide: false,
       props: {
         title: strings.bannerBookShifts,
@@ -55,7 +52,7 @@ export function useBookingBanner(
     return () => {
       if (currentToast.get()?.options === banner) Toast.hide();
     };
-  }, [isDue, goToReservations]);
+  }, [isVisible, goToReservations]);
 
-  return isDue ? height + FROM_BOTTOM : 0;
+  return isVisible ? height + BOTTOM_OFFSET : 0;
 }

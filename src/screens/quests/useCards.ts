@@ -7,12 +7,11 @@ import { getFormattedQuest } from '@/services/quests/cards';
 import { type QuestsScreenState } from '@/services/quests/listState';
 import { filterFormattedQuestsByType, type TabDefinition, tabsFor } from '@/services/quests/tabs';
 import { useSession } from '@/services/session';
-import { searchCards, sortCards } from './sorting';
+import { searchQuests, sortCards } from './sorting';
 
-/** A tab with its cards. */
 export type TaskTab = TabDefinition & { cards: readonly FormattedQuest[] };
 
-/** The cards of the loaded tasks. Each step is done again only when something that it reads changes. */
+/** Builds the cards and tabs. Each step is memoised separately. */
 export function useCards(
   params: QuestsScreenParams,
   state: QuestsScreenState,
@@ -23,9 +22,9 @@ export function useCards(
 
   const built = useMemo(() => {
     const worker = { reservationLimit, reservationExpirationTime };
-    const situation = { supervisorSession, isReservationsActive, isUserInReservation };
+    const flags = { supervisorSession, isReservationsActive, isUserInReservation };
     const build = (list: typeof quests) =>
-      list.map((quest) => getFormattedQuest(quest, worker, situation));
+      list.map((quest) => getFormattedQuest(quest, worker, flags));
     return showOrderHandlersLayout
       ? build(quests.filter(({ store }) => !store || storeIds.includes(store.id)))
       : sortCards(build(quests));
@@ -53,22 +52,22 @@ export function useCards(
   );
 
   const definitions = useMemo(() => tabsFor(built, params.userTypeId), [built, params.userTypeId]);
-  // Typing goes first; the cards follow.
-  const wanted = useDeferredValue(search);
+  // Deferred, so that filtering does not block typing.
+  const deferredSearch = useDeferredValue(search);
   const tabs = useMemo((): TaskTab[] => {
-    const found = searchCards(cards, wanted);
+    const found = searchQuests(cards, deferredSearch);
     return definitions.map((tab) => ({
       ...tab,
       cards: filterFormattedQuestsByType(tab.key, found, userTypeId),
     }));
-  }, [cards, definitions, wanted, userTypeId]);
+  }, [cards, definitions, deferredSearch, userTypeId]);
 
   return { cards, tabs };
 }
 
 /**
- * The tab in view. It stays when a load brings the tabs in another order, and makes room for its
- * neighbour when it is gone. At first it is the one for the worker's kind of tasks.
+ * The selected tab, tracked by key so that it survives reordering. Falls back to the nearest index
+ * if the tab disappears. Starts on the tab for the worker's user type.
  */
 export function useTabIndex(
   tabs: readonly TaskTab[],
@@ -80,15 +79,15 @@ export function useTabIndex(
   const last = tabs.length - 1;
 
   const found = indexOf(chosen?.key);
-  const own = chosen || first > 0 ? -1 : indexOf(QUEST_BY_USER_TYPE[userType]);
-  const near = Math.max(0, Math.min(chosen?.index ?? first, last));
-  const index = found >= 0 ? found : own >= 0 ? own : near;
+  const userTypeIndex = chosen || first > 0 ? -1 : indexOf(QUEST_BY_USER_TYPE[userType]);
+  const nearestIndex = Math.max(0, Math.min(chosen?.index ?? first, last));
+  const index = found >= 0 ? found : userTypeIndex >= 0 ? userTypeIndex : nearestIndex;
 
   const choose = (next: number) => {
     const key = tabs[next]?.key;
     if (key) setChosen({ key, index: next });
   };
-  // What the first list has settled holds for those that follow.
+  // Pin the initial tab, so that later loads don't change it.
   if (!chosen && last >= 0) choose(index);
   return [index, choose];
 }

@@ -9,7 +9,7 @@ import { type QuestList } from './useQuestList';
 
 const FAILURE_DELAY_MS = 500;
 
-/** Where picking and delivery of an order are paid apart, its worker says whether to do both. */
+/** Asks whether the worker will deliver too, when picking and delivery are paid separately. */
 export function useDeliveryQuestion(list: QuestList, show: ShowNotice) {
   const { userTypeData } = useSession();
 
@@ -27,7 +27,7 @@ export function useDeliveryQuestion(list: QuestList, show: ShowNotice) {
     show({ kind: 'delivery', quest, action, onFailed });
   }
 
-  /** The action runs only once the server knows that this worker delivers the order too. */
+  /** Runs `action` only after the server has confirmed that this worker delivers too. */
   async function onConfirmDeliveryUserSubmition(
     quest: Quest,
     action: () => unknown,

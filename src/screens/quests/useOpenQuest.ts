@@ -7,18 +7,18 @@ import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { reportTraining } from '@/services/account/training';
 import { useSession, userDataOf } from '@/services/session';
 import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
-import { findByReference, questsToCarryOut } from './shared/batches';
+import { findByReference, orderedBatchQuests } from './shared/batches';
 import { type QuestList } from './useQuestList';
 
-/** Forms of the app itself; any other type names a page outside. */
-const OWN_FORM = 'QUORVI';
+/** Any other form type is an external web form. */
+const IN_APP_FORM_TYPE = 'QUORVI';
 
-/** Opens what a task is carried out with. */
+/** Opens a task in the in-app form, a web form or the client's app. */
 export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handler: OrdersHandler) {
   const session = useSession();
 
   function goToForm(task: Quest): void {
-    const batchedQuests = questsToCarryOut(task);
+    const batchedQuests = orderedBatchQuests(task);
     const [quest] = batchedQuests;
     openFromPage('FormScreen', { quest, batchedQuests, origin: 'quests' });
   }
@@ -26,8 +26,8 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
   function goToBatchForm(reference: string): void {
     const quest = findByReference(list.get().quests, reference);
     if (!quest) return;
-    const isAlone = reference.split(',').length === 2;
-    if (isAlone && quest.type === QUEST_TYPES.BELLVO_SHOPPER) openClientApp(quest);
+    const isBatchOfOne = reference.split(',').length === 2;
+    if (isBatchOfOne && quest.type === QUEST_TYPES.BELLVO_SHOPPER) openClientApp(quest);
     else goToForm(quest);
   }
 
@@ -38,11 +38,11 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
   async function startQuestHandler(task: Quest): Promise<void> {
     const quest = task.reservation ? task : { ...task, reservation: { userId: params.userId } };
     await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
-    if (quest.formType === OWN_FORM) {
-      if (await tellTraining(quest)) goToForm(quest);
+    if (quest.formType === IN_APP_FORM_TYPE) {
+      if (await reportInStore(quest)) goToForm(quest);
       return;
     }
-    // An order that is offered right now goes first.
+    // An invitation on screen takes priority.
     if (handler.getState().popupQuest) return;
     openFromPage('TaskScreen', {
       showCamera: true,
@@ -52,8 +52,8 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
     });
   }
 
-  /** The platform wants to know at which store and task a worker is; answers whether it does. */
-  async function tellTraining(quest: Quest): Promise<boolean> {
+  /** Reports the worker's current store and task to the backend. Returns whether that succeeded. */
+  async function reportInStore(quest: Quest): Promise<boolean> {
     void storage.set('TEMPORARY_HELPER_TRAINING_ID', String(quest.store?.id ?? ''));
     void storage.set('TEMPORARY_HELPER_TRAINING_TASK_ID', quest.id);
 

@@ -9,7 +9,7 @@ import { defaultQuestsScreenState, type QuestsScreenState } from '@/services/que
 import { useSession } from '@/services/session';
 import { errorTrack, getCheckin, setShowCrossCheckin, withTraceId } from '@/utils';
 import { evaluateQuestsRequest, prepareQuests } from './loadQuests';
-import { raiseSwitches, switchesOf } from './shared/storeSettings';
+import { mergeLayoutFlags, layoutFlagsOf } from './shared/storeSettings';
 
 export type QuestList = {
   state: QuestsScreenState;
@@ -19,16 +19,15 @@ export type QuestList = {
   stopLoading: () => void;
 };
 
-/** Loads the tasks of one store. */
 export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler): QuestList {
   const { hasInternet, userTypeData } = useSession();
   const { state, get, set } = useLiveState<QuestsScreenState>(defaultQuestsScreenState);
-  const loads = useRef(0);
-  const newest = useRef<Promise<void>>(undefined);
+  const latestLoadId = useRef(0);
+  const latestLoad = useRef<Promise<void>>(undefined);
 
   async function load(isLoading: boolean): Promise<void> {
-    const turn = ++loads.current;
-    const isNewest = () => turn === loads.current;
+    const loadId = ++latestLoadId.current;
+    const isLatest = () => loadId === latestLoadId.current;
     set({ search: '', isLoading, isFullScreenLoading: !isLoading });
 
     const { store, userId, userTypeId } = params;
@@ -40,7 +39,7 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
       isBooking,
     });
     const { storeIds } = await getCheckin();
-    if (!isNewest()) return;
+    if (!isLatest()) return;
 
     const { data, error, traceId } = evaluatedQuests;
     if (error) {
@@ -53,21 +52,21 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     if (!data?.length) return stopLoading({ ...loaded, quests: [], asksForCheckin: false });
 
     const { meta } = userTypeData;
-    const found = switchesOf(data, { userTypeId, userTypeMeta: meta, supervisorSession });
+    const found = layoutFlagsOf(data, { userTypeId, userTypeMeta: meta, supervisorSession });
     const before = handler.getState();
-    const switches = raiseSwitches(before, found);
+    const flags = mergeLayoutFlags(before, found);
     const hasCheckin =
       found.showCrossCheckinLayout ||
-      switches.showOrderHandlersLayout ||
+      flags.showOrderHandlersLayout ||
       meta?.supportOrdersHandler === true;
     const quests = await prepareQuests(data, userId, hasCheckin);
-    if (!isNewest()) return;
+    if (!isLatest()) return;
 
-    handler.applySwitches(switches);
-    if (switches.showCrossCheckinLayout && !before.showCrossCheckinLayout) {
+    handler.applyLayoutFlags(flags);
+    if (flags.showCrossCheckinLayout && !before.showCrossCheckinLayout) {
       void setShowCrossCheckin(true);
     }
-    const asksForCheckin = found.showCrossCheckinLayout && switches.showCrossCheckinLayout;
+    const asksForCheckin = found.showCrossCheckinLayout && flags.showCrossCheckinLayout;
     stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
   }
 
@@ -79,20 +78,20 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     async fetchQuests(isLoading = false) {
       if (!hasInternet) return;
       let awaited: Promise<void> | undefined;
-      newest.current = load(isLoading);
-      // Whoever waits for the list wants the one that counts, if others have begun meanwhile.
-      while (awaited !== newest.current) {
-        awaited = newest.current;
+      latestLoad.current = load(isLoading);
+      // If newer loads start meanwhile, wait for the latest one.
+      while (awaited !== latestLoad.current) {
+        awaited = latestLoad.current;
         await awaited;
       }
     },
     stopLoading: () => stopLoading(),
   });
 
-  // An answer for a list that was left is nobody's concern any more.
+  // Ignore responses that arrive after unmount.
   useEffect(
     () => () => {
-      loads.current += 1;
+      latestLoadId.current += 1;
     },
     [],
   );

@@ -34,22 +34,23 @@ const { getSubmissions } = selectors.SubmissionSelector;
 
 const INVITATIONS_DELAY_MS = 500;
 
-/** The task list of one store: what it holds, and what can be done there. */
+/** State and actions of a store's task list. */
 export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScreenParams) {
   const session = useSession();
-  const { hasInternet, ignoreLocation: isFreeToRoam } = session;
+  const { hasInternet, ignoreLocation: sessionIgnoresLocation } = session;
   const [notice, show] = useState<Notice | null>(null);
   const [cartaPorte, setCartaPorte] = useState<string>(cartaPorteModalState.idle);
   const [isFocused, setFocused] = useState(false);
-  /** A link from support lets a worker act from anywhere for a while. */
-  const freeUntil = useRef(0);
-  const visits = useRef(0);
-  const leftAt = useRef(Infinity);
-  const isActing = useRef(false);
+  /** A deep link from support can turn off the distance check for a while. */
+  const ignoreLocationUntil = useRef(0);
+  const latestFocusId = useRef(0);
+  const blurredAt = useRef(Infinity);
+  const isActionPending = useRef(false);
 
-  const ignoreLocation = () => isFreeToRoam === true || Date.now() < freeUntil.current;
+  const ignoreLocation = () =>
+    sessionIgnoresLocation === true || Date.now() < ignoreLocationUntil.current;
 
-  // The check-in is told of the list before the list is there: it asks only later.
+  // These closures use values declared below; the handler only calls them after render.
   const host = useStable<TaskListHost>({
     params: () => params,
     isFocused: () => navigation.isFocused(),
@@ -84,14 +85,14 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
 
   const { onFocus, onBlur, ...actions } = useStable({
     async onFocus() {
-      const visit = ++visits.current;
-      const isCurrent = () => visit === visits.current;
-      // The next load may take its time, or fail: nobody should begin a finished task anew.
+      const focusId = ++latestFocusId.current;
+      const isCurrent = () => focusId === latestFocusId.current;
+      // Drop submitted tasks now: the reload may be slow or fail, and they must not be restarted.
       const { quests } = list.get();
-      const rest = notHandedInSince(leftAt.current, quests, getSubmissions(store.getState()));
+      const rest = notHandedInSince(blurredAt.current, quests, getSubmissions(store.getState()));
       if (rest.length < quests.length) list.set({ quests: rest });
       void syncNetworkTime();
-      freeUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
+      ignoreLocationUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
       await handler.validateCheckinState();
       if (!isCurrent()) return;
       await handler.showCrossCheckinLayout(list.get().asksForCheckin);
@@ -103,7 +104,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
         reservation.getActiveReservation(),
         list.fetchQuests(true),
       ]);
-      // When the list has failed as well, the worker has been told already.
+      // If the list failed too, it has already shown an alert.
       if (failure && !list.get().hasFailed) {
         showAlert(strings.errorOops, `TraceId: ${failure}`);
       }
@@ -112,16 +113,16 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setCartaPorte(await getValidationForCartaPorteModal(first.brand?.id ?? ''));
     },
     onBlur() {
-      leftAt.current = Date.now();
+      blurredAt.current = Date.now();
       setFocused(false);
       reservation.hideToast();
     },
-    /** A second press while the first is being carried out is a mistake. */
+    /** Ignores presses while an action is running. */
     async onPressAction(action: QuestAction) {
-      if (isActing.current) return;
-      isActing.current = true;
+      if (isActionPending.current) return;
+      isActionPending.current = true;
       await questActionHandler(action).finally(() => {
-        isActing.current = false;
+        isActionPending.current = false;
       });
     },
     onPressCallHandler({ phoneNumber }: { phoneNumber: string }) {
@@ -145,7 +146,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
   });
 
-  // Also when the network comes back: a list that was opened without it is still empty.
+  // Also runs on reconnect: a list opened offline is still empty.
   useFocusEffect(
     useCallback(() => {
       setFocused(true);
@@ -155,10 +156,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   );
   useEffect(() => {
     const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;
-    const ends = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));
+    const subscriptions = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));
     return () => {
-      ends.forEach((end) => end());
-      visits.current += 1;
+      subscriptions.forEach((unsubscribe) => unsubscribe());
+      latestFocusId.current += 1;
     };
   }, [onFocus]);
 
@@ -171,8 +172,8 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
 
   useInvitationEvents(params, handler.state);
   const { isReservationsActive, showBookingTasks } = list.state;
-  const isBannerDue = isFocused && isReservationsActive && !userCheckedIn && !showBookingTasks;
-  const coveredByBanner = useBookingBanner(isBannerDue, navigation, params);
+  const isBannerVisible = isFocused && isReservationsActive && !userCheckedIn && !showBookingTasks;
+  const bannerInset = useBookingBanner(isBannerVisible, navigation, params);
 
   return {
     ...actions,
@@ -186,7 +187,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     delivery,
     updateQuestStatus,
     isFocused,
-    coveredByBanner,
+    bannerInset,
     isOffline: !hasInternet,
     userTypeId: session.userTypeId,
     needsCartaPorte:

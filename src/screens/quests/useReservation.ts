@@ -12,8 +12,8 @@ import { useSession } from '@/services/session';
 import { errorTrack, getDateTimeFromReservation, k, navigateWithParams } from '@/utils';
 import { type QuestList } from './useQuestList';
 
-type Reply = {
-  /** Anything else: shifts do not apply at this store. */
+type ReservationsResponse = {
+  /** Anything but "success" means that this store does not use shifts. */
   status?: string;
   data?: {
     id?: number | string;
@@ -23,10 +23,10 @@ type Reply = {
   }[];
 };
 
-const isStillToCome = (slot: ReservationInfo | null | undefined) =>
+const hasNotEnded = (slot: ReservationInfo | null | undefined) =>
   Date.parse((slot?.slotEndTime ?? '').replace(' ', 'T')) > Date.now();
 
-/** Whether the worker has booked the shift of now; some stores give their orders to no one else. */
+/** Whether the worker has booked the current shift, which some stores require for taking orders. */
 export function useReservation(
   navigation: ScreenNavigation,
   params: QuestsScreenParams,
@@ -45,12 +45,12 @@ export function useReservation(
     Toast.show(options);
   };
 
-  /** Answers the trace id of a failure. */
+  /** Returns the trace id on failure. */
   async function getActiveReservation(): Promise<string | undefined> {
     const { store, brand, userId } = params;
     if (!session.isReservationsActive || !brand) return undefined;
     const path = k.api.GET_RESERVATIONS(userId, store.id, brand.id ?? '', true);
-    const { data, error, traceId } = await getRequestApiClient<Reply>(path);
+    const { data, error, traceId } = await getRequestApiClient<ReservationsResponse>(path);
     if (error) return traceId;
     if (data?.status !== 'success') return undefined;
 
@@ -83,7 +83,7 @@ export function useReservation(
     };
     if (userCheckedIn) {
       list.set(none);
-      showToast(offerShifts());
+      showToast(bookShiftToast());
       return undefined;
     }
     const own = await getReservationsByUser({ userId });
@@ -96,14 +96,14 @@ export function useReservation(
       return own.traceId;
     }
     const isUserInReservation = (own.data ?? []).some((quest) =>
-      isStillToCome(quest.reservationInfo),
+      hasNotEnded(quest.reservationInfo),
     );
     hideToast();
     list.set({ ...none, isUserInReservation });
     return undefined;
   }
 
-  function offerShifts(): ToastOptions {
+  function bookShiftToast(): ToastOptions {
     const onActionPress = () => {
       Toast.hide();
       navigateWithParams(navigation, 'BookReservationsScreen', { storeId: params.store.id });

@@ -27,18 +27,18 @@ export type StatusAction =
   | 'DELIVERED';
 
 type Options = {
-  /** Other tasks can be tried yet: that this one is gone is nothing to tell. */
-  isQuiet?: boolean;
+  /** Suppresses the "already taken" and generic alerts while other tasks remain to try. */
+  isSilent?: boolean;
   /** The caller opens the task itself. */
-  opensItself?: boolean;
+  skipOpen?: boolean;
 };
 
-/** These report how far the task is; all others change who has it. */
+/** These report progress; the other actions change who holds the task. */
 const isProgress = (action: StatusAction) => action === 'MANUALLY' || action === 'DELIVERED';
 
 const LIMIT_ALERT_MS = 1000;
 
-/** Changes a task's status on the server, and then the list. */
+/** Updates a task's status on the server, then reloads the list. */
 export function useStatusChange(
   params: QuestsScreenParams,
   list: QuestList,
@@ -47,39 +47,41 @@ export function useStatusChange(
 ) {
   const { updateUserData, userTypeId } = useSession();
   const { get, set, fetchQuests, stopLoading } = list;
-  /** Tasks that may have become the worker's without the app having heard of it. */
-  const unsure = useRef(new Set<string>());
+  /** Tasks whose request got no response, so the worker may already hold them. */
+  const unconfirmedIds = useRef(new Set<string>());
 
-  /** Answers what went wrong, if anything did. */
+  /** Returns the kind of failure, or null on success. */
   async function updateQuestStatus(
     questId: string,
     action: StatusAction,
     quest?: Quest,
-    { isQuiet, opensItself }: Options = {},
+    { isSilent, skipOpen }: Options = {},
   ): Promise<Refusal['kind'] | null> {
     set({ isFullScreenLoading: true });
     const body = { locale: strings.language, userId: params.userId, action };
     const { error, traceId } = isProgress(action)
       ? await requestForQuest({ ...body, status: action }, questId, 'put', '/in-progress')
       : await requestForQuest(body, questId);
-    if (error) return refuse(questId, error, traceId, isQuiet);
+    if (error) return handleError(questId, error, traceId, isSilent);
 
-    unsure.current.delete(questId);
+    unconfirmedIds.current.delete(questId);
     const forBellvo = quest?.type === T.BELLVO_SHOPPER;
     if (forBellvo && action === 'START' && !quest.batching?.batchSize) open.openClientApp(quest);
     const isShift = get().quests.some(({ id, type }) => id === questId && type === T.RESERVATION);
     await updateUserData();
-    // Who has a shift may take orders from now on.
+    // Booking a shift changes which orders the worker may take.
     await Promise.all([isShift && getActiveReservation(), fetchQuests()]);
-    if (opensItself || !quest) return null;
+    if (skipOpen || !quest) return null;
     if (forBellvo && action === 'RESERVE') open.goToForm(quest);
     else if (isBatch(quest)) open.goToBatchForm(questId);
     return null;
   }
 
-  const understood = () => [{ text: strings.understood, onPress: () => void fetchQuests(true) }];
+  const understoodButtons = () => [
+    { text: strings.understood, onPress: () => void fetchQuests(true) },
+  ];
 
-  function refuse(questId: string, error: ApiError, traceId: string, isQuiet = false) {
+  function handleError(questId: string, error: ApiError, traceId: string, isSilent = false) {
     const quest = get().quests.find(({ id }) => id === questId);
     const refusal = refusalOf(error, quest?.brand?.id);
     const { kind } = refusal;
@@ -94,33 +96,34 @@ export function useStatusChange(
     stopLoading();
     if (kind === 'alreadyInProgress' && userTypeId === UserTypeId.TRAINEE) return null;
 
-    // Also once the action before went through, and the load after it did not.
-    const isOutdated = unsure.current.delete(questId) || get().hasFailed;
+    // The list is also outdated if an earlier action succeeded but its reload failed.
+    const isOutdated = unconfirmedIds.current.delete(questId) || get().hasFailed;
     switch (kind) {
       case 'card':
-        // The one who was quicker may have been this worker.
+        // The "other" worker may be this one.
         if (isOutdated && refusal.status === TASK_STATUS.justReservedByOther) void fetchQuests();
         else set({ refused: { ...get().refused, [questId]: refusal.status } });
-        // The card of the training has no place for a reason.
-        if (quest?.type === T.Dummy && !isQuiet) {
+        // The training card has no room to show the reason.
+        if (quest?.type === T.Dummy && !isSilent) {
           showAlert(strings.errorOops, strings.taskAlreadyTaken);
         }
         break;
       case 'batchGone':
-        showAlert(strings.oops, strings.alert_refresh_reservation, understood());
+        showAlert(strings.oops, strings.alert_refresh_reservation, understoodButtons());
         break;
       case 'unanswered':
-        unsure.current.add(questId);
-        showAlert('', withTraceId(strings.networkError, traceId), understood());
+        unconfirmedIds.current.add(questId);
+        showAlert('', withTraceId(strings.networkError, traceId), understoodButtons());
         break;
       case 'alreadyInProgress':
-        // Started on another phone: the list does not know it yet.
+        // Started on another device, so the list is stale.
         showAlert(strings.errorOops, strings.errorInProgressLimitReached);
         void fetchQuests(true);
         break;
       case 'failed':
-        // The task may have changed since the list was loaded, as when its reservation ran out.
-        if (!isQuiet) showAlert('', withTraceId(strings.networkError, traceId), understood());
+        // The task may have changed since the list loaded, e.g. its reservation expired.
+        if (!isSilent)
+          showAlert('', withTraceId(strings.networkError, traceId), understoodButtons());
     }
     void updateUserData();
     return kind;

@@ -4,18 +4,18 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { type QuestList } from './useQuestList';
 
-/** Whoever is in training leaves it for the sign-up, and is asked first. */
-export function useTrainingExit(isAsked: boolean, navigation: ScreenNavigation, list: QuestList) {
+/** Makes the hardware back button ask a trainee to confirm, then log out to onboarding. */
+export function useTrainingExit(isEnabled: boolean, navigation: ScreenNavigation, list: QuestList) {
   const { clearData } = useSession();
   const [isLeavingTraining, setLeaving] = useState(false);
 
   useEffect(() => {
-    if (!isAsked) return;
+    if (!isEnabled) return;
     return onBackPress(() => {
       setLeaving(true);
       return true;
     });
-  }, [isAsked]);
+  }, [isEnabled]);
 
   return {
     isLeavingTraining,

@@ -5,22 +5,25 @@ import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation/navigation';
 import { onQuestsScreenEventDispatch } from '@/services/quests/events';
 import { kvstorage } from '@/services/storage/storage';
-import { isHeldBy, withMembers } from '../shared/invitationRules';
-import { getForced, getMembers } from './controlTower';
-import { type Desk, tellFailure, trackOrders } from './desk';
+import { isHeldBy, withBatchMembers } from '../shared/invitationRules';
+import { type OrdersHandlerContext, showErrorAlert, trackOrdersEvent } from './context';
+import { getForcedAssignment, getBatchMembers } from './controlTower';
 import { loadOrders } from './loadOrders';
-import { type Ring } from './ring';
+import { type Ringer } from './ringer';
 
 const RING_MS = 6000;
 
 const shownKey = (reference: string) =>
   `${k.storageKeys.SHOWED_ASSIGNMENT_NOTIFICATION}/${reference}`;
 
-/** Orders that the control tower gives to the worker without asking. */
-export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) {
-  const { get, set, list, session } = desk;
+/** Forced assignments: orders that the control tower assigns without an invitation. */
+export function createAssignments(
+  context: OrdersHandlerContext,
+  { notifyPopup, stopSound }: Ringer,
+) {
+  const { get, set, list, session } = context;
 
-  /** Each is shown once, whatever told of it. */
+  /** Shows each assignment once, whether it came from the socket or a deep link. */
   function show(quest: Quest) {
     const key = shownKey(quest.batching?.batchId || quest.id);
     if (kvstorage.getString(key) === '1') return;
@@ -31,29 +34,29 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
 
   async function handleForceAssignmentDeepLink(reference: string): Promise<void> {
     if (get().isLeaving) return;
-    const answer = await getForced(desk, reference);
-    if (!answer) return;
-    const assigned = answer.data?.data;
+    const response = await getForcedAssignment(context, reference);
+    if (!response) return;
+    const assigned = response.data?.data;
     if (!assigned) {
       void list.fetchQuests(true);
-      return tellFailure(strings.review_the_orders);
+      return showErrorAlert(strings.review_the_orders);
     }
 
     const { userId } = session();
-    const members = await getMembers(desk, assigned);
+    const members = await getBatchMembers(context, assigned);
     if (get().isLeaving) return;
-    const quest = withMembers(assigned, members, userId);
+    const quest = withBatchMembers(assigned, members, userId);
     if (!isHeldBy(quest, userId)) {
       const reason = 'QUEST_ASSIGNED_TO_OTHER_USER';
-      trackOrders(desk, 'assignment_received_failed', { quest: reference, reason });
-      return tellFailure(strings.taskAlreadyTaken);
+      trackOrdersEvent(context, 'assignment_received_failed', { quest: reference, reason });
+      return showErrorAlert(strings.taskAlreadyTaken);
     }
     if (list.isFocused()) return show(quest);
     openFromPage('QuestsScreen', { ...list.params(), forceAssignedQuest: quest });
   }
 
   async function onStartQuest(reference: string): Promise<void> {
-    if (!(await loadOrders(desk)) || get().isLeaving) return;
+    if (!(await loadOrders(context)) || get().isLeaving) return;
     if (isBatchReference(reference)) return list.goToBatchForm(reference);
     await list.questActionHandler({ type: 'START', payload: { id: reference } });
   }
@@ -80,7 +83,7 @@ export function createAssignments(desk: Desk, { notifyPopup, stopSound }: Ring) 
       };
       const isSplit = await list.isSplitHybrid(quest);
       close();
-      // Should that fail, the order is found in the list.
+      // If the split fails, the order is still available in the list.
       if (isSplit) return list.askDelivery(quest, start, () => void list.fetchQuests(true));
       start();
       onQuestsScreenEventDispatch('SELECT_START_TASK', 'ORDER_HANDLER_SCREEN', quest, true);

@@ -1,88 +1,95 @@
 import { type Channel } from 'phoenix';
 import { type Store } from '@/model/Quest';
-import { placeOf } from '../shared/checkinRules';
+import { checkinTargetOf } from '../shared/checkinRules';
 import { lastPosition } from '../shared/position';
 import { type WsUserMeta } from '../shared/types';
-import { type ChannelEvent, channelEvents, meaningOf, type Told } from './channelRules';
-import { type Desk } from './desk';
+import {
+  type ChannelEventName,
+  channelEventNames,
+  parseChannelEvent,
+  type ControlTowerEvent,
+} from './channelRules';
+import { type OrdersHandlerContext } from './context';
 
-const PATIENCE_MS = 30_000;
-/** The client itself never says that it gives up on a server which it cannot reach. */
-const JOIN_PATIENCE_MS = 10_000;
+const PUSH_TIMEOUT_MS = 30_000;
+/** The Phoenix client retries an unreachable server forever and reports no failure. */
+const JOIN_TIMEOUT_MS = 10_000;
 
 type Listeners = {
-  onTold: (told: Told) => void;
-  /** Also when the connection was lost and `isBack`: something may have been missed. */
-  onJoined: (isBack: boolean) => void;
+  onEvent: (event: ControlTowerEvent) => void;
+  /** Also called after a reconnect, when events may have been missed. */
+  onJoined: (isReconnect: boolean) => void;
 };
 
-type Joining = {
-  /** The control tower says how the worker stands. */
-  onKnown: (meta: WsUserMeta) => void;
-  /** Refused, or no answer. The client goes on trying until the channel is left. */
+type JoinCallbacks = {
+  /** Receives the reply to `get_user_info`. */
+  onUserInfo: (meta: WsUserMeta) => void;
+  /** Rejected or timed out. Phoenix keeps retrying until the channel is left. */
   onFailed: () => void;
 };
 
-/** The worker's channel at the control tower. */
-export function createChannel(desk: Desk, { onTold, onJoined }: Listeners) {
+/** The worker's Phoenix channel to the control tower. */
+export function createChannel(context: OrdersHandlerContext, { onEvent, onJoined }: Listeners) {
   let current: Channel | undefined;
   let last: Channel | undefined;
-  let joins = 0;
+  let latestJoinId = 0;
 
   function leave() {
-    joins += 1;
+    latestJoinId += 1;
     current?.leave();
     current = undefined;
   }
 
-  async function join(store: Store, { onKnown, onFailed }: Joining): Promise<void> {
-    // The channel of an earlier visit would hear everything a second time.
+  async function join(store: Store, { onUserInfo, onFailed }: JoinCallbacks): Promise<void> {
+    // A channel left over from an earlier focus would deliver every event twice.
     leave();
-    const own = joins;
-    const { socket, userId, joinWebSocketChannel } = desk.session();
-    const channel = await joinWebSocketChannel(store, lastPosition(desk)).catch(() => undefined);
-    if (own !== joins) return;
+    const joinId = latestJoinId;
+    const { socket, userId, joinWebSocketChannel } = context.session();
+    const channel = await joinWebSocketChannel(store, lastPosition(context)).catch(() => undefined);
+    if (joinId !== latestJoinId) return;
     if (!channel) return onFailed();
     current = channel;
     last = channel;
 
     const isCurrent = () => current === channel;
-    const hear = (event: ChannelEvent) => (payload: object) => {
-      const told = isCurrent() && meaningOf(event, payload, userId);
-      if (told) onTold(told);
+    const listenerFor = (eventName: ChannelEventName) => (payload: object) => {
+      const event = isCurrent() && parseChannelEvent(eventName, payload, userId);
+      if (event) onEvent(event);
     };
-    channelEvents.forEach((event) => channel.on(event, hear(event)));
+    channelEventNames.forEach((eventName) => channel.on(eventName, listenerFor(eventName)));
 
     const fail = () => {
       if (isCurrent()) onFailed();
     };
-    const cancelFailure = desk.later(JOIN_PATIENCE_MS, fail);
-    let isBack = false;
-    const askStanding = () => {
-      cancelFailure();
+    const cancelJoinTimeout = context.schedule(JOIN_TIMEOUT_MS, fail);
+    let isReconnect = false;
+    const requestUserInfo = () => {
+      cancelJoinTimeout();
       if (!isCurrent()) return;
-      onJoined(isBack);
-      isBack = true;
-      const place = Object.entries(placeOf(store)).map(([name, id]) => [name, String(id)]);
+      onJoined(isReconnect);
+      isReconnect = true;
+      const target = Object.entries(checkinTargetOf(store)).map(([name, id]) => [name, String(id)]);
       channel
-        .push('get_user_info', Object.fromEntries(place), PATIENCE_MS)
+        .push('get_user_info', Object.fromEntries(target), PUSH_TIMEOUT_MS)
         .receive('ok', (meta: WsUserMeta) => {
-          if (isCurrent()) onKnown(meta);
+          if (isCurrent()) onUserInfo(meta);
         })
         .receive('error', fail)
         .receive('timeout', fail);
     };
     socket?.connect();
-    channel.join().receive('ok', askStanding).receive('error', fail);
+    channel.join().receive('ok', requestUserInfo).receive('error', fail);
   }
 
   return {
     join,
     leave,
-    /** The list is gone. The one that comes into view for it may have joined already. */
+    /**
+     * On unmount. Keeps the socket open if the list underneath has already joined its own channel.
+     */
     close: () => {
       leave();
-      const { socket, channel } = desk.session();
+      const { socket, channel } = context.session();
       if (last && last === channel) socket?.disconnect();
     },
   };

@@ -1,8 +1,8 @@
-import { type ChannelEvent, meaningOf, type Told } from './channelRules';
+import { type ChannelEventName, parseChannelEvent, type ControlTowerEvent } from './channelRules';
 
 const own = { userId: '1001', questId: '2-order-501' };
 
-test.each<[ChannelEvent, object | null, Told | null]>([
+test.each<[ChannelEventName, object | null, ControlTowerEvent | null]>([
   ['summary_user', null, { kind: 'summaryChanged' }],
   ['new_task_assignment', own, { kind: 'invited', questId: own.questId }],
   ['new_task_assignment', { ...own, userId: 1001 }, { kind: 'invited', questId: own.questId }],
@@ -15,6 +15,6 @@ test.each<[ChannelEvent, object | null, Told | null]>([
   ['consecutive_timeout', own, { kind: 'checkedOut' }],
   ['consecutiveTimeout', { userId: '1002' }, null],
   ['not_found', { questId: 'a?b', message: 'Oh' }, { kind: 'failed', message: 'Oh' }],
-])('%s %j', (event, payload, told) => {
-  expect(meaningOf(event, payload, '1001')).toEqual(told);
+])('%s %j', (event, payload, expected) => {
+  expect(parseChannelEvent(event, payload, '1001')).toEqual(expected);
 });

@@ -1,49 +1,55 @@
 import { isTaskReference } from '@/model/references';
 
-/** What the control tower tells a worker on the channel. */
-export type Told =
+/** A parsed channel event. */
+export type ControlTowerEvent =
   | { kind: 'summaryChanged' }
   | { kind: 'invited' | 'assigned' | 'reserved'; questId: string }
   | { kind: 'checkedOut' }
   | { kind: 'notReserved'; message: string }
-  /** Something failed there; the app tries to start the task by itself. */
+  /** A server-side error; the app tries to start the task itself. */
   | { kind: 'failed'; message: string; questId?: string };
 
-export const channelEvents = [
+export const channelEventNames = [
   'summary_user',
   'new_task_assignment',
   'auto_task_assignment',
   'quest_reserved',
   'quest_not_reserved',
-  // Both spellings are sent.
+  // The server sends both spellings.
   'consecutive_timeout',
   'consecutiveTimeout',
   'internal_server_error',
   'not_found',
 ] as const;
 
-export type ChannelEvent = (typeof channelEvents)[number];
+export type ChannelEventName = (typeof channelEventNames)[number];
 
 type Payload = { userId?: unknown; questId?: unknown; message?: unknown } | null | undefined;
 
-/** Nothing when the event is another worker's, or names no task where it should. */
-export function meaningOf(event: ChannelEvent, payload: Payload, userId: string): Told | null {
+/** Returns null if the event is for another worker or lacks a required task id. */
+export function parseChannelEvent(
+  eventName: ChannelEventName,
+  payload: Payload,
+  userId: string,
+): ControlTowerEvent | null {
   const isOwn = payload?.userId != null && String(payload.userId) === userId;
   const questId = isTaskReference(payload?.questId) ? payload.questId : undefined;
-  const about = (kind: 'invited' | 'assigned' | 'reserved', isMeant: boolean): Told | null =>
-    isMeant && questId ? { kind, questId } : null;
+  const questEvent = (
+    kind: 'invited' | 'assigned' | 'reserved',
+    isForWorker: boolean,
+  ): ControlTowerEvent | null => (isForWorker && questId ? { kind, questId } : null);
   const message = typeof payload?.message === 'string' ? payload.message : '';
 
-  switch (event) {
+  switch (eventName) {
     case 'summary_user':
       return { kind: 'summaryChanged' };
     case 'new_task_assignment':
-      return about('invited', isOwn);
+      return questEvent('invited', isOwn);
     case 'auto_task_assignment':
-      // A number in place of the text marks an event for other receivers.
-      return about('assigned', payload?.userId === userId);
+      // Strict comparison: a numeric `userId` marks an event meant for other consumers.
+      return questEvent('assigned', payload?.userId === userId);
     case 'quest_reserved':
-      return about('reserved', isOwn);
+      return questEvent('reserved', isOwn);
     case 'quest_not_reserved':
       return isOwn ? { kind: 'notReserved', message } : null;
     case 'consecutive_timeout':

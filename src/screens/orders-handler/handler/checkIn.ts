@@ -16,22 +16,22 @@ import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
-import { covers, placeOf, recordOf } from '../shared/checkinRules';
-import { isAtStore, lastPosition, takePosition, tellLocationIsOff } from '../shared/position';
+import { covers, checkinTargetOf, buildCheckinRecord } from '../shared/checkinRules';
+import { isAtStore, lastPosition, requestPosition, tellLocationIsOff } from '../shared/position';
 import { type WsUserMeta } from '../shared/types';
 import { type OrdersChannel } from './channel';
 import { knownCheckinId, saveOrderHandlerFlag, storeCheckinId } from './checkinRecord';
-import { circumstances, type Desk, tellFailure } from './desk';
+import { analyticsProps, type OrdersHandlerContext, showErrorAlert } from './context';
 
 const { storageKeys: keys } = k;
 
-const WARNING_FENCE = 400;
-const STORE_FENCE = 500;
+const WARNING_GEOFENCE_RADIUS_M = 400;
+const STORE_GEOFENCE_RADIUS_M = 500;
 
-export function createCheckIn(desk: Desk, channel: OrdersChannel) {
-  const { get, set, list, session } = desk;
+export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChannel) {
+  const { get, set, list, session } = context;
 
-  const switches = (checkinId: string | number) => {
+  const flags = (checkinId: string | number) => {
     const state = get();
     return {
       userId: session().userId,
@@ -51,34 +51,35 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
     saveOrderHandlerFlag(!!record.ordersHandler);
     const { userTypeData, addGeoFence } = session();
     if (!userTypeData.meta?.supportAutoCheckout || !record.location) return;
-    addGeoFence(keys.CURRENT_STORE_WARNING, record.location, WARNING_FENCE);
-    addGeoFence(keys.CURRENT_STORE, record.location, STORE_FENCE);
+    addGeoFence(keys.CURRENT_STORE_WARNING, record.location, WARNING_GEOFENCE_RADIUS_M);
+    addGeoFence(keys.CURRENT_STORE, record.location, STORE_GEOFENCE_RADIUS_M);
     void tracker.changePace(true).catch(() => {});
   }
 
-  async function postCheckIn() {
+  async function storeCheckIn() {
     const { store } = list.params();
-    const { latitude, longitude } = lastPosition(desk) ?? (await getLastCheckin()).location ?? {};
+    const { latitude, longitude } =
+      lastPosition(context) ?? (await getLastCheckin()).location ?? {};
     const body = {
       userId: session().userId,
       location: { latitude: Number(latitude ?? 0), longitude: Number(longitude ?? 0) },
       locale: strings.language,
-      ...placeOf(store),
+      ...checkinTargetOf(store),
     };
     const clusterId = store.clusterId ?? 0;
     analyticsTrack('checkin_debug', { event: 'STORE_CHECKIN', params: body, clusterId });
     return postQuestRequestApiClient(k.api.CONTROL_TOWER_CHECKIN, body);
   }
 
-  /** Nothing is kept or shown as done before the control tower has agreed. */
-  async function completeFirst(meta: WsUserMeta) {
+  /** Stores nothing and shows no receipt until the control tower has accepted the check-in. */
+  async function completeCheckIn(meta: WsUserMeta) {
     const { store, brand, type, userTypeId, location } = list.params();
-    const { error, traceId } = await postCheckIn();
+    const { error, traceId } = await storeCheckIn();
     set({ checkinStep: null, isLeaving: !error });
     if (error) {
       channel.leave();
       errorTrack(new Error('store-checkin'), { error, traceId, storeId: store.id });
-      return tellFailure(strings.networkError, traceId);
+      return showErrorAlert(strings.networkError, traceId);
     }
     push.sendTags({
       [keys.ONESIGNAL_STORE_ID]: String(store.id),
@@ -88,7 +89,7 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
     });
     const visit = { store, brand, type, location: location ?? get().location };
     await clearCheckin();
-    await writeRecord(recordOf(visit, switches(''), new Date()));
+    await writeRecord(buildCheckinRecord(visit, flags(''), new Date()));
     if (get().forceAssignments) kvstorage.set(keys.SHOW_FORCE_ASSIGNMENTS_MODAL, '1');
 
     const [first] = list.quests();
@@ -107,64 +108,64 @@ export function createCheckIn(desk: Desk, channel: OrdersChannel) {
   async function showCheckInPopup(): Promise<void> {
     if (get().checkinStep) return;
     const { store } = list.params();
-    analyticsTrack('SELECT_MARK_ENTRANCE', circumstances(desk));
-    const isGoingOn = desk.begin();
+    analyticsTrack('SELECT_MARK_ENTRANCE', analyticsProps(context));
+    const isCurrentAttempt = context.beginAttempt();
     const isAllowed = await mayCheckIn(store.id);
-    if (!isGoingOn()) return;
+    if (!isCurrentAttempt()) return;
     if (!isAllowed) return set({ checkinStep: null });
 
-    const position = await takePosition(desk);
-    if (!isGoingOn()) return;
+    const position = await requestPosition(context);
+    if (!isCurrentAttempt()) return;
     if (position === 'off') {
       set({ checkinStep: null });
       return tellLocationIsOff();
     }
-    if (position === 'failed' || !isAtStore(desk, position)) {
+    if (position === 'failed' || !isAtStore(context, position)) {
       return set({ checkinStep: null, isFarNoticeShown: true });
     }
-    let isAnswered = false;
-    /** A connection that was lost and is back answers again. */
+    let isSettled = false;
+    /** The join callbacks fire again after a reconnect. */
     const once = (action: () => unknown) => {
-      if (isAnswered) return;
-      isAnswered = true;
-      if (isGoingOn()) action();
+      if (isSettled) return;
+      isSettled = true;
+      if (isCurrentAttempt()) action();
       else channel.leave();
     };
     await channel.join(store, {
-      onKnown: (meta) => once(() => completeFirst(meta)),
+      onUserInfo: (meta) => once(() => completeCheckIn(meta)),
       onFailed: () =>
         once(() => {
           channel.leave();
           set({ checkinStep: null });
-          tellFailure(strings.networkError);
+          showErrorAlert(strings.networkError);
         }),
     });
   }
 
-  /** A check-in goes on: its record learns what the store asks for now. */
-  async function renew(meta: WsUserMeta): Promise<void> {
+  /** Updates an ongoing check-in's record with the store's current settings. */
+  async function refreshRecord(meta: WsUserMeta): Promise<void> {
     set({ wsUserMeta: meta });
     const { userTypeId, ...visit } = list.params();
     const checkinId = await knownCheckinId(userTypeId);
-    const held = await getCheckin();
-    // It may have ended while the answer was on its way.
-    if (!covers(held, visit.store.id)) return;
-    await writeRecord(recordOf(visit, switches(checkinId), new Date(), held));
+    const existing = await getCheckin();
+    // The check-in may have ended while the request was in flight.
+    if (!covers(existing, visit.store.id)) return;
+    await writeRecord(buildCheckinRecord(visit, flags(checkinId), new Date(), existing));
   }
 
-  async function rejoin(): Promise<void> {
-    const held = await getCheckin();
-    const store = held.cluster && held.store ? held.store : list.params().store;
-    let isTold = false;
+  async function connectWebSocket(): Promise<void> {
+    const existing = await getCheckin();
+    const store = existing.cluster && existing.store ? existing.store : list.params().store;
+    let hasAlerted = false;
     await channel.join(store, {
-      onKnown: (meta) => void renew(meta),
+      onUserInfo: (meta) => void refreshRecord(meta),
       onFailed: () => {
-        // Offline, the banner says it already.
-        if (!isTold && session().hasInternet) tellFailure(strings.networkError);
-        isTold = true;
+        // The offline banner already covers this case.
+        if (!hasAlerted && session().hasInternet) showErrorAlert(strings.networkError);
+        hasAlerted = true;
       },
     });
   }
 
-  return { showCheckInPopup, rejoin };
+  return { showCheckInPopup, connectWebSocket };
 }

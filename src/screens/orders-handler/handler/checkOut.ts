@@ -12,33 +12,33 @@ import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { openFromPage } from '@/services/navigation/navigation';
 import { storage } from '@/services/storage/storage';
-import { isAtStore, lastPosition, takePosition, tellLocationIsOff } from '../shared/position';
+import { isAtStore, lastPosition, requestPosition, tellLocationIsOff } from '../shared/position';
 import { type OrdersChannel } from './channel';
 import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
-import { circumstances, type Desk, tellFailure } from './desk';
+import { analyticsProps, type OrdersHandlerContext, showErrorAlert } from './context';
 
-export function createCheckOut(desk: Desk, channel: OrdersChannel) {
-  const { get, set, list, session } = desk;
+export function createCheckOut(context: OrdersHandlerContext, channel: OrdersChannel) {
+  const { get, set, list, session } = context;
 
-  /** What the phone keeps of a check-in goes once it has really ended. */
-  async function end() {
+  /** Call only once the check-in has ended on the server. */
+  async function clearLocalCheckin() {
     await session().stopBGLocation();
     await clearCheckin();
     saveOrderHandlerFlag(false);
   }
 
-  /** The server has ended the check-in. After the restart the list asks whether to begin anew. */
+  /** Handles a server-side check-out. After the restart the list offers to check in again. */
   async function removeCheckoutAndDisconnect(): Promise<void> {
     await storage.set(k.storageKeys.SHOW_CHECKOUT_WARNING, '1');
-    await end();
+    await clearLocalCheckin();
     restartApp();
   }
 
-  async function postCheckOut(record: CheckinRecord) {
+  async function storeCheckOut(record: CheckinRecord) {
     const body = {
       ...getCheckinParams(record),
       userId: session().userId,
-      location: lastPosition(desk) ?? record.location,
+      location: lastPosition(context) ?? record.location,
       locale: strings.language,
     };
     analyticsTrack('checkout_debug', { event: 'STORE_CHECKOUT', params: body });
@@ -46,16 +46,16 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
   }
 
   async function checkoutAndDisconnect(): Promise<void> {
-    desk.begin();
+    context.beginAttempt();
     const record = await getCheckin();
-    const { error, traceId } = await postCheckOut(record);
-    // Refused because the check-in is over already: that is what the worker wants.
+    const { error, traceId } = await storeCheckOut(record);
+    // An error counts as success if the check-in has already ended.
     if (error && !(await isEndedByServer(record, list.params().userTypeId))) {
       set({ checkinStep: null });
       errorTrack(new Error('store-checkout'), { error, traceId, storeId: record.store?.id });
-      return tellFailure(strings.networkError, traceId);
+      return showErrorAlert(strings.networkError, traceId);
     }
-    await end();
+    await clearLocalCheckin();
     channel.leave();
     set({ checkinStep: null, isLeaving: true });
     const [first] = list.quests();
@@ -72,19 +72,19 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
   }
 
   async function checkout(): Promise<void> {
-    const isGoingOn = desk.begin();
+    const isCurrentAttempt = context.beginAttempt();
     const { data, error, traceId } = await getQuestsByUser({ userId: list.params().userId });
-    if (!isGoingOn()) return;
+    if (!isCurrentAttempt()) return;
     if (error) {
       set({ checkinStep: null });
-      return tellFailure(strings.networkError, traceId);
+      return showErrorAlert(strings.networkError, traceId);
     }
     if (data?.some(({ status }) => status === QUEST_STATUS.IN_PROGRESS)) {
       return set({ checkinStep: 'ordersInProgress' });
     }
-    const position = await takePosition(desk);
-    if (!isGoingOn()) return;
-    const isHere = typeof position === 'object' && isAtStore(desk, position);
+    const position = await requestPosition(context);
+    if (!isCurrentAttempt()) return;
+    const isHere = typeof position === 'object' && isAtStore(context, position);
     if (isHere || !get().requireCheckout) return checkoutAndDisconnect();
     if (position === 'off') {
       set({ checkinStep: null });
@@ -99,7 +99,7 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
     removeCheckoutAndDisconnect,
 
     showCheckOutPopup: () => {
-      analyticsTrack('SELECT_MARK_EXIT', circumstances(desk));
+      analyticsTrack('SELECT_MARK_EXIT', analyticsProps(context));
       set({ checkinStep: 'confirmCheckOut' });
     },
 
@@ -107,9 +107,9 @@ export function createCheckOut(desk: Desk, channel: OrdersChannel) {
       const record = await getCheckin();
       if (!record.store) return;
       const isEnded = await isEndedByServer(record, list.params().userTypeId);
-      // The worker's own check-out may have ended it.
-      const isOwnDoing = get().isLeaving || get().checkinStep === 'detecting';
-      if (isEnded && !isOwnDoing) await removeCheckoutAndDisconnect();
+      // A 404 is expected while the worker's own check-out is in progress.
+      const isCheckingOut = get().isLeaving || get().checkinStep === 'detecting';
+      if (isEnded && !isCheckingOut) await removeCheckoutAndDisconnect();
     },
   };
 }

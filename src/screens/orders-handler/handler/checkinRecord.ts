@@ -8,7 +8,7 @@ import { readJson } from '@/services/storage/storedJson';
 
 const { CHECKIN_ID, USER_IN_ORDER_HANDLER } = k.storageKeys;
 
-/** Asks under which number the control tower knows the check-in; submissions carry it. */
+/** Fetches and stores the control tower's check-in id, which submissions include. */
 export async function storeCheckinId(userTypeId: number): Promise<string | number> {
   const record = await getCheckin();
   const id = record.store ? await getCheckinId(record, userTypeId) : '';
@@ -19,7 +19,7 @@ export async function storeCheckinId(userTypeId: number): Promise<string | numbe
 export const knownCheckinId = async (userTypeId: number): Promise<string | number> =>
   (await readJson<string | number>(CHECKIN_ID)) || storeCheckinId(userTypeId);
 
-/** Only a plain "no such check-in" counts: no answer at all says nothing. */
+/** Only a 404 counts: a network error says nothing about the check-in. */
 export async function isEndedByServer(record: CheckinRecord, userType: number): Promise<boolean> {
   const { error } = await requestCheckinInfo(record, userType);
   return error?.statusCode === 404;

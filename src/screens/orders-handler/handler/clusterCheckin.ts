@@ -8,8 +8,8 @@ import { clearCheckin, updateCheckinRecords } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 
-/** A cluster has no store of its own: this entry stands for it wherever a store is expected. */
-const storeOf = ({ id, name }: Cluster): Store => ({
+/** Stands in for the cluster wherever a `Store` is expected. */
+const placeholderStoreOf = ({ id, name }: Cluster): Store => ({
   id: k.clusterStore.id,
   clusterId: id,
   name: strings.done,
@@ -18,8 +18,8 @@ const storeOf = ({ id, name }: Cluster): Store => ({
   retailer: { id: k.clusterStore.retailerId, logoUrl: '', name },
 });
 
-const recordOf = (cluster: Cluster, userId: string): CheckinRecord => ({
-  store: storeOf(cluster),
+const buildCheckinRecord = (cluster: Cluster, userId: string): CheckinRecord => ({
+  store: placeholderStoreOf(cluster),
   storeIds: (cluster.stores ?? []).map(({ id }) => id),
   ordersHandlerSummary: false,
   userId,
@@ -32,10 +32,10 @@ const recordOf = (cluster: Cluster, userId: string): CheckinRecord => ({
   date: new Date().toISOString(),
 });
 
-type Visit = { cluster: Cluster; userId: string; location?: Coordinates | null };
+type ClusterCheckin = { cluster: Cluster; userId: string; location?: Coordinates | null };
 
-/** Answers with the trace id when the control tower did not agree; then nothing is kept. */
-export async function checkInAtCluster({ cluster, userId, location }: Visit) {
+/** On failure `store` is null and nothing is stored. */
+export async function checkInAtCluster({ cluster, userId, location }: ClusterCheckin) {
   const request = {
     source: 'STORE_SCREEN',
     userId,
@@ -51,7 +51,7 @@ export async function checkInAtCluster({ cluster, userId, location }: Visit) {
     errorTrack(new Error('cluster-checkin'), { error, traceId, clusterId: cluster.id });
     return { store: null, traceId };
   }
-  const checkin = recordOf(cluster, userId);
+  const checkin = buildCheckinRecord(cluster, userId);
   analyticsTrack('checkin_debug', { event: 'CHECKIN_RECORD_CLUSTER', checkin });
   await clearCheckin();
   await updateCheckinRecords(checkin);

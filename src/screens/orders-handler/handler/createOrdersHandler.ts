@@ -8,74 +8,76 @@ import { type Session } from '@/services/session';
 import { type TaskListHost } from '../shared/types';
 import { createAssignments } from './assignments';
 import { createChannel } from './channel';
-import { type Told } from './channelRules';
+import { type ControlTowerEvent } from './channelRules';
 import { createCheckIn } from './checkIn';
 import { createCheckOut } from './checkOut';
+import { createHandlerContext, trackOrdersEvent, understoodButtons } from './context';
 import { assignTask, checkSummary } from './controlTower';
-import { createDesk, trackOrders, understood } from './desk';
 import { createInvitations } from './invitations';
 import { createLayout } from './layout';
-import { createRing } from './ring';
+import { createRinger } from './ringer';
 
-const AFTER_EVENT_MS = 200;
-const AFTER_JOIN_MS = 1000;
-const VALIDATION_PATIENCE_MS = 2000;
+const LOOKUP_AFTER_EVENT_MS = 200;
+const LOOKUP_AFTER_JOIN_MS = 1000;
+const VALIDATION_TIMEOUT_MS = 2000;
 
-/** Puts together what one open task list needs of check-in and control tower. */
+/** Wires up check-in, the channel, invitations and assignments for one mounted task list. */
 export function createOrdersHandler(list: TaskListHost, session: () => Session) {
-  const desk = createDesk(list, session);
-  const { get, set, later } = desk;
-  const ring = createRing(desk);
-  const invitations = createInvitations(desk, ring);
-  const assignments = createAssignments(desk, ring);
+  const context = createHandlerContext(list, session);
+  const { get, set, schedule } = context;
+  const ringer = createRinger(context);
+  const invitations = createInvitations(context, ringer);
+  const assignments = createAssignments(context, ringer);
   const { checkPendingInvitations } = invitations;
 
-  const channel = createChannel(desk, {
-    onTold,
-    onJoined: (isBack) => {
-      later(AFTER_JOIN_MS, checkPendingInvitations);
-      // An order may have been reserved for the worker meanwhile.
-      if (isBack && list.isFocused()) void list.fetchQuests(true);
+  const channel = createChannel(context, {
+    onEvent,
+    onJoined: (isReconnect) => {
+      schedule(LOOKUP_AFTER_JOIN_MS, checkPendingInvitations);
+      // An order may have been reserved while disconnected.
+      if (isReconnect && list.isFocused()) void list.fetchQuests(true);
     },
   });
-  const checkIn = createCheckIn(desk, channel);
-  const checkOut = createCheckOut(desk, channel);
-  const layout = createLayout(desk, checkIn.rejoin);
+  const checkIn = createCheckIn(context, channel);
+  const checkOut = createCheckOut(context, channel);
+  const layout = createLayout(context, checkIn.connectWebSocket);
 
-  function onTold(told: Told): void {
+  function onEvent(event: ControlTowerEvent): void {
     if (get().isLeaving) return;
-    switch (told.kind) {
+    switch (event.kind) {
       case 'summaryChanged':
-        return void checkSummary(desk);
+        return void checkSummary(context);
       case 'invited':
-        trackOrders(desk, 'invitation_fired', { questId: told.questId }, 'WEB_SOCKET');
-        return void later(AFTER_EVENT_MS, checkPendingInvitations);
+        trackOrdersEvent(context, 'invitation_fired', { questId: event.questId }, 'WEB_SOCKET');
+        return void schedule(LOOKUP_AFTER_EVENT_MS, checkPendingInvitations);
       case 'assigned':
-        trackOrders(desk, 'assignment_fired', { questId: told.questId }, 'WEB_SOCKET');
-        return void assignments.handleForceAssignmentDeepLink(told.questId);
+        trackOrdersEvent(context, 'assignment_fired', { questId: event.questId }, 'WEB_SOCKET');
+        return void assignments.handleForceAssignmentDeepLink(event.questId);
       case 'reserved':
-        return void assignments.onStartQuest(told.questId);
+        return void assignments.onStartQuest(event.questId);
       case 'checkedOut':
         return void checkOut.removeCheckoutAndDisconnect();
       case 'notReserved':
-        return showAlert('', told.message, understood());
+        return showAlert('', event.message, understoodButtons());
       case 'failed': {
-        const { questId } = told;
+        const { questId } = event;
         const start = questId ? () => void assignments.onStartQuest(questId) : undefined;
         const text = strings.however_we_will_try_to_assign_your_task;
-        return showAlert(told.message, text, understood(start));
+        return showAlert(event.message, text, understoodButtons(start));
       }
     }
   }
 
-  /** Runs as long as the list is there; the answer ends it. */
+  /** Call on mount. Returns the cleanup function. */
   function open(): () => void {
     set({ isLeaving: false });
     void layout.loadSupervisorOptions();
     void layout.mayBeShowCheckoutWarning();
     const subscriptions = [
-      // A link says only that there is something to look up.
-      onAppEvent('assignmentDeepLink', () => later(AFTER_EVENT_MS, checkPendingInvitations)),
+      // The link's payload is not used; it only triggers a lookup.
+      onAppEvent('assignmentDeepLink', () =>
+        schedule(LOOKUP_AFTER_EVENT_MS, checkPendingInvitations),
+      ),
       onAppEvent(
         'forceAssignmentDeepLink',
         (reference) => void assignments.handleForceAssignmentDeepLink(reference),
@@ -83,11 +85,11 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
       onAppEvent('fromBackground', () => void checkPendingInvitations()),
     ];
     return () => {
-      subscriptions.forEach((end) => end());
-      // An answer that is still on its way must not bring the worker back here.
+      subscriptions.forEach((unsubscribe) => unsubscribe());
+      // A response still in flight must not navigate back here.
       set({ isLeaving: true });
-      desk.clearTimers();
-      ring.stopSound();
+      context.clearTimers();
+      ringer.stopSound();
       channel.close();
     };
   }
@@ -97,13 +99,13 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
 
   return {
     getState: get,
-    subscribe: desk.subscribe,
+    subscribe: context.subscribe,
     open,
-    applySwitches: set,
+    applyLayoutFlags: set,
 
     validateCheckinState: async () => {
-      // The list must not stay away for it on a bad network; an answer that comes late still counts.
-      await withTimeout(checkOut.validateCheckinState(), VALIDATION_PATIENCE_MS, () => {});
+      // Don't block the list on a slow network. A late response is still handled.
+      await withTimeout(checkOut.validateCheckinState(), VALIDATION_TIMEOUT_MS, () => {});
       await layout.validateFarFromStore();
     },
     showCrossCheckinLayout: layout.showCrossCheckinLayout,
@@ -111,19 +113,19 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     toggleCheckin: () => (get().userCheckedIn ? showCheckOutPopup() : void showCheckInPopup()),
     showCheckInPopup: () => void showCheckInPopup(),
     showFarFromStore: () => set({ isFarNoticeShown: true, checkinStep: null }),
-    assignTask: (quest: Quest, phoneNumber: string) => assignTask(desk, quest, phoneNumber),
+    assignTask: (quest: Quest, phoneNumber: string) => assignTask(context, quest, phoneNumber),
 
-    /** For the popups. */
+    /** The rest is used by the popups. */
     checkout: () => void checkout(),
     checkoutAndDisconnect: () => void checkoutAndDisconnect(),
     closeCheckinPopup: () => {
       set({ checkinStep: null });
-      // An order may have waited for the end of a check-out.
+      // An invitation may have been deferred during the check-out.
       void checkPendingInvitations();
     },
     closeFarNotice: () => set({ isFarNoticeShown: false }),
     closeFallbackNotice: () => set({ isFallbackNoticeShown: false }),
-    closeForcingNotice: () => set({ isForcingNoticeShown: false }),
+    closeForceAssignmentsNotice: () => set({ isForceAssignmentsNoticeShown: false }),
     confirmStillThere: () => {
       set({ showCheckedOutModal: false });
       void showCheckInPopup();

@@ -5,36 +5,36 @@ import { syncNetworkTime } from '@/services/device/time';
 import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage, storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
-import { type Invitation, refusalOf, SHOWN_AGAIN_AFTER } from '../shared/invitationRules';
-import { createAnswers } from './answers';
-import { checkSummary, getActiveInvitations, getOffered, getRoom } from './controlTower';
-import { type Desk, tellFailure, trackOrders } from './desk';
-import { type Ring } from './ring';
+import { type Invitation, skipReasonOf, RESHOW_DELAY_MS } from '../shared/invitationRules';
+import { type OrdersHandlerContext, showErrorAlert, trackOrdersEvent } from './context';
+import { checkSummary, getActiveInvitations, getOfferedQuest, getRoom } from './controlTower';
+import { createInvitationReplies } from './invitationReplies';
+import { type Ringer } from './ringer';
 
 const { QUEST_HANDLER_IDS_AND_TS, INJECTING_QUEST } = k.storageKeys;
 
 const RING_MS = 7500;
-const WHILE_BUSY_MS = 5100;
-const NEXT_MS = 1000;
-/** Lookups that fail in a row before the next event has to start another. */
-const MOST_FAILURES = 3;
+const LOOKUP_RETRY_MS = 5100;
+const NEXT_LOOKUP_MS = 1000;
+/** After this many failed lookups in a row, stop retrying until the next event. */
+const MAX_FAILURES = 3;
 
-/** Offers the tasks that the control tower holds ready for the worker, one at a time. */
-export function createInvitations(desk: Desk, ring: Ring) {
-  const { get, set, later, list, session } = desk;
+/** Looks up the worker's pending invitations and shows them one at a time. */
+export function createInvitations(context: OrdersHandlerContext, ringer: Ringer) {
+  const { get, set, schedule, list, session } = context;
   let isLookingUp = false;
-  /** Something was said to be new while a lookup was under way. */
-  let isDueAgain = false;
+  /** Another lookup was requested while one was in flight. */
+  let isLookupQueued = false;
   let failures = 0;
-  /** An offer on its way to the list, which is covered, and what the control tower said of it. */
-  let found: { quest: Quest; invitation: Invitation } | null = null;
+  /** Holds the invitation while its task is passed to an unfocused list as a route param. */
+  let pendingOffer: { quest: Quest; invitation: Invitation } | null = null;
 
-  const lookAfter = (ms: number) => void later(ms, checkPendingInvitations);
+  const scheduleLookupIn = (ms: number) => void schedule(ms, checkPendingInvitations);
 
-  /** An answer or a check-out is being settled with the control tower. */
+  /** An invitation reply, a check-in or a check-out is in progress. */
   const isBusy = () => get().replyingOH || get().checkinStep === 'detecting';
 
-  const drop = () =>
+  const dismiss = () =>
     set({
       popupQuest: null,
       invitation: null,
@@ -42,8 +42,8 @@ export function createInvitations(desk: Desk, ring: Ring) {
       isInvitationHidden: false,
     });
 
-  const lapse = () => {
-    ring.stopSound();
+  const expire = () => {
+    ringer.stopSound();
     set({ invitationTimeout: true });
   };
 
@@ -58,62 +58,66 @@ export function createInvitations(desk: Desk, ring: Ring) {
       invitationTimeout: false,
       isInvitationHidden: false,
     });
-    ring.notifyPopup(RING_MS);
+    ringer.notifyPopup(RING_MS);
     const shown = await readJson<Record<string, number>>(QUEST_HANDLER_IDS_AND_TS);
     await storage.set(QUEST_HANDLER_IDS_AND_TS, JSON.stringify({ ...shown, [id]: Date.now() }));
   }
 
   function retry() {
     failures += 1;
-    if (failures < MOST_FAILURES) lookAfter(WHILE_BUSY_MS);
+    if (failures < MAX_FAILURES) scheduleLookupIn(LOOKUP_RETRY_MS);
   }
 
-  /** Answers whether the worker has something to look at now. */
+  /** Returns false if the invitation was skipped. */
   async function offer(invitation: Invitation): Promise<boolean> {
     const reference = invitation.quest_id;
-    trackOrders(desk, 'invitation_received', { quest: reference });
-    const quest = await getOffered(desk, reference);
+    trackOrdersEvent(context, 'invitation_received', { quest: reference });
+    const quest = await getOfferedQuest(context, reference);
     const shown = await readJson<Record<string, number>>(QUEST_HANDLER_IDS_AND_TS);
     if (get().isLeaving) return true;
     const shownAt = shown?.[quest?.id ?? ''];
-    const reason = refusalOf(quest, session().userId, shownAt, Date.now());
+    const reason = skipReasonOf(quest, session().userId, shownAt, Date.now());
     if (!quest || reason) {
-      const more = reason === 'QUEST_ALREADY_SHOWED' ? { timestamp_showed: shownAt } : {};
-      trackOrders(desk, 'invitation_received_failed', { quest: reference, reason, ...more });
-      // The app was closed with the offer on screen, or an answer did not get through.
+      const extra = reason === 'QUEST_ALREADY_SHOWED' ? { timestamp_showed: shownAt } : {};
+      trackOrdersEvent(context, 'invitation_received_failed', {
+        quest: reference,
+        reason,
+        ...extra,
+      });
+      // The app was closed while it was on screen, or the reply failed.
       if (reason === 'QUEST_ALREADY_SHOWED') {
-        lookAfter(SHOWN_AGAIN_AFTER - Math.abs(Date.now() - (shownAt ?? 0)));
+        scheduleLookupIn(RESHOW_DELAY_MS - Math.abs(Date.now() - (shownAt ?? 0)));
       }
       if (reason === 'QUEST_NO_EXIST') retry();
       if (reason === 'QUEST_ASSIGNED_TO_SAME_USER') await list.fetchQuests();
-      if (reason === 'QUEST_ASSIGNED_TO_OTHER_USER') tellFailure(strings.taskAlreadyTaken);
+      if (reason === 'QUEST_ASSIGNED_TO_OTHER_USER') showErrorAlert(strings.taskAlreadyTaken);
       return false;
     }
     failures = 0;
     if (isBusy()) {
-      lookAfter(WHILE_BUSY_MS);
+      scheduleLookupIn(LOOKUP_RETRY_MS);
     } else if (list.isFocused()) {
       await show(quest, invitation);
     } else {
-      found = { quest, invitation };
+      pendingOffer = { quest, invitation };
       openFromPage('QuestsScreen', { ...list.params(), popupQuest: quest });
     }
     return true;
   }
 
   async function checkPendingInvitations(): Promise<void> {
-    if (!(await getRoom(desk)) || get().isLeaving) return;
-    void checkSummary(desk);
-    if (isBusy()) return lookAfter(WHILE_BUSY_MS);
+    if (!(await getRoom(context)) || get().isLeaving) return;
+    void checkSummary(context);
+    if (isBusy()) return scheduleLookupIn(LOOKUP_RETRY_MS);
     if (isLookingUp) {
-      isDueAgain = true;
+      isLookupQueued = true;
       return;
     }
     const { popupQuest, invitationTimeout } = get();
     if (popupQuest && !invitationTimeout) return;
     isLookingUp = true;
-    isDueAgain = false;
-    // The countdown goes by it, and must not wait for it.
+    isLookupQueued = false;
+    // Syncs the clock for the countdown, without delaying the invitation.
     void syncNetworkTime();
     try {
       const { data, error } = await getActiveInvitations(session().userId);
@@ -125,22 +129,26 @@ export function createInvitations(desk: Desk, ring: Ring) {
       }
     } finally {
       isLookingUp = false;
-      if (isDueAgain) lookAfter(NEXT_MS);
+      if (isLookupQueued) scheduleLookupIn(NEXT_LOOKUP_MS);
     }
   }
 
   return {
     checkPendingInvitations,
-    /** The countdown has come to its end. */
-    lapse,
+    /** Called when the countdown ends. */
+    expire,
 
-    /** The list was opened with the offer, or came back into view for it. */
+    /** Shows an invitation passed as a route param. */
     showFromRoute: (quest: Quest) => {
-      const invitation = found?.quest === quest ? found.invitation : null;
-      found = null;
+      const invitation = pendingOffer?.quest === quest ? pendingOffer.invitation : null;
+      pendingOffer = null;
       void show(quest, invitation);
     },
 
-    ...createAnswers(desk, ring, { drop, lapse, lookAgain: () => lookAfter(NEXT_MS) }),
+    ...createInvitationReplies(context, ringer, {
+      dismiss,
+      expire,
+      scheduleLookup: () => scheduleLookupIn(NEXT_LOOKUP_MS),
+    }),
   };
 }

@@ -22,7 +22,7 @@ import {
   storeSettingsOf,
 } from '../shared/checkinRules';
 import { saveOrderHandlerFlag } from './checkinRecord';
-import { type Desk } from './desk';
+import { type OrdersHandlerContext } from './context';
 
 const { storageKeys: keys } = k;
 
@@ -35,46 +35,46 @@ const eventOf: Record<HandlerChange, string> = {
   stopped_oh: 'modified_oh',
 };
 
-/** How the list looks to this worker at this store, settled at each return to it. */
-export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
-  const { get, set, list, session } = desk;
+/** Decides the list's layout for this worker and store. Runs on every focus. */
+export function createLayout(context: OrdersHandlerContext, connectWebSocket: () => Promise<void>) {
+  const { get, set, list, session } = context;
 
   async function loadMetaByStore(record: CheckinRecord | null) {
     const { store, userTypeId } = list.params();
     const { data, error } = await getMetaByStore(store.id, userTypeId);
-    // A bad network must not turn the list of a worker who waits for orders into another one.
+    // A failed request must not switch a checked-in worker out of the orders-handler layout.
     return error && record ? settingsOfRecord(record) : storeSettingsOf(data?.meta);
   }
 
-  async function keepChanges({ record, change }: ReturnType<typeof decideLayout>) {
+  async function saveChanges({ record, change }: ReturnType<typeof decideLayout>) {
     if (record) await updateCheckinRecords(record);
     if (!change) return;
     analyticsTrack(eventOf[change], record);
     if (eventOf[change] === change) set({ isFallbackNoticeShown: true });
   }
 
-  function showForcingNotice() {
+  function showForceAssignmentsNotice() {
     if (kvstorage.getString(keys.SHOW_FORCE_ASSIGNMENTS_MODAL) !== '1') return;
-    desk.later(NOTICE_DELAY_MS, () => {
+    context.schedule(NOTICE_DELAY_MS, () => {
       kvstorage.set(keys.SHOW_FORCE_ASSIGNMENTS_MODAL, '');
-      set({ isForcingNoticeShown: true });
+      set({ isForceAssignmentsNoticeShown: true });
     });
   }
 
-  async function showCrossCheckinLayout(isAskedForByTasks = false): Promise<void> {
+  async function showCrossCheckinLayout(isRequiredByTasks = false): Promise<void> {
     const { store } = list.params();
     const stored = await getCheckin();
     const record = covers(stored, store.id) ? stored : null;
     const settings = await loadMetaByStore(record);
-    // The list may have been given another store meanwhile.
+    // The route's store may have changed during the request.
     if (store.id !== list.params().store.id) return;
 
     const { userTypeData } = session();
     const decision = decideLayout({ record, settings, userType: userTypeData.meta });
     const { supervisorSession } = get();
-    // A supervisor sees the store's tasks, and hands them out.
+    // A supervisor sees the store's tasks and assigns them.
     const showOrderHandlersLayout = decision.showOrderHandlersLayout && !supervisorSession;
-    const isCross = decision.showCrossCheckinLayout || isAskedForByTasks;
+    const isCross = decision.showCrossCheckinLayout || isRequiredByTasks;
     const userCheckedIn = !!record && !supervisorSession;
     set({
       showCrossCheckinLayout: isCross,
@@ -89,20 +89,20 @@ export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
       ordersHandlerFallback: settings.fallback,
       questType: userTypeData.name || strings.userTypeShopper,
     });
-    if (decision.isForcingNow) kvstorage.set(keys.SHOW_FORCE_ASSIGNMENTS_MODAL, '1');
-    await keepChanges(decision);
-    showForcingNotice();
+    if (decision.startsForceAssignments) kvstorage.set(keys.SHOW_FORCE_ASSIGNMENTS_MODAL, '1');
+    await saveChanges(decision);
+    showForceAssignmentsNotice();
 
-    // Of a check-in elsewhere nothing is touched from here.
+    // Leave a check-in at another store untouched.
     if (stored.store && !record) return;
     saveOrderHandlerFlag((decision.record ?? record)?.ordersHandler === true || settings.fallback);
     push.sendTags({ [keys.ORDERS_HANDLER_FALLBACK]: settings.fallback ? '1' : '0' });
     await setUserCheckedIn(userCheckedIn);
     await setShowCrossCheckin(isCross);
-    if (userCheckedIn) await rejoin();
+    if (userCheckedIn) await connectWebSocket();
   }
 
-  /** Leaving the store's fence and coming back to it is noted while the app is closed, too. */
+  /** Read from storage, because geofence events are also recorded while the app is closed. */
   async function validateFarFromStore(): Promise<void> {
     const isOutside = Number((await readJson(keys.USER_IN_GEOFENCE)) ?? 1) === 0;
     const isHere = covers(await getCheckin(), list.params().store.id);
@@ -112,16 +112,18 @@ export function createLayout(desk: Desk, rejoin: () => Promise<void>) {
   async function loadSupervisorOptions(): Promise<void> {
     const stores = await readJson<unknown[]>(keys.SUPERVISE_STORE);
     const { id } = list.params().store;
-    set({ supervisorSession: Array.isArray(stores) && stores.some((own) => Number(own) === id) });
+    set({
+      supervisorSession: Array.isArray(stores) && stores.some((storeId) => Number(storeId) === id),
+    });
   }
 
-  /** After a check-out by the server, and only on the same day. */
+  /** Shown after a server-side check-out, on the same day only. */
   async function mayBeShowCheckoutWarning(): Promise<void> {
     if (!(await storage.get(keys.SHOW_CHECKOUT_WARNING))) return;
     await storage.set(keys.SHOW_CHECKOUT_WARNING, '');
     const { date } = await getLastCheckin();
     if (!date || !isSameDay(date, new Date())) return;
-    desk.later(NOTICE_DELAY_MS, () => set({ showCheckedOutModal: true }));
+    context.schedule(NOTICE_DELAY_MS, () => set({ showCheckedOutModal: true }));
   }
 
   return {

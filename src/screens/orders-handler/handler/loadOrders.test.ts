@@ -1,4 +1,4 @@
-import { type Desk } from './desk';
+import { type OrdersHandlerContext } from './context';
 import { loadOrders } from './loadOrders';
 
 let mockIsDown = true;
@@ -6,17 +6,21 @@ jest.mock('@/services/api/graphqlApi', () => ({
   getQuestsByUser: async () => (mockIsDown ? { error: {} } : { data: [] }),
 }));
 
-test('an accepted order comes into the list after an outage, which is told once', async () => {
+test('loads an accepted order after an outage, and alerts only once', async () => {
   jest.useFakeTimers();
   let hasFailed = false;
   const fetchQuests = jest.fn(async () => {
     hasFailed = mockIsDown;
   });
   const list = { fetchQuests, hasFailed: () => hasFailed };
-  const later = (ms: number, action: () => unknown) => setTimeout(action, ms);
-  const desk = { list, later, session: () => ({ userId: '7' }) } as unknown as Desk;
+  const schedule = (ms: number, action: () => unknown) => setTimeout(action, ms);
+  const context = {
+    list,
+    schedule,
+    session: () => ({ userId: '7' }),
+  } as unknown as OrdersHandlerContext;
 
-  const loaded = loadOrders(desk);
+  const loaded = loadOrders(context);
   await jest.advanceTimersByTimeAsync(25_000);
   expect(fetchQuests).toHaveBeenCalledTimes(1);
   mockIsDown = false;

@@ -2,7 +2,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { Socket } from 'phoenix';
 import { WebSocket } from 'ws';
-import { pause } from '@/lib/pause';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type Session } from '@/services/session';
@@ -14,17 +13,17 @@ import { type TaskListHost } from '../shared/types';
 import type * as CreateModule from './createOrdersHandler';
 
 const mockPosition = { latitude: 19.4187, longitude: -99.1608 };
-let mockIsLost = false;
+let mockFixHangs = false;
 let mockIsSimulated = false;
-let mockIsOn = true;
+let mockIsLocationOn = true;
 jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: jest.fn() }));
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/location/location', () => ({
   location: {
-    isEnabled: async () => mockIsOn,
+    isEnabled: async () => mockIsLocationOn,
     requestPermission: async () => {},
     getFix: () =>
-      mockIsLost
+      mockFixHangs
         ? new Promise(() => {})
         : Promise.resolve({ coords: mockPosition, mock: mockIsSimulated, timestamp: Date.now() }),
   },
@@ -51,12 +50,12 @@ beforeAll(async () => {
   const token = auth.replace('Bearer ', '');
   setOAuthToken({ access_token: token });
   const address = `${backend.url.replace('http', 'ws')}/api/control-tower/socket`;
-  const soon = () => 50;
+  const retryDelayMs = () => 50;
   const socket = new Socket(address, {
     params: { userId, token },
     transport: WebSocket,
-    reconnectAfterMs: soon,
-    rejoinAfterMs: soon,
+    reconnectAfterMs: retryDelayMs,
+    rejoinAfterMs: retryDelayMs,
   });
   session = {
     ...initialSession,
@@ -71,7 +70,7 @@ beforeAll(async () => {
       return channel;
     },
   };
-  // Everything is loaded here, which takes its time on a fresh clone.
+  // The imports above are slow with a cold transform cache.
 }, 30_000);
 afterAll(async () => {
   session.socket?.disconnect();
@@ -97,9 +96,9 @@ const list = (store = roma): TaskListHost => ({
 });
 
 const isListening = () =>
-  [...backend.world.connections].some((line) => line.has(`user:${session.userId}`));
+  [...backend.world.connections].some((topics) => topics.has(`user:${session.userId}`));
 
-/** The list of a store where the worker is checked in, listening to the control tower. */
+/** Opens the list of a store where the worker is checked in, and waits for the channel join. */
 async function openList() {
   const { updateCheckinRecords } = await import('@/services/checkin/checkin');
   backend.world.controlTower.checkIn(session.userId, { storeId: roma.id });
@@ -112,17 +111,17 @@ async function openList() {
 }
 
 const offer = (questId: string) => invite(backend.world, session.userId, questId, 60);
-const answers = () => backend.world.controlTower.invitations.map(({ state }) => state);
-const patient = { timeout: 4000 };
+const invitationStates = () => backend.world.controlTower.invitations.map(({ state }) => state);
+const waitOptions = { timeout: 4000 };
 
 beforeEach(async () => {
   const { storage } = await import('@/services/storage/storage');
-  // Each test may offer the same orders again.
+  // Lets each test offer the same orders again.
   await storage.set('QUEST_HANDLER_IDS_AND_TS', '');
   isFocused = true;
-  mockIsLost = false;
+  mockFixHangs = false;
   mockIsSimulated = false;
-  mockIsOn = true;
+  mockIsLocationOn = true;
   backend.world.outages.length = 0;
   jest.mocked(showAlert).mockClear();
   navigate.mockClear();
@@ -130,14 +129,14 @@ beforeEach(async () => {
   backend.world.controlTower.invitations.length = 0;
 });
 
-test('a check-in takes nothing over from an earlier one elsewhere', async () => {
+test('a check-in clears the state left by an earlier one', async () => {
   const { storage } = await import('@/services/storage/storage');
   await storage.set('CHECKIN_ID', '"earlier"');
   await storage.set('USER_IN_GEOFENCE', '0');
   const handler = createOrdersHandler(list(), () => session);
   const close = handler.open();
   handler.showCheckInPopup();
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), patient);
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
   expect(navigate.mock.lastCall?.[0].payload.name).toBe('CheckinSuccess');
   expect(await storage.get('CHECKIN_ID')).toBe('');
   await handler.validateCheckinState();
@@ -145,27 +144,27 @@ test('a check-in takes nothing over from an earlier one elsewhere', async () => 
   close();
 });
 
-test('nobody is checked in from a made-up position', async () => {
+test('rejects a check-in from a mocked position', async () => {
   backend.world.controlTower.checkins.clear();
   const handler = createOrdersHandler(list(), () => session);
   const close = handler.open();
   mockIsSimulated = true;
   handler.showCheckInPopup();
-  await waitFor(() => expect(handler.getState().isFarNoticeShown).toBe(true), patient);
+  await waitFor(() => expect(handler.getState().isFarNoticeShown).toBe(true), waitOptions);
   expect(backend.world.controlTower.checkins.size).toBe(0);
   close();
 });
 
-test('a cluster that refuses a check-in is not said to have taken it', async () => {
+test('a failed cluster check-in is not stored', async () => {
   const { checkInAtCluster } = await import('./clusterCheckin');
   const { getCheckin } = await import('@/services/checkin/checkin');
   backend.world.outages.push({ path: '/control-tower/api/checkin', answer: 503 });
-  const answer = await checkInAtCluster({ cluster: { id: 12 }, userId: session.userId });
-  expect(answer.store).toBeNull();
+  const result = await checkInAtCluster({ cluster: { id: 12 }, userId: session.userId });
+  expect(result.store).toBeNull();
   expect((await getCheckin()).cluster).toBeFalsy();
 });
 
-test('a network that is down ends no check-in, and its orders go on', async () => {
+test('an outage keeps the check-in and the orders-handler layout', async () => {
   const { getCheckin } = await import('@/services/checkin/checkin');
   const { restartApp } = await import('@/platform/lifecycle/restart');
   const { handler, close } = await openList();
@@ -173,16 +172,16 @@ test('a network that is down ends no check-in, and its orders go on', async () =
   await handler.validateCheckinState();
   await handler.showCrossCheckinLayout();
   expect(handler.getState().showOrderHandlersLayout).toBe(true);
-  // Whether an order is under way cannot be known now.
+  // The request for orders in progress now fails.
   backend.world.outages.splice(0, 1, { path: '/quests/graphql', answer: 503 });
   handler.checkout();
-  await waitFor(() => expect(showAlert).toHaveBeenCalled(), patient);
+  await waitFor(() => expect(showAlert).toHaveBeenCalled(), waitOptions);
   expect((await getCheckin()).store).toEqual(roma);
   expect(restartApp).not.toHaveBeenCalled();
   close();
 });
 
-test('the list of another store leaves the check-in alone, and its orders too', async () => {
+test('the list of another store does not touch the check-in or its invitations', async () => {
   const { storage } = await import('@/services/storage/storage');
   const { isUserCheckedIn } = await import('@/services/checkin/checkin');
   const here = await openList();
@@ -198,61 +197,61 @@ test('the list of another store leaves the check-in alone, and its orders too', 
   await elsewhere.checkPendingInvitations();
   expect(elsewhere.getState().popupQuest).toBeNull();
   void here.handler.checkPendingInvitations();
-  await waitFor(() => expect(here.handler.getState().popupQuest).toBeTruthy(), patient);
+  await waitFor(() => expect(here.handler.getState().popupQuest).toBeTruthy(), waitOptions);
   close();
   here.close();
 });
 
-test('a late answer to an offer that has lapsed leaves the next one, and the list free', async () => {
+test('a reply to an expired invitation keeps the next one and hides the loader', async () => {
   const { handler, close } = await openList();
   const { invitations } = backend.world.controlTower;
   const offered = () => handler.getState().popupQuest;
   offer('2-order-501');
-  await waitFor(() => expect(offered()?.id).toBe('2-order-501'), patient);
-  handler.invitations.lapse();
+  await waitFor(() => expect(offered()?.id).toBe('2-order-501'), waitOptions);
+  handler.invitations.expire();
   handler.invitations.chooseTimeoutOption(offered() as Quest);
   const { onChooseOption } = navigate.mock.lastCall?.[0].payload.params;
   invitations.length = 0;
   offer('2-order-502');
-  await waitFor(() => expect(offered()?.id).toBe('2-order-502'), patient);
+  await waitFor(() => expect(offered()?.id).toBe('2-order-502'), waitOptions);
 
   onChooseOption('No la vi');
-  await waitFor(() => expect(showAlert).toHaveBeenCalled(), patient);
+  await waitFor(() => expect(showAlert).toHaveBeenCalled(), waitOptions);
   expect(jest.mocked(showAlert).mock.lastCall?.[1]).toContain(':not_found');
   expect(offered()?.id).toBe('2-order-502');
   expect(setFullScreenLoading).toHaveBeenLastCalledWith(false);
   close();
 });
 
-test('an order that is given without asking shows once, and only to whom it was given', async () => {
+test('a forced assignment shows once, and only to its assignee', async () => {
   const { handler, close } = await openList();
   const { closeAssigned, handleForceAssignmentDeepLink } = handler.assignments;
-  const given = () => handler.getState().forceAssignedQuest?.id;
+  const assignedId = () => handler.getState().forceAssignedQuest?.id;
   const { tasks } = backend.world;
   assign(backend.world, session.userId, '2-order-501');
-  await waitFor(() => expect(given()).toBe('2-order-501'), patient);
+  await waitFor(() => expect(assignedId()).toBe('2-order-501'), waitOptions);
   closeAssigned();
   await handleForceAssignmentDeepLink('2-order-501');
-  expect(given()).toBeUndefined();
+  expect(assignedId()).toBeUndefined();
 
   await handleForceAssignmentDeepLink('../users/me');
   expect(showAlert).not.toHaveBeenCalled();
   tasks.reserve('2-order-502', '1002');
   await handleForceAssignmentDeepLink('2-order-502');
-  expect(given()).toBeUndefined();
+  expect(assignedId()).toBeUndefined();
   expect(showAlert).toHaveBeenCalledTimes(1);
   tasks.release('2-order-501', session.userId);
   tasks.release('2-order-502', '1002');
   close();
 });
 
-test('two orders at once are offered one after the other, and each is answered once', async () => {
+test('simultaneous invitations show one at a time, and only the first reply is sent', async () => {
   const { handler, close } = await openList();
   const offered = () => handler.getState().popupQuest?.id;
   offer('2-order-501');
   offer('2-order-502');
-  await waitFor(() => expect(offered()).toBe('2-order-501'), patient);
-  // What the worker is reading is not replaced.
+  await waitFor(() => expect(offered()).toBe('2-order-501'), waitOptions);
+  // The invitation on screen is not replaced.
   await handler.checkPendingInvitations();
   expect(offered()).toBe('2-order-501');
 
@@ -262,43 +261,43 @@ test('two orders at once are offered one after the other, and each is answered o
   const { onChooseOption } = navigate.mock.lastCall?.[0].payload.params;
   onChooseOption('Other');
   handler.invitations.chooseTimeoutOption(first);
-  await waitFor(() => expect(offered()).toBe('2-order-502'), patient);
-  expect(answers()).toEqual(['rejected', 'offered']);
+  await waitFor(() => expect(offered()).toBe('2-order-502'), waitOptions);
+  expect(invitationStates()).toEqual(['rejected', 'offered']);
   expect(
     backend.world.asked.filter(({ path }) => path.includes('/invitations/accept')),
   ).toHaveLength(0);
   close();
 });
 
-test('an accepted batch opens as a whole', async () => {
+test('an accepted batch opens the batch form', async () => {
   const { close } = await openList();
-  const told = { questId: 'BTCH511,2-order-511,2-order-512', userId: session.userId };
-  emit(backend.world, session.userId, 'quest_reserved', told);
-  await waitFor(() => expect(goToBatchForm).toHaveBeenCalledWith(told.questId), patient);
+  const payload = { questId: 'BTCH511,2-order-511,2-order-512', userId: session.userId };
+  emit(backend.world, session.userId, 'quest_reserved', payload);
+  await waitFor(() => expect(goToBatchForm).toHaveBeenCalledWith(payload.questId), waitOptions);
   close();
 });
 
-test('whoever checks out is not followed any more', async () => {
+test('checking out stops location tracking', async () => {
   const { getCheckin } = await import('@/services/checkin/checkin');
   const { handler, close } = await openList();
   const stopBGLocation = jest.fn(async () => {});
   session = { ...session, stopBGLocation };
   handler.checkoutAndDisconnect();
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), patient);
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
   expect(stopBGLocation).toHaveBeenCalledTimes(1);
   expect(await getCheckin()).toEqual({});
   close();
 });
 
-test('a list that had lost its connection loads what was reserved meanwhile', async () => {
+test('reloads the list after the socket reconnects', async () => {
   const { close } = await openList();
   expect(fetchQuests).not.toHaveBeenCalled();
   await sendRequest(backend, 'POST', '/dev/sockets');
-  await waitFor(() => expect(fetchQuests).toHaveBeenCalled(), patient);
+  await waitFor(() => expect(fetchQuests).toHaveBeenCalled(), waitOptions);
   close();
 });
 
-test('a list that comes back into view listens on when the one over it goes', async () => {
+test('a refocused list keeps its channel when the list above it unmounts', async () => {
   const under = await openList();
   const over = await openList();
   const { wsUserMeta } = under.handler.getState();
@@ -306,34 +305,34 @@ test('a list that comes back into view listens on when the one over it goes', as
   await waitFor(() => expect(under.handler.getState().wsUserMeta).not.toBe(wsUserMeta));
   over.close();
   await sendRequest(backend, 'POST', '/dev/sockets');
-  await waitFor(() => expect(isListening()).toBe(true), patient);
+  await waitFor(() => expect(isListening()).toBe(true), waitOptions);
   under.close();
   await waitFor(() => expect(isListening()).toBe(false));
 });
 
-test('an order waits until a check-out is called off', async () => {
+test('an invitation is deferred until the check-out is cancelled', async () => {
   const { handler, close } = await openList();
-  mockIsLost = true;
+  mockFixHangs = true;
   handler.checkout();
   offer('2-order-503');
-  await pause(1000);
+  await handler.checkPendingInvitations();
   expect(handler.getState().popupQuest).toBeNull();
   handler.closeCheckinPopup();
-  await waitFor(() => expect(handler.getState().popupQuest?.id).toBe('2-order-503'), patient);
+  await waitFor(() => expect(handler.getState().popupQuest?.id).toBe('2-order-503'), waitOptions);
   close();
 });
 
-test('without location services a check-out says so, and can be tried again', async () => {
+test('a check-out with location services off alerts and can be retried', async () => {
   const { handler, close } = await openList();
-  handler.applySwitches({ requireCheckout: true });
-  mockIsOn = false;
+  handler.applyLayoutFlags({ requireCheckout: true });
+  mockIsLocationOn = false;
   handler.checkout();
   await waitFor(() => expect(showAlert).toHaveBeenCalled());
   expect(handler.getState()).toMatchObject({ checkinStep: null, isFarNoticeShown: false });
   close();
 });
 
-test('the list does not wait for a control tower that is slow to answer', async () => {
+test('check-in validation times out on a slow control tower', async () => {
   const { handler, close } = await openList();
   backend.world.outages.push({ path: 'checkin-info', answer: 'hang', times: 1 });
   let isValidated = false;
@@ -344,17 +343,18 @@ test('the list does not wait for a control tower that is slow to answer', async 
   close();
 });
 
-test('nobody is led back to a list that was left', async () => {
-  const { close } = await openList();
+test('an invitation does not navigate back to an unmounted list', async () => {
+  const { handler, close } = await openList();
   isFocused = false;
   const { controlTower } = backend.world;
-  const answer = controlTower.active.bind(controlTower);
+  const active = controlTower.active.bind(controlTower);
   const asked = jest.spyOn(controlTower, 'active').mockImplementationOnce((userId) => {
     close();
-    return answer(userId);
+    return active(userId);
   });
-  offer('BTCH511,2-order-511,2-order-512');
-  await waitFor(() => expect(asked).toHaveBeenCalled(), patient);
-  await pause(300);
+  // Without the socket event, so that the awaited lookup is the one that finds the invitation.
+  controlTower.invite(session.userId, 'BTCH511,2-order-511,2-order-512', 60);
+  await handler.checkPendingInvitations();
+  await waitFor(() => expect(asked).toHaveBeenCalled(), waitOptions);
   expect(navigate).not.toHaveBeenCalled();
 });

@@ -7,31 +7,30 @@ import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
-import { type CheckinStep } from '../handler/desk';
-import { type OrdersHandlerOfList } from '../shared/useOrdersHandler';
-import { OpenPopup } from './OpenPopup';
+import { type CheckinStep } from '../handler/context';
+import { type OrdersHandlerWithPopups } from '../shared/useOrdersHandler';
+import { ControlledPopup } from './ControlledPopup';
 
 const ids = testids.orderHandler;
 
-/** Leads through checking in and out. */
-export function CheckinPopup({ handler }: { handler: OrdersHandlerOfList }) {
+export function CheckinPopup({ handler }: { handler: OrdersHandlerWithPopups }) {
   const { checkinStep } = handler.state;
-  // While the card shrinks away it keeps what it showed.
+  // Keep the last step's content during the closing animation.
   const [shown, setShown] = useState<CheckinStep>('detecting');
   if (checkinStep && checkinStep !== shown) setShown(checkinStep);
 
   return (
-    <OpenPopup
+    <ControlledPopup
       isOpen={checkinStep !== null}
       height={shown === 'detecting' ? 150 : 300}
       onClose={handler.closeCheckinPopup}
     >
       <Step step={shown} handler={handler} />
-    </OpenPopup>
+    </ControlledPopup>
   );
 }
 
-function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerOfList }) {
+function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerWithPopups }) {
   const { checkout, checkoutAndDisconnect, closeCheckinPopup } = handler;
   switch (step) {
     case 'detecting':
@@ -45,7 +44,7 @@ function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerOfLi
       );
     case 'confirmCheckOut':
       return (
-        <Question
+        <Prompt
           picture={image.img.Onboarding.checkin}
           message={strings.when_you_leave_store_you_will_atu_stop_receiving_tasks}
           action={strings.yes_disconnect}
@@ -55,7 +54,7 @@ function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerOfLi
       );
     case 'farCheckOut':
       return (
-        <Question
+        <Prompt
           picture={image.img.WarningRed}
           title={strings.you_are_checking_out_of_the_store}
           message={strings.your_payment_may_be_affected}
@@ -66,7 +65,7 @@ function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerOfLi
       );
     case 'ordersInProgress':
       return (
-        <Question
+        <Prompt
           picture={image.img.WarningRed}
           title={strings.you_are_checking_out_when_you_have_orders_in_progress}
           action={strings.ok}
@@ -76,7 +75,7 @@ function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerOfLi
   }
 }
 
-type QuestionProps = {
+type PromptProps = {
   picture: ImageSourcePropType;
   title?: string;
   message?: string;
@@ -85,7 +84,7 @@ type QuestionProps = {
   onCancel?: () => void;
 };
 
-function Question({ picture, title, message, action, onPress, onCancel }: QuestionProps) {
+function Prompt({ picture, title, message, action, onPress, onCancel }: PromptProps) {
   return (
     <View style={styles.card}>
       <Image source={picture} resizeMode="contain" style={styles.picture} />

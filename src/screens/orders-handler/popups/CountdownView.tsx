@@ -3,11 +3,11 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
 import { countdownText } from '../handler/offerTexts';
 
-/** A little over a second: a tick that comes early would show the same second twice. */
+/** Slightly over a second: an early tick would show the same second twice. */
 const TICK_MS = 1024;
 
 type Props = {
-  /** Milliseconds since the epoch. What it was given first, it keeps. */
+  /** Start time in epoch milliseconds. Read on mount only. */
   initial: number;
   /** Seconds. */
   duration: number;
@@ -26,15 +26,15 @@ export function CountdownView(props: Props) {
   const complete = useLatest(onComplete);
 
   useEffect(() => {
-    const look = () => {
-      const now = end - Date.now();
-      setLeft(now);
-      if (now > 0) return;
+    const tick = () => {
+      const remaining = end - Date.now();
+      setLeft(remaining);
+      if (remaining > 0) return;
       clearInterval(timer);
       complete.current?.();
     };
-    const timer = setInterval(look, TICK_MS);
-    if (end <= Date.now()) look();
+    const timer = setInterval(tick, TICK_MS);
+    if (end <= Date.now()) tick();
     return () => clearInterval(timer);
   }, [complete, end]);
 

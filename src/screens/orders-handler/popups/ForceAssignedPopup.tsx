@@ -7,25 +7,24 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
-import { type OrdersHandlerOfList } from '../shared/useOrdersHandler';
+import { type OrdersHandlerWithPopups } from '../shared/useOrdersHandler';
 import { InvitationCloseButton, ModalInvitation } from './ModalInvitation';
 import { OfferDetails } from './OfferDetails';
 import { OfferRow } from './OfferRow';
 
-/** Nobody may have looked; the order then waits in the list. */
-const SHOWN_MS = 10_000;
+/** If the worker misses the popup, the order is still in the list. */
+const AUTO_CLOSE_MS = 10_000;
 
-/** The order that the worker was given without being asked. */
-export function ForceAssignedPopup({ handler }: { handler: OrdersHandlerOfList }) {
+export function ForceAssignedPopup({ handler }: { handler: OrdersHandlerWithPopups }) {
   const quest = handler.state.forceAssignedQuest;
   return quest ? <Assigned key={quest.id} handler={handler} quest={quest} /> : null;
 }
 
-function Assigned({ handler, quest }: { handler: OrdersHandlerOfList; quest: Quest }) {
+function Assigned({ handler, quest }: { handler: OrdersHandlerWithPopups; quest: Quest }) {
   const { closeAssigned, startAssigned } = handler.assignments;
   const close = useLatest(closeAssigned);
   useEffect(() => {
-    const timer = setTimeout(() => close.current(), SHOWN_MS);
+    const timer = setTimeout(() => close.current(), AUTO_CLOSE_MS);
     return () => clearTimeout(timer);
   }, [close]);
 

@@ -6,20 +6,22 @@ import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { color, translucent } from '@/theme/color';
 import { dims } from '@/theme/dims';
-import { useFreeView } from './useFreeView';
+import { useHideStickyToasts } from './useHideStickyToasts';
 
 type Props = {
   onOpen?: () => void;
-  /** Whatever made it go. */
+  /** Called however the modal is closed. */
   onClose?: () => void;
   customCloseButton?: ReactNode;
   children?: ReactNode;
 };
 
-/** An order on a sheet over the whole screen. A press beside it must not lose the order. */
+/**
+ * A full-screen sheet for an order. A backdrop press does not close it, or the order would be lost.
+ */
 export function ModalInvitation(props: Props) {
   useOpenCloseCallbacks(props);
-  useFreeView();
+  useHideStickyToasts();
 
   return (
     <SheetLayer
@@ -40,7 +42,7 @@ export function ModalInvitation(props: Props) {
 
 type ButtonProps = { text: string; onPress: () => void; testID?: string };
 
-/** The way out of an invitation, which stands above its sheet. */
+/** Rendered above the sheet. */
 export const InvitationCloseButton = ({ text, onPress, testID }: ButtonProps) => (
   <Button
     text={`${text} X`}
@@ -54,7 +56,7 @@ export const InvitationCloseButton = ({ text, onPress, testID }: ButtonProps) =>
 );
 
 const styles = StyleSheet.create({
-  // White on what lies behind the layer could not be read outdoors.
+  // White text needs its own background to be readable over the screen behind.
   close: {
     alignSelf: 'flex-end',
     borderTopLeftRadius: 10,

@@ -20,7 +20,6 @@ type Props = {
   renderOrders: (orders: readonly BatchOrderChip[]) => ReactNode;
 };
 
-/** What a worker weighs before taking an order: the money first, then where and when. */
 export function OfferDetails({ quest, reward, renderOrders }: Props) {
   const texts = offerTexts(quest);
   const offered = offeredOrders(quest);

@@ -5,7 +5,6 @@ import { color } from '@/theme/color';
 
 type Props = { label: string; value?: string; children?: ReactNode; testID?: string };
 
-/** One thing told of an offered order: its name on the left, the thing on the right. */
 export function OfferRow({ label, value, children, testID }: Props) {
   return (
     <View style={styles.row}>

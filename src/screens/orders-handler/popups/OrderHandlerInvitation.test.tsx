@@ -2,15 +2,15 @@ import { act, render, screen } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type TaskListHost } from '../shared/types';
-import { type OrdersHandlerOfList, useOrdersHandler } from '../shared/useOrdersHandler';
+import { type OrdersHandlerWithPopups, useOrdersHandler } from '../shared/useOrdersHandler';
 import { OrderHandlerInvitation } from './OrderHandlerInvitation';
 
 const mockRinging = new Set<object>();
 jest.mock('@/services/device/sound', () => ({
   startRing: () => {
-    const ring = {};
-    mockRinging.add(ring);
-    return () => mockRinging.delete(ring);
+    const ringer = {};
+    mockRinging.add(ringer);
+    return () => mockRinging.delete(ringer);
   },
 }));
 
@@ -19,19 +19,19 @@ const list = {
 } as TaskListHost;
 const order = (id: string) => ({ id, type: 'SHOPPER', status: 'OPEN', rewardAmount: 95 }) as Quest;
 
-let handler: OrdersHandlerOfList;
+let handler: OrdersHandlerWithPopups;
 function Popup() {
   handler = useOrdersHandler(list);
   return <OrderHandlerInvitation handler={handler} />;
 }
 
-test('an order rings until its time is over, and so does the one that takes its place', async () => {
+test('an invitation rings until it expires, and the next one rings again', async () => {
   setLocale('en');
   render(<Popup />);
   await act(async () => handler.invitations.showFromRoute(order('a')));
   expect(mockRinging.size).toBe(1);
 
-  await act(async () => handler.invitations.lapse());
+  await act(async () => handler.invitations.expire());
   screen.getByText('Order lost!');
   expect(mockRinging.size).toBe(0);
 

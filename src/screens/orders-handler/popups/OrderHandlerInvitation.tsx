@@ -10,8 +10,8 @@ import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';
 import { testids } from '@/theme/testids';
-import { calmSecondsOf, countdownOf } from '../shared/invitationRules';
-import { type OrdersHandlerOfList } from '../shared/useOrdersHandler';
+import { secondsUntilUrgent, countdownOf } from '../shared/invitationRules';
+import { type OrdersHandlerWithPopups } from '../shared/useOrdersHandler';
 import { CountdownView } from './CountdownView';
 import { InvitationCloseButton, ModalInvitation } from './ModalInvitation';
 import { OfferDetails } from './OfferDetails';
@@ -19,15 +19,15 @@ import { OrderIdSection } from './OrderIdSection';
 
 const ids = testids.orderHandler;
 
-type Props = { handler: OrdersHandlerOfList };
+type Props = { handler: OrdersHandlerWithPopups };
 
-/** The order that is offered now. An answer on its way hides it. */
+/** The current invitation. Hidden while a reply is in flight. */
 export function OrderHandlerInvitation({ handler }: Props) {
   const { popupQuest, invitation, isInvitationHidden, replyingOH } = handler.state;
   if (!popupQuest || isInvitationHidden || replyingOH) return null;
-  // Another offer has a countdown of its own.
+  // Remount to restart the countdown for a new invitation.
   const key = `${popupQuest.id} ${invitation?.updated_at}`;
-  // Under the sheet of an order that was given, its own would show through; its time runs on.
+  // Hidden under a forced assignment's sheet, but kept mounted so that the countdown continues.
   const isCovered = !!handler.state.forceAssignedQuest;
   return (
     <View style={isCovered ? styles.covered : styles.inView}>
@@ -37,13 +37,13 @@ export function OrderHandlerInvitation({ handler }: Props) {
 }
 
 function Offer({ handler, quest }: Props & { quest: Quest }) {
-  const { invitation, invitationTimeout: isLost } = handler.state;
-  const { chooseRejectOption, chooseTimeoutOption, lapse } = handler.invitations;
+  const { invitation, invitationTimeout: isExpired } = handler.state;
+  const { chooseRejectOption, chooseTimeoutOption, expire } = handler.invitations;
   const [openedAt] = useState(Date.now);
   const [seconds] = useState(() => countdownOf(invitation, quest.type, trustedNow()));
   const [isUrgent, setUrgent] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setUrgent(true), calmSecondsOf(seconds) * 1000);
+    const timer = setTimeout(() => setUrgent(true), secondsUntilUrgent(seconds) * 1000);
     return () => clearTimeout(timer);
   }, [seconds]);
 
@@ -54,33 +54,33 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
       testID={ids.reject}
     />
   );
-  const ink = isUrgent ? color.negative.x700 : color.neutral.x700;
+  const textColor = isUrgent ? color.negative.x700 : color.neutral.x700;
   return (
-    <ModalInvitation customCloseButton={isLost ? null : reject}>
-      {isLost ? null : <TimeBar seconds={seconds} isUrgent={isUrgent} />}
+    <ModalInvitation customCloseButton={isExpired ? null : reject}>
+      {isExpired ? null : <TimeBar seconds={seconds} isUrgent={isUrgent} />}
       <View style={styles.content}>
-        {isLost ? (
+        {isExpired ? (
           <QoText type="heading3" color={color.negative.x700} style={styles.lost}>
             {strings.order_lost}
           </QoText>
         ) : (
           <View style={styles.countdown}>
-            <QoText type="body2" color={ink} testID={ids.disappearsIn}>
+            <QoText type="body2" color={textColor} testID={ids.disappearsIn}>
               {strings.disappears_in}
             </QoText>
             <CountdownView
               initial={openedAt}
               duration={seconds}
               onlySeconds
-              textProps={[styles.seconds, { color: ink }]}
-              onComplete={lapse}
+              textProps={[styles.seconds, { color: textColor }]}
+              onComplete={expire}
             />
-            <QoText type="body2" color={ink}>
+            <QoText type="body2" color={textColor}>
               {strings.seconds}
             </QoText>
           </View>
         )}
-        <View style={[styles.details, isLost && styles.dimmed]}>
+        <View style={[styles.details, isExpired && styles.dimmed]}>
           <OfferDetails
             quest={quest}
             reward={Number(quest.rewardAmount ?? 0).toFixed(2)}
@@ -88,7 +88,7 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
           />
         </View>
         <Button
-          text={isLost ? strings.continue : strings.beginTask}
+          text={isExpired ? strings.continue : strings.beginTask}
           noUppercase
           backgroundColor={color.brand.primary}
           onPress={() => chooseTimeoutOption(quest)}
@@ -99,22 +99,22 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
   );
 }
 
-/** Empties from left to right, by the phone's own animation: it must not cost the slow ones. */
+/** Empties from left to right. Uses the native driver to stay cheap on slow phones. */
 function TimeBar({ seconds, isUrgent }: { seconds: number; isUrgent: boolean }) {
   const { width } = useWindowDimensions();
-  const [gone] = useState(() => new Animated.Value(0));
+  const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const run = Animated.timing(gone, {
+    const animation = Animated.timing(progress, {
       toValue: 1,
       duration: Math.max(0, seconds) * 1000,
       easing: Easing.linear,
       useNativeDriver,
     });
-    run.start();
-    return () => run.stop();
-  }, [gone, seconds]);
+    animation.start();
+    return () => animation.stop();
+  }, [progress, seconds]);
 
-  const translateX = gone.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   const backgroundColor = isUrgent ? color.negative.x700 : color.brand.primary;
   return (
     <View style={styles.track}>

@@ -9,7 +9,7 @@ import { testids } from '@/theme/testids';
 import { orderIdListConfig } from '../shared/orderIdLists';
 import { OfferRow } from './OfferRow';
 
-/** The orders of an offer. A batch has its list on lines of its own. */
+/** One order id fits in a row; a batch gets a list below the label. */
 export function OrderIdSection({ tasks }: { tasks: readonly BatchOrderChip[] }) {
   const [first, ...others] = tasks;
   if (first && !others.length) {

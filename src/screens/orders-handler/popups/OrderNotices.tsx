@@ -7,51 +7,49 @@ import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
-import { type OrdersHandlerOfList } from '../shared/useOrdersHandler';
-import { OpenPopup } from './OpenPopup';
+import { type OrdersHandlerWithPopups } from '../shared/useOrdersHandler';
+import { ControlledPopup } from './ControlledPopup';
 
-type Props = { handler: OrdersHandlerOfList };
+type Props = { handler: OrdersHandlerWithPopups };
 
-/** The store stops handing orders out by itself, or has taken it up again. */
+/** Announces that automatic assignment was paused or resumed at the store. */
 export function OHFallbackPopup({ handler }: Props) {
-  const { isFallbackNoticeShown, ordersHandlerFallback: isInMaintenance } = handler.state;
+  const { isFallbackNoticeShown, ordersHandlerFallback: isFallback } = handler.state;
   return (
-    <OpenPopup
+    <ControlledPopup
       isOpen={isFallbackNoticeShown}
-      height={isInMaintenance ? 345 : 320}
+      height={isFallback ? 345 : 320}
       onClose={handler.closeFallbackNotice}
     >
       <Notice
-        picture={isInMaintenance ? image.img.OHInactive : image.img.OHActive}
-        title={isInMaintenance ? strings.auto_assignment_inactive : strings.auto_assignment_active}
+        picture={isFallback ? image.img.OHInactive : image.img.OHActive}
+        title={isFallback ? strings.auto_assignment_inactive : strings.auto_assignment_active}
         text={
-          isInMaintenance
-            ? strings.auto_assignment_inactive_copy
-            : strings.auto_assignment_active_copy
+          isFallback ? strings.auto_assignment_inactive_copy : strings.auto_assignment_active_copy
         }
-        button={isInMaintenance ? strings.see_tasks : strings.go_to_start}
+        button={isFallback ? strings.see_tasks : strings.go_to_start}
         onPress={handler.closeFallbackNotice}
       />
-    </OpenPopup>
+    </ControlledPopup>
   );
 }
 
-/** From now on orders come without being offered first. */
+/** Announces that orders are now assigned without an invitation. */
 export function ForceAssignmentsPopup({ handler }: Props) {
   return (
-    <OpenPopup
-      isOpen={handler.state.isForcingNoticeShown}
+    <ControlledPopup
+      isOpen={handler.state.isForceAssignmentsNoticeShown}
       height={340}
-      onClose={handler.closeForcingNotice}
+      onClose={handler.closeForceAssignmentsNotice}
     >
       <Notice
         picture={image.img.forceAssignments}
         title={strings.forceAssignmentsModalTitle}
         text={strings.forceAssignmentsModalCopy}
         button={strings.understood}
-        onPress={handler.closeForcingNotice}
+        onPress={handler.closeForceAssignmentsNotice}
       />
-    </OpenPopup>
+    </ControlledPopup>
   );
 }
 
@@ -86,7 +84,7 @@ function Notice({ picture, title, text, button, onPress }: NoticeProps) {
   );
 }
 
-/** After a check-out by the server. */
+/** Shown after a server-side check-out. */
 export function ModalCheckedOutAware(props: {
   onConfirmCheckin: () => void;
   onDismiss: () => void;

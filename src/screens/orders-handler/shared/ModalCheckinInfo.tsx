@@ -7,24 +7,24 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { color, shade } from '@/theme/color';
 import { dims } from '@/theme/dims';
-import { useFreeView } from '../popups/useFreeView';
+import { useHideStickyToasts } from '../popups/useHideStickyToasts';
 
 type Props = {
   message: string;
-  /** Keeps the sheet above what stands at the bottom of the screen. */
+  /** Lifts the sheet above any bottom bar. */
   marginBottom?: StyleProp<ViewStyle>;
   onOpen?: () => void;
   onClose: () => void;
-  /** The picture. */
+  /** The illustration. */
   children?: ReactNode;
   testidText?: string;
   testidButton?: string;
 };
 
-/** Tells a worker at the foot of the screen what is missing for a check-in. */
+/** A bottom sheet that explains what prevents a check-in. */
 export function ModalCheckinInfo(props: Props) {
   useOpenCloseCallbacks({ onOpen: props.onOpen });
-  useFreeView();
+  useHideStickyToasts();
   return (
     <SheetLayer shade={shade('4D')}>
       <View style={[styles.sheet, props.marginBottom]}>

@@ -10,10 +10,10 @@ import {
   OHFallbackPopup,
 } from '../popups/OrderNotices';
 import { ModalCheckinInfo } from './ModalCheckinInfo';
-import { type OrdersHandlerOfList } from './useOrdersHandler';
+import { type OrdersHandlerWithPopups } from './useOrdersHandler';
 
-/** Everything that check-in and control tower lay over a store's task list, an order on top. */
-export function OrdersHandlerPopups({ handler }: { handler: OrdersHandlerOfList }) {
+/** All check-in and order popups of a task list. Orders render last, so they are on top. */
+export function OrdersHandlerPopups({ handler }: { handler: OrdersHandlerWithPopups }) {
   const { isFarNoticeShown, showCheckedOutModal } = handler.state;
   return (
     <>

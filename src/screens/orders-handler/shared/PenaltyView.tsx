@@ -6,7 +6,7 @@ import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
 
-/** In place of the tasks, for a worker who let too many invitations pass. */
+/** Replaces the list for a worker who ignored too many invitations. */
 export function PenaltyView({ maxIgnoredTasks }: { maxIgnoredTasks: number }) {
   return (
     <View style={styles.view}>

@@ -11,33 +11,33 @@ import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
-import { acceptanceRate, standingOf } from './invitationRules';
+import { acceptanceRate, acceptanceLevelOf } from './invitationRules';
 import { type CheckinSummary } from './types';
 
 const ids = testids.orderHandler;
 
 type Props = {
-  /** None where the store does not show it. */
+  /** Absent if the store has the summary turned off. */
   summary?: CheckinSummary | null;
   copy: string;
   forceAssignments?: boolean;
   pendingTasks?: readonly unknown[];
   pendingNextSlotTasks?: readonly unknown[];
-  /** Above tasks that the worker has already. */
+  /** Set when rendered above the worker's own tasks. */
   onlySummary?: boolean;
 };
 
-const inkOf = {
+const levelColors = {
   good: color.positive.x700,
   fair: color.warning.x700,
   poor: color.negative.x700,
 };
 
-/** How the day goes, for a worker who waits for orders at the store. */
+/** The store's daily summary and the "waiting for orders" animation. */
 export function WaitingForTasksView(props: Props) {
   const { summary, pendingTasks = [], pendingNextSlotTasks = [] } = props;
   const rate = summary ? acceptanceRate(summary) : 0;
-  const rateInk = inkOf[standingOf(rate)];
+  const rateColor = levelColors[acceptanceLevelOf(rate)];
   return (
     <AnimatedView motion="fadeInUp">
       {summary ? (
@@ -62,9 +62,9 @@ export function WaitingForTasksView(props: Props) {
           />
           {props.forceAssignments ? null : (
             <Row
-              sign={<Icon name={icons.fire} size={26} color={rateInk} />}
+              icon={<Icon name={icons.fire} size={26} color={rateColor} />}
               value={`${rate}%`}
-              ink={rateInk}
+              textColor={rateColor}
               label={strings.acceptanceRate}
               testID={ids.acceptanceRate}
             />
@@ -95,18 +95,18 @@ export function WaitingForTasksView(props: Props) {
 
 type RowProps = {
   picture?: ImageSourcePropType;
-  sign?: ReactNode;
+  icon?: ReactNode;
   value: number | string;
-  ink?: string;
+  textColor?: string;
   label: string;
   testID: string;
 };
 
-function Row({ picture, sign, value, ink = color.neutral.x700, label, testID }: RowProps) {
+function Row({ picture, icon, value, textColor = color.neutral.x700, label, testID }: RowProps) {
   return (
     <View style={styles.row}>
-      {sign ?? <Image source={picture} resizeMode="contain" style={styles.sign} />}
-      <QoText type="heading5" color={ink} style={styles.value} testID={testID}>
+      {icon ?? <Image source={picture} resizeMode="contain" style={styles.icon} />}
+      <QoText type="heading5" color={textColor} style={styles.value} testID={testID}>
         {value}
       </QoText>
       <QoText type="body2" style={styles.label}>
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color.neutral.x300,
   },
-  sign: { width: 26, height: 26 },
+  icon: { width: 26, height: 26 },
   value: { minWidth: 48 },
   label: { flex: 1 },
   waiting: { alignItems: 'center', padding: dims.horizontalSpace, gap: 16 },

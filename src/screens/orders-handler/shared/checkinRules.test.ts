@@ -3,8 +3,8 @@ import { type Quest } from '@/model/Quest';
 import {
   covers,
   decideLayout,
-  placeOf,
-  recordOf,
+  checkinTargetOf,
+  buildCheckinRecord,
   requireCheckInTo,
   storeSettingsOf,
 } from './checkinRules';
@@ -12,16 +12,16 @@ import {
 const at = (id: number, storeIds = [id]): CheckinRecord => ({ store: { id }, storeIds });
 const cluster = { ...at(4, [4, 5]), cluster: true };
 
-test('a check-in holds for its own stores alone', () => {
+test('a check-in covers only its own stores', () => {
   expect(covers(at(2), 2)).toBe(true);
   expect(covers(at(2), 3)).toBe(false);
   expect(covers(cluster, 5)).toBe(true);
   expect(covers({}, 2)).toBe(false);
 });
 
-test('a store is named by its cluster, unless that is 0', () => {
-  expect(placeOf({ id: 4, clusterId: 12 })).toEqual({ clusterId: 12 });
-  expect(placeOf({ id: 2, clusterId: 0 })).toEqual({ storeId: 2 });
+test('a store is identified by its cluster id, unless that is 0', () => {
+  expect(checkinTargetOf({ id: 4, clusterId: 12 })).toEqual({ clusterId: 12 });
+  expect(checkinTargetOf({ id: 2, clusterId: 0 })).toEqual({ storeId: 2 });
 });
 
 test.each<[string, string, Partial<Quest>, boolean]>([
@@ -30,7 +30,7 @@ test.each<[string, string, Partial<Quest>, boolean]>([
   ['all actions, by the store', 'CANCEL', { meta: { store: level('ALL') } }, true],
   ['nothing named', 'START', { meta: { task: { requireCheckin: true } } }, false],
   ['a shift', 'RESERVE', { type: 'RESERVATION', meta: { task: level('ALL') } }, false],
-])('a check-in is asked for: %s', (_, action, quest, expected) => {
+])('requireCheckInTo: %s', (_, action, quest, expected) => {
   expect(requireCheckInTo(action, { type: 'PICKING', ...quest } as Quest)).toBe(expected);
 });
 
@@ -38,29 +38,29 @@ function level(requireCheckinTo: string) {
   return { requireCheckin: true, requireCheckinTo };
 }
 
-describe('the list of a store', () => {
+describe('decideLayout', () => {
   const userType = { supportOrdersHandler: true, requireCheckin: true };
-  const handing = { store: { ordersHandler: true } };
-  const inMaintenance = { store: { ordersHandler: true, ordersHandlerFallback: true } };
-  const decide = (record: CheckinRecord | null, store = handing) =>
+  const withHandler = { store: { ordersHandler: true } };
+  const inFallback = { store: { ordersHandler: true, ordersHandlerFallback: true } };
+  const decide = (record: CheckinRecord | null, store = withHandler) =>
     decideLayout({ record, settings: storeSettingsOf(store), userType });
   const checkedIn = { ...at(2), ordersHandlerSummary: false };
 
   test.each([
-    ['goes on', true, false, handing, null, true],
-    ['meets maintenance', true, false, inMaintenance, 'enabled_oh_fallback', false],
-    ['stays in maintenance', false, true, inMaintenance, null, false],
-    ['is out of maintenance', false, true, handing, 'disabled_oh_fallback', true],
-    ['gets orders now', false, false, handing, 'started_oh', true],
-    ['gets none any more', true, false, { store: {} }, 'stopped_oh', false],
+    ['is unchanged', true, false, withHandler, null, true],
+    ['enters fallback', true, false, inFallback, 'enabled_oh_fallback', false],
+    ['stays in fallback', false, true, inFallback, null, false],
+    ['leaves fallback', false, true, withHandler, 'disabled_oh_fallback', true],
+    ['gains the orders handler', false, false, withHandler, 'started_oh', true],
+    ['loses the orders handler', true, false, { store: {} }, 'stopped_oh', false],
   ])(
     'a check-in that %s',
     (_, ordersHandler, ordersHandlerFallback, store, change, showOrderHandlersLayout) => {
       const record = { ...checkedIn, ordersHandler, ordersHandlerFallback };
-      const decision = decide(record, store as typeof handing);
+      const decision = decide(record, store as typeof withHandler);
       expect(decision).toMatchObject({ change, showOrderHandlersLayout });
-      // What it was changed to holds at the next look.
-      const next = decide({ ...record, ...decision.record }, store as typeof handing);
+      // The updated record is stable: a second decision changes nothing.
+      const next = decide({ ...record, ...decision.record }, store as typeof withHandler);
       expect(next).toMatchObject({ change: null, record: null, showOrderHandlersLayout });
     },
   );
@@ -74,17 +74,22 @@ describe('the list of a store', () => {
     });
   });
 
-  test('a check-in hears once that orders are now given without asking', () => {
+  test('announces forced assignments once per check-in', () => {
     const forcing = { store: { ordersHandler: true, forceAssignments: true } };
     const record = { ...checkedIn, ordersHandler: true, forceAssignments: false };
-    expect(decide(record, forcing).isForcingNow).toBe(true);
-    expect(decide({ ...record, forceAssignments: true }, forcing).isForcingNow).toBe(false);
+    expect(decide(record, forcing).startsForceAssignments).toBe(true);
+    expect(decide({ ...record, forceAssignments: true }, forcing).startsForceAssignments).toBe(
+      false,
+    );
   });
 });
 
-test('a check-in that goes on keeps its place, whichever list of the cluster is open', () => {
+test('an ongoing check-in keeps its store, whichever list of the cluster is open', () => {
   const now = new Date();
-  const renewed = recordOf({ store: { id: 5 } }, { checkinId: 'a' }, now, cluster);
+  const renewed = buildCheckinRecord({ store: { id: 5 } }, { checkinId: 'a' }, now, cluster);
   expect(renewed).toMatchObject({ ...cluster, checkinId: 'a', date: now.toISOString() });
-  expect(recordOf({ store: { id: 5 } }, {}, now)).toMatchObject({ ...at(5), cluster: false });
+  expect(buildCheckinRecord({ store: { id: 5 } }, {}, now)).toMatchObject({
+    ...at(5),
+    cluster: false,
+  });
 });

@@ -5,18 +5,21 @@ import { type UserTypeMeta } from '@/model/User';
 import { type Coordinates } from '@/model/wire';
 import { MAX_DISTANCE } from '@/services/submission/taskSettings';
 
-/** Whether the check-in was made at this store, or at a cluster with it. */
+/** Whether the check-in is at this store or at a cluster that includes it. */
 export const covers = ({ store, storeIds }: CheckinRecord, storeId: number): boolean =>
   !!store && (store.id === storeId || !!storeIds?.includes(storeId));
 
 /**
- * Who checks in at a store of a cluster is there for the whole cluster; the check-in and the
- * question for the worker's standing say so. A cluster's number 0 means none.
+ * Identifies the store in check-in and `get_user_info` requests. Checking in at a store of a
+ * cluster counts for the whole cluster. A `clusterId` of 0 means no cluster.
  */
-export const placeOf = ({ clusterId, id }: Store): { clusterId: number } | { storeId: number } =>
+export const checkinTargetOf = ({
+  clusterId,
+  id,
+}: Store): { clusterId: number } | { storeId: number } =>
   clusterId ? { clusterId } : { storeId: id };
 
-/** Whether an action on the task is for workers who are checked in. */
+/** Whether this action on the task requires a check-in. */
 export function requireCheckInTo(action: string, { type, meta }: Pick<Quest, 'type' | 'meta'>) {
   if (type === QUEST_TYPES.RESERVATION) return false;
   return [meta?.task, meta?.brand, meta?.store].some((level) => {
@@ -25,7 +28,6 @@ export function requireCheckInTo(action: string, { type, meta }: Pick<Quest, 'ty
   });
 }
 
-/** What a store's own settings say about checking in there. */
 export function storeSettingsOf(meta: QuestMeta | null | undefined) {
   const isOn = (key: keyof SettingsLevel) =>
     meta?.store?.[key] === true || meta?.brand?.[key] === true;
@@ -41,7 +43,7 @@ export function storeSettingsOf(meta: QuestMeta | null | undefined) {
 
 type StoreSettings = ReturnType<typeof storeSettingsOf>;
 
-/** What a check-in knows of them, for when the store cannot be asked. */
+/** Fallback from the stored check-in, for when the store's settings fail to load. */
 export const settingsOfRecord = (record: CheckinRecord): StoreSettings => ({
   hideConnectButton: false,
   checkinDistance: MAX_DISTANCE,
@@ -51,34 +53,34 @@ export const settingsOfRecord = (record: CheckinRecord): StoreSettings => ({
   forceAssignments: record.forceAssignments === true,
 });
 
-type Situation = {
-  /** The check-in here, if there is one. */
+type LayoutInput = {
+  /** The check-in at this store, if any. */
   record: CheckinRecord | null;
   settings: StoreSettings;
   userType: UserTypeMeta | null | undefined;
 };
 
-/** The store of a check-in now hands its orders out in another way. */
+/** A change, during a check-in, in how the store distributes orders. */
 export type HandlerChange =
   'enabled_oh_fallback' | 'disabled_oh_fallback' | 'started_oh' | 'stopped_oh';
 
-/** How the list of a store looks to this worker, and what that changes in a check-in there. */
-export function decideLayout({ record, settings, userType }: Situation) {
-  const isHandingOut = userType?.supportOrdersHandler === true && settings.ordersHandler;
-  const change = record && changeOf(record, settings.fallback, isHandingOut);
+/** Decides the list's layout, and how the check-in record has to change. */
+export function decideLayout({ record, settings, userType }: LayoutInput) {
+  const usesOrdersHandler = userType?.supportOrdersHandler === true && settings.ordersHandler;
+  const change = record && changeOf(record, settings.fallback, usesOrdersHandler);
   const hasNewSummary = !!record && record.ordersHandlerSummary !== settings.summary;
   return {
     showCrossCheckinLayout: !!record || userType?.requireCheckin === true,
     requireCheckout: record?.requireCheckout === true || userType?.requireCheckout === true,
-    showOrderHandlersLayout: isHandingOut && !settings.fallback,
+    showOrderHandlersLayout: usesOrdersHandler && !settings.fallback,
     change,
-    /** The record as it has to be stored now, unless it can stay. */
+    /** The record to store, or null if unchanged. */
     record:
       change || hasNewSummary
         ? { ...record, ...(change && changes[change]), ordersHandlerSummary: settings.summary }
         : null,
-    /** From now on orders are given here without asking. */
-    isForcingNow:
+    /** The store turned on forced assignments during this check-in. */
+    startsForceAssignments:
       record?.ordersHandler === true &&
       record.forceAssignments === false &&
       settings.forceAssignments,
@@ -94,13 +96,13 @@ const changes: Record<HandlerChange, Partial<CheckinRecord>> = {
 
 function changeOf(
   { ordersHandler, ordersHandlerFallback }: CheckinRecord,
-  isInMaintenance: boolean,
-  isHandingOut: boolean,
+  isFallback: boolean,
+  usesOrdersHandler: boolean,
 ): HandlerChange | null {
-  // In maintenance the record says "off" on purpose.
-  if (isInMaintenance) return ordersHandler ? 'enabled_oh_fallback' : null;
-  if (isHandingOut === !!ordersHandler) return null;
-  if (!isHandingOut) return 'stopped_oh';
+  // During fallback the record's `ordersHandler` is false on purpose.
+  if (isFallback) return ordersHandler ? 'enabled_oh_fallback' : null;
+  if (usesOrdersHandler === !!ordersHandler) return null;
+  if (!usesOrdersHandler) return 'stopped_oh';
   return ordersHandlerFallback ? 'disabled_oh_fallback' : 'started_oh';
 }
 
@@ -111,7 +113,7 @@ type Visit = {
   location?: Coordinates | null;
 };
 
-type Switches = Pick<
+type CheckinFlags = Pick<
   CheckinRecord,
   | 'userId'
   | 'requireGeofence'
@@ -124,23 +126,23 @@ type Switches = Pick<
 >;
 
 /**
- * The record of a check-in. One that goes on keeps its place: the list may belong to another store
- * of the same cluster.
+ * An existing check-in keeps its store and location: the open list may belong to another store of
+ * the same cluster.
  */
-export function recordOf(
+export function buildCheckinRecord(
   visit: Visit,
-  switches: Switches,
+  flags: CheckinFlags,
   now: Date,
-  held?: CheckinRecord | null,
+  existing?: CheckinRecord | null,
 ): CheckinRecord {
   return {
-    store: held?.store ?? visit.store,
-    brand: held?.brand ?? visit.brand,
-    type: held?.type ?? visit.type,
-    location: held?.location ?? visit.location,
-    cluster: held?.cluster ?? false,
-    storeIds: held?.storeIds ?? [visit.store.id],
-    ...switches,
+    store: existing?.store ?? visit.store,
+    brand: existing?.brand ?? visit.brand,
+    type: existing?.type ?? visit.type,
+    location: existing?.location ?? visit.location,
+    cluster: existing?.cluster ?? false,
+    storeIds: existing?.storeIds ?? [visit.store.id],
+    ...flags,
     date: now.toISOString(),
   };
 }

@@ -2,13 +2,13 @@ import { type Quest } from '@/model/Quest';
 import { countdownText } from '../handler/offerTexts';
 import {
   acceptanceRate,
-  answeredIdOf,
-  calmSecondsOf,
+  replyQuestIdOf,
+  secondsUntilUrgent,
   countdownOf,
   offeredOrders,
-  refusalOf,
-  standingOf,
-  withMembers,
+  skipReasonOf,
+  acceptanceLevelOf,
+  withBatchMembers,
 } from './invitationRules';
 
 const now = Date.UTC(2026, 0, 15, 12, 0, 0);
@@ -25,9 +25,9 @@ test.each([
   ['half a minute left', 150, 'SHOPPER', 30, 10],
   ['five seconds left', 175, 'SHOPPER', 5, 3],
   ['too late', 200, 'SHOPPER', -20, -22],
-])('countdown: %s', (_, ago, type, seconds, calm) => {
+])('countdown: %s', (_, ago, type, seconds, urgentAfter) => {
   expect(countdownOf(invitedAgo(ago), type, now)).toBe(seconds);
-  expect(calmSecondsOf(seconds)).toBe(calm);
+  expect(secondsUntilUrgent(seconds)).toBe(urgentAfter);
 });
 
 test('without an invitation the whole time is left', () => {
@@ -53,8 +53,8 @@ test.each<[string, Quest | null, number | undefined, string | null]>([
   ['just shown', quest(), now - 9_999, 'QUEST_ALREADY_SHOWED'],
   ['shown before', quest(), now - 10_000, null],
   ['shown by a clock ahead', quest(), now + 3_600_000, null],
-])('offer: %s', (_, offered, shownAt, refusal) => {
-  expect(refusalOf(offered, '1001', shownAt, now)).toBe(refusal);
+])('offer: %s', (_, offered, shownAt, reason) => {
+  expect(skipReasonOf(offered, '1001', shownAt, now)).toBe(reason);
 });
 
 function heldBy(userId: string, id = 'a') {
@@ -66,13 +66,13 @@ test.each([
   ['BTCH1', 'a'],
   ['BTCH1,b', 'b'],
   ['BTCH1,b,c', 'BTCH1,b,c'],
-])('an answer about batch "%s" names %s', (batchId, answered) => {
-  expect(answeredIdOf(quest({ batching: { batchId } }))).toBe(answered);
+])('a reply for batch "%s" sends the id %s', (batchId, questId) => {
+  expect(replyQuestIdOf(quest({ batching: { batchId } }))).toBe(questId);
 });
 
-test('a given batch stands as the first order that is really the worker’s', () => {
+test('an assigned batch takes its status from the first member the worker holds', () => {
   const members = [heldBy('1002', 'b'), heldBy('1001', 'c'), quest({ id: 'd' })];
-  expect(withMembers(quest(), members, '1001')).toMatchObject({
+  expect(withBatchMembers(quest(), members, '1001')).toMatchObject({
     id: 'a',
     status: 'RESERVED',
     reservation: { userId: '1001' },
@@ -113,7 +113,7 @@ test.each([
   [4, 7, 57, 'fair'],
   [0, 0, 0, 'poor'],
   [6, 5, 100, 'good'],
-])('%i of %i invitations taken', (accepted_count, sent_count, rate, standing) => {
+])('%i of %i invitations taken', (accepted_count, sent_count, rate, level) => {
   expect(acceptanceRate({ users_checked_in: 1, accepted_count, sent_count })).toBe(rate);
-  expect(standingOf(rate)).toBe(standing);
+  expect(acceptanceLevelOf(rate)).toBe(level);
 });

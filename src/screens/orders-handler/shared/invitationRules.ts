@@ -7,64 +7,68 @@ import { type CheckinSummary } from './types';
 
 dayjs.extend(utc);
 
-/** One order, or one batch, that the control tower offers to the worker. */
+/** An order or batch that the control tower offers to the worker. */
 export type Invitation = {
-  /** A task's id, or a batch reference. */
+  /** A task id or a batch reference. */
   quest_id: string;
-  /** The order joins a batch that is already under way. */
+  /** The order is added to a batch already in progress. */
   injecting?: boolean;
-  /** UTC without saying so: from then on it may be answered for three minutes. */
+  /** UTC without a zone suffix. The invitation is valid for three minutes from this time. */
   updated_at?: string | null;
 };
 
-const VALIDITY = 180;
-const LONGEST = 60;
-const LONGEST_DELIVERY = 45;
+const VALIDITY_SECONDS = 180;
+const MAX_COUNTDOWN_SECONDS = 60;
+const MAX_DELIVERY_COUNTDOWN_SECONDS = 45;
 
-/** Seconds for which an offer stays on screen; none are left when it is 0 or less. */
+/** The countdown's length in seconds; 0 or less means expired. */
 export function countdownOf(
   invitation: Invitation | null | undefined,
   type: string,
   now: number,
 ): number {
   const start = dayjs.utc(invitation?.updated_at || now).valueOf();
-  const left = Math.trunc((start - now) / 1000) + VALIDITY;
-  return Math.min(left, type === QUEST_TYPES.DELIVERY_SHOPPER ? LONGEST_DELIVERY : LONGEST);
+  const left = Math.trunc((start - now) / 1000) + VALIDITY_SECONDS;
+  return Math.min(
+    left,
+    type === QUEST_TYPES.DELIVERY_SHOPPER ? MAX_DELIVERY_COUNTDOWN_SECONDS : MAX_COUNTDOWN_SECONDS,
+  );
 }
 
-/** Seconds after which it turns red: for the last twenty, of a short one for the last two. */
-export const calmSecondsOf = (countdown: number): number =>
+/**
+ * The countdown turns red for its last 20 seconds, but not in its first 10 unless only 2 remain.
+ */
+export const secondsUntilUrgent = (countdown: number): number =>
   Math.min(Math.max(countdown - 20, 10), countdown - 2);
 
-/** A task shown less than this long ago is not shown again. */
-export const SHOWN_AGAIN_AFTER = 10_000;
+export const RESHOW_DELAY_MS = 10_000;
 
-type Refusal =
+type SkipReason =
   | 'QUEST_NO_EXIST'
   | 'QUEST_ASSIGNED_TO_SAME_USER'
   | 'QUEST_ASSIGNED_TO_OTHER_USER'
   | 'QUEST_ALREADY_SHOWED';
 
-/** Why an offered task is not shown to the worker; nothing when it is. */
-export function refusalOf(
+/** Why the invitation should be skipped, or null to show it. */
+export function skipReasonOf(
   quest: Quest | null | undefined,
   userId: string,
   shownAt: number | undefined,
   now: number,
-): Refusal | null {
+): SkipReason | null {
   if (!quest?.id) return 'QUEST_NO_EXIST';
   if (quest.status !== 'OPEN') {
     const holder = quest.reservation?.userId;
     const isTaken = quest.status !== 'CANCELLED' && !!quest.reservation && holder !== userId;
     return isTaken ? 'QUEST_ASSIGNED_TO_OTHER_USER' : 'QUEST_ASSIGNED_TO_SAME_USER';
   }
-  // A phone's clock that was set right meanwhile may have been hours ahead.
-  const isNew = !shownAt || Math.abs(now - shownAt) >= SHOWN_AGAIN_AFTER;
+  // `Math.abs`: the device clock may have been hours ahead and corrected since.
+  const isNew = !shownAt || Math.abs(now - shownAt) >= RESHOW_DELAY_MS;
   return isNew ? null : 'QUEST_ALREADY_SHOWED';
 }
 
-/** How an answer names the task: a batch of one goes by its only member. */
-export function answeredIdOf({ id, batching }: Quest): string {
+/** The id to send in a reply. A batch of one uses its only member's id. */
+export function replyQuestIdOf({ id, batching }: Quest): string {
   const batchId = batching?.batchId ?? '';
   const [, only, ...others] = batchId.split(',');
   if (!only) return id;
@@ -72,10 +76,10 @@ export function answeredIdOf({ id, batching }: Quest): string {
 }
 
 /**
- * A batch that was given to the worker stands as the first of its orders that is really his: some
- * may have gone to somebody else meanwhile.
+ * An assigned batch takes its status and reservation from the first member that this worker holds:
+ * others may have gone to someone else.
  */
-export function withMembers(quest: Quest, members: Quest[], userId: string): Quest {
+export function withBatchMembers(quest: Quest, members: Quest[], userId: string): Quest {
   const own = members.find(({ reservation }) => reservation?.userId === userId) ?? members[0];
   return {
     ...quest,
@@ -87,7 +91,7 @@ export function withMembers(quest: Quest, members: Quest[], userId: string): Que
 export const isHeldBy = ({ status, reservation }: Quest, userId: string): boolean =>
   ['IN_PROGRESS', 'RESERVED'].includes(status) && reservation?.userId === userId;
 
-/** The orders of an offer: by their delivery windows when there are several, else in one row. */
+/** Groups the orders by delivery window if there are several, else returns a flat list. */
 export function offeredOrders(
   quest: Quest,
 ): { slots: OrdersBySlot } | { orders: BatchOrderChip[] } {
@@ -102,13 +106,13 @@ export function offeredOrders(
   return { orders: [{ orderId, expressOrder: isExpress(quest) }] };
 }
 
-/** How many of the invitations of today the worker took, as a whole percentage. */
+/** The share of today's invitations that were accepted, as a whole percentage. */
 export function acceptanceRate({ accepted_count, sent_count }: CheckinSummary): number {
   const ratio = (accepted_count ?? 0) / (sent_count || 1);
   return Number.isNaN(ratio) ? 0 : Math.min(100, Math.round(ratio * 100));
 }
 
-export const standingOf = (rate: number): 'good' | 'fair' | 'poor' => {
+export const acceptanceLevelOf = (rate: number): 'good' | 'fair' | 'poor' => {
   if (rate >= 80) return 'good';
   return rate >= 50 ? 'fair' : 'poor';
 };

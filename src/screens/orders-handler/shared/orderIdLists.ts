@@ -1,7 +1,7 @@
 import { type OrderIdListSettings } from '@/app-components/orders/OrderIdListProvider';
 
-/** A popup has no room for more. */
+/** For popups, which have no room to expand. */
 export const orderIdListConfig: OrderIdListSettings = { maxShown: 3, allowExpand: false };
 
-/** Lists of tasks, which scroll. */
+/** For scrolling task lists. */
 export const expandOrderIdListConfig: OrderIdListSettings = { maxShown: 3, allowExpand: true };

@@ -7,38 +7,42 @@ import {
   getCurrentLocation,
 } from '@/services/location/location';
 import { store } from '@/store/store';
-import { type Desk } from '../handler/desk';
+import { type OrdersHandlerContext } from '../handler/context';
 
-/** "off" when the phone's location services are; "failed" also when the position is made up. */
-export async function takePosition(desk: Desk): Promise<DeviceLocation | 'failed' | 'off'> {
+/**
+ * Returns "off" if location services are disabled, and "failed" on an error or a mocked position.
+ */
+export async function requestPosition(
+  context: OrdersHandlerContext,
+): Promise<DeviceLocation | 'failed' | 'off'> {
   try {
     const result = await getCurrentLocation({ enableHighAccuracy: true, timeout: 30 });
     if (!result) return 'off';
-    if (result.location.mocked && !desk.list.ignoreLocation()) return 'failed';
-    desk.set({ location: result.location });
+    if (result.location.mocked && !context.list.ignoreLocation()) return 'failed';
+    context.set({ location: result.location });
     return result.location;
   } catch {
     return 'failed';
   }
 }
 
-/** The last one that is known: a list that was just opened has taken none itself. */
-export function lastPosition({ get }: Desk): Coordinates | null {
+/** Falls back to Redux, because a newly opened list has no position yet. */
+export function lastPosition({ get }: OrdersHandlerContext): Coordinates | null {
   const { latitude, longitude } = get().location ?? store.getState().user.lastLocation;
   return latitude === undefined || longitude === undefined ? null : { latitude, longitude };
 }
 
-/** Links open a list without the store's position; one of its tasks may know it. */
-function storePosition({ list }: Desk): Coordinates | null | undefined {
-  const { location, store: own } = list.params();
-  return location ?? list.quests().find((quest) => quest.store?.id === own.id)?.location;
+/** A deep link opens the list without the store's position; one of its tasks may have it. */
+function storePosition({ list }: OrdersHandlerContext): Coordinates | null | undefined {
+  const { location, store: listStore } = list.params();
+  return location ?? list.quests().find((quest) => quest.store?.id === listStore.id)?.location;
 }
 
-/** Where nobody knows the store's position, the control tower alone decides. */
-export function isAtStore(desk: Desk, position: Coordinates): boolean {
-  const place = storePosition(desk);
-  if (!place || desk.list.ignoreLocation()) return true;
-  return calculateDistance(position, place) <= desk.get().checkinDistance;
+/** If the store's position is unknown, the check is left to the control tower. */
+export function isAtStore(context: OrdersHandlerContext, position: Coordinates): boolean {
+  const place = storePosition(context);
+  if (!place || context.list.ignoreLocation()) return true;
+  return calculateDistance(position, place) <= context.get().checkinDistance;
 }
 
 export const tellLocationIsOff = (): void =>

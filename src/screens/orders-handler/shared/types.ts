@@ -4,42 +4,41 @@ import { type Coordinates } from '@/model/wire';
 import { type QuestAction } from '@/services/quests/types';
 
 /**
- * The task list of a store and the check-in there know each other through these two types only.
- * `useOrdersHandler(list: TaskListHost): OrdersHandler` (./useOrdersHandler) keeps the check-in, the
- * control tower's channel, invitations and forced assignments. Its popups are drawn over the list by
- * `<OrdersHandlerPopups handler={…} />`; they, `WaitingForTasksView` and `PenaltyView` stand in
- * `components/orders`, where the screens of both features reach them.
+ * The contract between a store's task list and the orders handler: the list passes a `TaskListHost`
+ * to `useOrdersHandler` and gets an `OrdersHandler`. The hook owns the check-in, the control tower
+ * channel, invitations and forced assignments; `OrdersHandlerPopups` renders its popups over the
+ * list.
  */
 
-/** What the check-in may ask of the list. The object stays the same while the list is open. */
+/** What the handler needs from the list. The object's identity is stable while mounted. */
 export type TaskListHost = {
-  /** As they are now: an invitation that arrives while the list is covered comes in with them. */
+  /** The current route params, which also carry an invitation that arrived while unfocused. */
   params: () => QuestsScreenParams;
   isFocused: () => boolean;
-  /** The worker may act from anywhere. */
+  /** Whether distance checks are skipped for this worker. */
   ignoreLocation: () => boolean;
-  /** The tasks of the last load, batches as one. */
+  /** The last loaded tasks, with each batch grouped into one. */
   quests: () => readonly Quest[];
-  /** Loads the tasks again; true shows the list's own small spinner, false covers the screen. */
+  /** Reloads the tasks. True shows the inline spinner, false the full-screen loader. */
   fetchQuests: (isLoading?: boolean) => Promise<void>;
-  /** The last load did not get through. */
+  /** Whether the last load failed. */
   hasFailed: () => boolean;
   questActionHandler: (action: QuestAction) => Promise<void>;
-  /** Opens the form of a batch, by its reference or by one of its tasks. */
+  /** Takes a batch reference or the id of one of its tasks. */
   goToBatchForm: (reference: string) => void;
   setFullScreenLoading: (on: boolean) => void;
   stopLoading: () => void;
-  /** Whether the worker has to say first if the order will be delivered too. */
+  /** Whether the worker must first choose whether to deliver the order too. */
   isSplitHybrid: (quest: Quest) => Promise<boolean>;
-  /** Asks that, and runs the action once it is answered, or `onFailed` when the split is refused. */
+  /** Shows the delivery question, then runs `action`, or `onFailed` if the split request fails. */
   askDelivery: (quest: Quest, action: () => unknown, onFailed?: () => void) => void;
 };
 
-/** Switches that the settings of a store's tasks can turn on. */
-export type LayoutSwitches = {
-  /** The store asks for a check-in: ribbons, and the switch in the header. */
+/** Flags that the settings of a store's tasks can turn on. */
+export type LayoutFlags = {
+  /** The store requires a check-in: shows the ribbons and the header switch. */
   showCrossCheckinLayout: boolean;
-  /** Orders come as invitations, and the list shows what the worker holds. */
+  /** Orders arrive as invitations, and the list shows only the worker's own. */
   showOrderHandlersLayout: boolean;
   requireCheckout: boolean;
   requireGeofence: boolean;
@@ -55,25 +54,24 @@ export type CheckinSummary = {
   accepted_count?: number | null;
 };
 
-/** What the list reads to draw itself. */
-export type OrdersHandlerState = LayoutSwitches & {
-  /** Checked in here; never true while the worker supervises the store. */
+export type OrdersHandlerState = LayoutFlags & {
+  /** Checked in at this store. Always false for its supervisor. */
   userCheckedIn: boolean;
-  /** A check-in is stored: the tab bar stays in view. */
+  /** Keeps the tab bar visible while checked in. */
   forceTabBar: boolean;
   supervisorSession: boolean;
   hideConnectButton: boolean;
-  /** Checked in, but outside the store's fence. */
+  /** Checked in, but outside the store's geofence. */
   userFarFromStore: boolean;
   /** Kilometres. */
   checkinDistance: number;
   forceAssignments: boolean;
-  /** The last position taken. */
+  /** The last position fix. */
   location: (Coordinates & { mocked?: boolean }) | null;
-  /** The invitation on screen, and whether its time has run out. */
+  /** The task of the invitation on screen. */
   popupQuest: Quest | null;
   invitationTimeout: boolean;
-  /** How many invitations in a row were ignored decides whether the list shows at all. */
+  /** Its `reject_count` decides whether `PenaltyView` replaces the list. */
   wsUserMeta: WsUserMeta | null;
   summary: CheckinSummary | null;
   pendingTasks: readonly { id: string }[];
@@ -81,28 +79,27 @@ export type OrdersHandlerState = LayoutSwitches & {
 };
 
 /**
- * What the list may ask of the check-in. Sockets, sounds, timers and the events "assignmentDeepLink",
- * "forceAssignmentDeepLink" and "fromBackground" are the hook's own affair, from the first drawing
- * to the last; so are `popupQuest` and `forceAssignedQuest` of the route, whenever they change.
+ * What the list can call on the handler. The hook itself manages the socket, sounds, timers, the
+ * "assignmentDeepLink", "forceAssignmentDeepLink" and "fromBackground" events, and the `popupQuest`
+ * and `forceAssignedQuest` route params.
  */
 export type OrdersHandler = {
   state: OrdersHandlerState;
-  /** The state of now, for whoever has waited for an answer since the last drawing. */
+  /** The latest state, for async code whose `state` may be stale. */
   getState: () => OrdersHandlerState;
-  /** The list has learnt from its tasks what the store asks for. */
-  applySwitches: (switches: Partial<LayoutSwitches>) => void;
+  /** Applies the flags that the list derived from its tasks. */
+  applyLayoutFlags: (flags: Partial<LayoutFlags>) => void;
   /**
-   * The three steps of every return to the list, in this order; the last is not waited for. What the
-   * tasks of the last load ask for holds until they are loaded again, or the page would jump twice.
+   * These three run in order on every focus; the last is not awaited. `isRequiredByTasks` carries
+   * over the previous load's result, or the layout would jump twice.
    */
   validateCheckinState: () => Promise<void>;
-  showCrossCheckinLayout: (isAskedForByTasks: boolean) => Promise<void>;
+  showCrossCheckinLayout: (isRequiredByTasks: boolean) => Promise<void>;
   checkPendingInvitations: () => Promise<void>;
-  /** The switch in the header: asks for a check-out when checked in, else for a check-in. */
+  /** The header switch: starts a check-out if checked in, else a check-in. */
   toggleCheckin: () => void;
   showCheckInPopup: () => void;
-  /** Tells the worker to come closer. */
   showFarFromStore: () => void;
-  /** A supervisor gives the task to the worker with this phone number. */
+  /** Supervisors only: assigns the task to the worker with this phone number. */
   assignTask: (quest: Quest, phoneNumber: string) => Promise<void>;
 };

@@ -14,7 +14,7 @@ export function useOrdersHandler(list: TaskListHost) {
 
   useEffect(() => handler.open(), [handler]);
 
-  // The list comes back into view for an order, or was opened with it.
+  // Show an invitation or assignment that arrives as a route param.
   const seen = useRef<Pick<QuestsScreenParams, 'popupQuest' | 'forceAssignedQuest'>>({});
   useEffect(() => {
     const { popupQuest, forceAssignedQuest } = list.params();
@@ -31,4 +31,4 @@ export function useOrdersHandler(list: TaskListHost) {
   return useMemo(() => ({ ...handler, state }), [handler, state]);
 }
 
-export type OrdersHandlerOfList = ReturnType<typeof useOrdersHandler>;
+export type OrdersHandlerWithPopups = ReturnType<typeof useOrdersHandler>;

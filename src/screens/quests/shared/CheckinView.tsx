@@ -10,20 +10,20 @@ import { testids } from '@/theme/testids';
 const ids = testids.orderHandler;
 
 export type CheckinViewProps = {
-  /** The worker has seen the pictures: something else needs their place. */
-  isBrief?: boolean;
+  /** Hides the carousel to make room for other content. */
+  isCompact?: boolean;
   showBookingButton?: boolean;
   hideConnectButton?: boolean;
   showCheckInPopup?: () => void;
   bookingTasks?: () => void;
 };
 
-/** What a worker who checks in can expect, and the way to do it. */
+/** The check-in carousel and buttons. */
 export function CheckinView(props: CheckinViewProps) {
   const { showBookingButton, hideConnectButton } = props;
   return (
-    <View style={props.isBrief ? styles.brief : styles.view}>
-      {props.isBrief ? null : <Pictures />}
+    <View style={props.isCompact ? styles.brief : styles.view}>
+      {props.isCompact ? null : <Pictures />}
       {showBookingButton ? (
         <Button
           text={strings.reserveShift}
@@ -47,7 +47,7 @@ export function CheckinView(props: CheckinViewProps) {
   );
 }
 
-/** On a short screen these give way, never the buttons. */
+/** Scrolls on a short screen, so that the buttons stay visible. */
 function Pictures() {
   return (
     <ScrollView style={styles.pictures}>

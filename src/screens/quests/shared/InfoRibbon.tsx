@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { color } from '@/theme/color';
 
-/** A line across the screen that stays for as long as what it says is true. */
+/** A full-width status message. */
 export function InfoRibbon({ text, testID }: { text: string; testID?: string }) {
   return (
     <View role="status" style={styles.ribbon}>

@@ -16,7 +16,7 @@ import { image } from '@/theme/images';
 
 export type ModalCancelOrderProps = CancelOrderParams & { navigation?: Navigator };
 
-/** Whether a task that is given up will still be completed by hand. */
+/** Asks whether a task being cancelled will still be completed manually. */
 export function ModalCancelOrder(props: ModalCancelOrderProps) {
   return (
     <AppModal onBack={props.onDismiss}>
@@ -25,7 +25,7 @@ export function ModalCancelOrder(props: ModalCancelOrderProps) {
   );
 }
 
-/** The same page where a route brings its own window. */
+/** The content without the modal wrapper, for use as a route. */
 export function CancelOrder(props: ModalCancelOrderProps) {
   const { task, onDismiss, onCancel, afterUpdate } = props;
   const [choice, setChoice] = useState<CancelOrderStatus>();

@@ -5,7 +5,7 @@ import { image } from '@/theme/images';
 
 type Props = { onConfirmSubmit?: () => void; onDismiss?: () => void };
 
-/** Asked where picking and delivery of an order are paid apart. */
+/** Asks whether the worker will deliver too, when picking and delivery are paid separately. */
 export function ModalIsDeliveryUser({ onConfirmSubmit, onDismiss }: Props) {
   return (
     <TwoButtonDialog

@@ -6,7 +6,7 @@ import { isSoftReject } from '@/services/submission/submissionHelpers';
 
 const batchIdOf = (quest: Quest) => quest.batching?.batchId ?? '';
 
-/** The tasks that listed batches name but the list does not hold. */
+/** Ids of batch members that are missing from the list. */
 export function missingMembers(quests: readonly Quest[]): string[] {
   const listed = new Set(quests.map(({ id }) => id));
   const named = quests
@@ -15,7 +15,7 @@ export function missingMembers(quests: readonly Quest[]): string[] {
   return [...new Set(named)].filter((id) => !listed.has(id));
 }
 
-/** Puts the fetched members to their batches: the worker's own, and the client's cancelled ones. */
+/** Adds the fetched members that the worker holds, and cancelled Bellvo ones. */
 export function addMembers(
   quests: readonly Quest[],
   fetched: readonly Quest[],
@@ -36,7 +36,7 @@ export function addMembers(
   return all;
 }
 
-const grouped: readonly string[] = [
+const groupedStatuses: readonly string[] = [
   QUEST_STATUS.RESERVED,
   QUEST_STATUS.IN_PROGRESS,
   QUEST_STATUS.REVIEWING,
@@ -45,23 +45,23 @@ const grouped: readonly string[] = [
   QUEST_STATUS.CANCELLED,
 ];
 
-/** One task in place of each batch, before the tasks that stand alone. */
+/** Replaces each batch with one task. Batches come before unbatched tasks. */
 export function groupBatches(quests: readonly Quest[]): Quest[] {
   const heads = new Map<string, { first: Quest; members: Quest[] }>();
-  const alone: Quest[] = [];
+  const unbatched: Quest[] = [];
   for (const quest of quests) {
     const key = batchIdOf(quest);
     const isRejected = isSoftReject(quest.countSoftReject);
-    if (key && !isRejected && grouped.includes(quest.status)) {
+    if (key && !isRejected && groupedStatuses.includes(quest.status)) {
       const group = heads.get(key) ?? { first: quest, members: [] };
       heads.set(key, group);
-      // Such an id stands for the batch as a whole.
+      // A batch reference stands for the whole batch, not for a member.
       if (!isBatchReference(quest.id)) group.members.push(quest);
     } else if (quest.status !== QUEST_STATUS.CANCELLED) {
-      alone.push(quest);
+      unbatched.push(quest);
     }
   }
-  const all = [...[...heads.values()].map(headOf), ...alone];
+  const all = [...[...heads.values()].map(headOf), ...unbatched];
   return all.filter((quest) => !isStaleOffer(quest, all));
 }
 
@@ -83,15 +83,15 @@ function headOf({ first, members }: { first: Quest; members: Quest[] }): Quest {
   };
 }
 
-/** The offer of a batch of one, whose task has meanwhile left the batch. */
+/** A batch of one whose task is now also listed unbatched. */
 function isStaleOffer({ id }: Quest, all: readonly Quest[]): boolean {
   if (!isBatchReference(id)) return false;
   const [, only, ...more] = id.split(',');
   return !more.length && all.some((quest) => quest.id === only && !quest.batching);
 }
 
-/** The tasks that are carried out together, in their order; a task alone stands for itself. */
-export function questsToCarryOut(quest: Quest): [Quest, ...Quest[]] {
+/** The batch's members by `batchIndex`, or just the task if it is not a batch. */
+export function orderedBatchQuests(quest: Quest): [Quest, ...Quest[]] {
   const members = [...(quest.batchedQuests ?? [])];
   if (batchIdOf(quest)) {
     members.sort((a, b) => (a.batching?.batchIndex ?? 0) - (b.batching?.batchIndex ?? 0));
@@ -100,7 +100,7 @@ export function questsToCarryOut(quest: Quest): [Quest, ...Quest[]] {
   return first ? [first, ...others] : [quest];
 }
 
-/** The listed task that stands for a batch, named by its reference or by one of its tasks. */
+/** Finds the listed task for a batch reference or for the id of a member. */
 export function findByReference(quests: readonly Quest[], reference: string): Quest | undefined {
   const [first, member = first] = reference.split(',');
   return quests.find(

@@ -10,14 +10,14 @@ export const cartaPorteModalState = {
 } as const;
 export type CartaPorteModalState = (typeof cartaPorteModalState)[keyof typeof cartaPorteModalState];
 
-/** Counts one more visit to a brand's tasks: after a few its workers know about the document. */
+/** Counts visits to a brand's tasks; the modal is only shown on the first few. */
 export async function getValidationForCartaPorteModal(
   brandId: string | number,
 ): Promise<CartaPorteModalState> {
   const key = `${k.storageKeys.CARTAPORTE_MODAL}-${brandId}`;
   const record = await readJson<{ currentOpenCount?: number | string }>(key);
   if (!record) {
-    // The first count is written as a text, and read in either form.
+    // The first count is stored as a string, later ones as numbers.
     await storage.set(key, JSON.stringify({ currentOpenCount: '0' }));
     return cartaPorteModalState.open;
   }

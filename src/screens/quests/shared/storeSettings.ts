@@ -1,42 +1,44 @@
 import { type Quest, type QuestMeta } from '@/model/Quest';
 import { type UserTypeMeta } from '@/model/User';
-import { type LayoutSwitches } from '@/screens/orders-handler/shared/types';
+import { type LayoutFlags } from '@/screens/orders-handler/shared/types';
 import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
 type Worker = {
-  /** Of the list's route. */
+  /** From the list's route params. */
   userTypeId: number;
   userTypeMeta: UserTypeMeta | null | undefined;
   supervisorSession: boolean;
 };
 
-/** Whether any level of any task's settings turns the switch on. */
-function turnedOnIn(quests: readonly Quest[]): (name: string) => boolean {
+/** Returns a predicate: whether a flag is true at any level of any task's settings. */
+function flagReaderFor(quests: readonly Quest[]): (name: string) => boolean {
   const text = JSON.stringify(quests.map(({ meta }) => meta));
   return (name) => text.includes(`"${name}":true`);
 }
 
-/** What a store asks of its workers, as far as its tasks tell. */
-export function switchesOf(quests: readonly Quest[], worker: Worker): LayoutSwitches {
+/** Derives the layout flags from the store's tasks. */
+export function layoutFlagsOf(quests: readonly Quest[], worker: Worker): LayoutFlags {
   const { userTypeId, userTypeMeta, supervisorSession } = worker;
-  const isTold = quests.every(({ userTypes }) => Array.isArray(userTypes));
-  const isOn = turnedOnIn(quests.filter(({ userTypes }) => userTypes?.includes(userTypeId)));
+  const hasUserTypes = quests.every(({ userTypes }) => Array.isArray(userTypes));
+  const isOn = flagReaderFor(quests.filter(({ userTypes }) => userTypes?.includes(userTypeId)));
 
-  const ordersHandler = isTold
+  const ordersHandler = hasUserTypes
     ? !isOn('ordersHandlerFallback') && isOn('ordersHandler')
     : userTypeMeta?.ordersHandler === true;
   return {
-    showCrossCheckinLayout: isTold ? isOn('requireCheckin') : userTypeMeta?.requireCheckin === true,
+    showCrossCheckinLayout: hasUserTypes
+      ? isOn('requireCheckin')
+      : userTypeMeta?.requireCheckin === true,
     showOrderHandlersLayout:
       ordersHandler && !supervisorSession && userTypeMeta?.supportOrdersHandler === true,
-    requireCheckout: isTold && isOn('requireCheckout') && !supervisorSession,
-    requireGeofence: turnedOnIn(quests)('requireGeofence'),
-    ordersHandlerSummary: isTold && isOn('ordersHandlerSummary'),
+    requireCheckout: hasUserTypes && isOn('requireCheckout') && !supervisorSession,
+    requireGeofence: flagReaderFor(quests)('requireGeofence'),
+    ordersHandlerSummary: hasUserTypes && isOn('ordersHandlerSummary'),
   };
 }
 
-/** The tasks can turn these on, never off: a check-in that began under them ends under them. */
-export function raiseSwitches(current: LayoutSwitches, found: LayoutSwitches): LayoutSwitches {
+/** Tasks can turn these flags on but never off, so the rules don't change during a check-in. */
+export function mergeLayoutFlags(current: LayoutFlags, found: LayoutFlags): LayoutFlags {
   const { showCrossCheckinLayout, showOrderHandlersLayout, requireCheckout } = current;
   return {
     ...found,
@@ -47,15 +49,15 @@ export function raiseSwitches(current: LayoutSwitches, found: LayoutSwitches): L
   };
 }
 
-/** Resolves a task's settings; which of them concern the check-in depends on the store. */
+/** Resolves a task's settings. The check-in ones apply only if the store requires a check-in. */
 export function withSettings(quest: Quest, asksForCheckin: boolean): Quest {
   const { store, task, brand } = centralizeFeatureFlags(quest);
-  const served = quest.meta;
+  const rawMeta = quest.meta;
   const meta: QuestMeta = {
     store,
     task,
     brand: asksForCheckin
-      ? { ...brand, ...checkinOf(served) }
+      ? { ...brand, ...checkinOf(rawMeta) }
       : {
           ...brand,
           requireCheckout: false,
@@ -67,9 +69,12 @@ export function withSettings(quest: Quest, asksForCheckin: boolean): Quest {
   return { ...quest, meta };
 }
 
-function checkinOf(served: QuestMeta | null | undefined) {
-  const asking = [served?.task, served?.store, served?.brand].find(
+function checkinOf(rawMeta: QuestMeta | null | undefined) {
+  const requiringLevel = [rawMeta?.task, rawMeta?.store, rawMeta?.brand].find(
     (level) => level?.requireCheckin === true,
   );
-  return { requireCheckin: !!asking, requireCheckinTo: asking?.requireCheckinTo ?? 'RESERVE' };
+  return {
+    requireCheckin: !!requiringLevel,
+    requireCheckinTo: requiringLevel?.requireCheckinTo ?? 'RESERVE',
+  };
 }

@@ -14,27 +14,27 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { deleteImages } from '@/utils';
-import { formAddress, lockingScript } from './formPage';
-import { useExit } from './useExit';
+import { formUrl, lockFieldsScript } from './formPage';
+import { useConfirmExit } from './useConfirmExit';
 
 const Camera = onDemand(() => import('@/screens/forms/shared/camera/Camera').then((m) => m.Camera));
 
-/** A task whose form is a page outside: the app shows it and takes no part in it. */
+/** Shows a task's external web form. The app does not handle its submission. */
 export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'QuestScreen'>) {
   const { phone } = useSession();
   const { task, retailerName, onGoBack } = route.params ?? {};
   const [showCamera, setShowCamera] = useState(false);
-  const exitScreen = useExit(() => {
+  const exitScreen = useConfirmExit(() => {
     onGoBack?.();
     navigation.goBack();
   });
 
-  // Going back by accident would lose the answers.
+  // Block the hardware back button: an accidental press would lose the answers.
   useEffect(() => onBackPress(() => true), []);
 
-  const isVisit = task?.type === QUEST_TYPES.MYSTERY_SHOPPER;
+  const isMysteryShopper = task?.type === QUEST_TYPES.MYSTERY_SHOPPER;
   useLayoutEffect(() => {
-    const backgroundColor = isVisit ? color.informative.x700 : color.brand.primary;
+    const backgroundColor = isMysteryShopper ? color.informative.x700 : color.brand.primary;
     navigation.setOptions({
       headerStyle: { backgroundColor },
       headerLeft: () => <BackButton isModal size={35} goBack={exitScreen} />,
@@ -42,17 +42,17 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
       headerRight: () => <CameraButton onPress={() => setShowCamera(true)} />,
       gestureEnabled: false,
     });
-  }, [navigation, isVisit, retailerName, exitScreen]);
+  }, [navigation, isMysteryShopper, retailerName, exitScreen]);
 
   const closeCameraHandler = (photo?: string) => {
     setShowCamera(false);
-    // The page takes its pictures out of the photo library.
+    // The web form picks photos from the photo library, so this copy is not needed.
     if (photo) deleteImages([photo]);
   };
 
   const form = task?.formInfo;
-  const address = task && form && formAddress(form, { questId: task.id, phone }, backendOrigin);
-  if (!address) {
+  const url = task && form && formUrl(form, { questId: task.id, phone }, backendOrigin);
+  if (!url) {
     return (
       <View style={styles.middle}>
         <QoText style={styles.text}>{strings.networkError}</QoText>
@@ -61,7 +61,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
   }
   return (
     <View style={styles.screen}>
-      <ExternalWebView url={address} title={retailerName} script={lockingScript(form)} />
+      <ExternalWebView url={url} title={retailerName} script={lockFieldsScript(form)} />
       {showCamera ? <Camera task={task.id} closeCameraHandler={closeCameraHandler} /> : null}
     </View>
   );

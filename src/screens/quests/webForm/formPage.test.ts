@@ -1,9 +1,9 @@
 import { runInNewContext } from 'node:vm';
 import { type FormInfo } from '@/model/Quest';
-import { formAddress, lockingScript } from './formPage';
+import { formUrl, lockFieldsScript } from './formPage';
 
 const keys = { questFieldKey: 'quest', phoneNumberFieldKey: 'phone' };
-const given = { questId: '1-web', phone: '+525510000001' };
+const prefill = { questId: '1-web', phone: '+525510000001' };
 const filled = 'quest=1-web&phone=%2B525510000001';
 
 test.each<[string, string | null]>([
@@ -15,12 +15,12 @@ test.each<[string, string | null]>([
   ['intent://scan', null],
   ['', null],
 ])('the form at "%s"', (url, address) => {
-  expect(formAddress({ url, ...keys } as FormInfo, given, 'https://app.test')).toBe(address);
+  expect(formUrl({ url, ...keys } as FormInfo, prefill, 'https://app.test')).toBe(address);
 });
 
-test('keys and values cannot add anything to the address', () => {
+test('escapes keys and values in the URL', () => {
   const info = { url: 'https://forms.test', questFieldKey: 'a&b', phoneNumberFieldKey: 'p' };
-  const address = formAddress(info as FormInfo, { questId: 'x=1&admin=1', phone: '' }, '');
+  const address = formUrl(info as FormInfo, { questId: 'x=1&admin=1', phone: '' }, '');
   expect(address).toBe('https://forms.test?a%26b=x%3D1%26admin%3D1&p=');
 });
 
@@ -33,7 +33,10 @@ test('locks both fields, whatever they are called', () => {
     setTimeout: (run: () => void) => run(),
     document: { getElementsByName: (name: string) => [fields[name]] },
   };
-  const script = lockingScript({ questFieldKey: odd, phoneNumberFieldKey: 'absent' } as FormInfo);
+  const script = lockFieldsScript({
+    questFieldKey: odd,
+    phoneNumberFieldKey: 'absent',
+  } as FormInfo);
   runInNewContext(script, page);
   expect(fields[odd]).toEqual({ readOnly: true, nextSibling: { textContent: '' } });
   expect(fields.answer?.readOnly).toBe(false);

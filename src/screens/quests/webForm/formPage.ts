@@ -2,33 +2,33 @@ import { type Quest } from '@/model/Quest';
 import { absoluteUrl } from '@/platform/network/absoluteUrl';
 
 type FormInfo = NonNullable<Quest['formInfo']>;
-type Given = { questId: string; phone: string };
+type Prefill = { questId: string; phone: string };
 
 /**
- * The page's address, filled in with the task and its worker. Nothing for a page that is not on the
- * web: what else an address may start is not the backend's to choose.
+ * The form's URL, prefilled with the task id and phone number. Returns null unless it is http(s):
+ * the backend must not be able to launch other schemes.
  */
-export function formAddress(
+export function formUrl(
   { url, questFieldKey, phoneNumberFieldKey }: FormInfo,
-  { questId, phone }: Given,
+  { questId, phone }: Prefill,
   origin: string,
 ): string | null {
-  const address = absoluteUrl(url ?? '', origin);
-  if (!/^https?:\/\//i.test(address)) return null;
-  const [page = '', ...anchor] = address.split('#');
-  const given = [
+  const fullUrl = absoluteUrl(url ?? '', origin);
+  if (!/^https?:\/\//i.test(fullUrl)) return null;
+  const [page = '', ...anchor] = fullUrl.split('#');
+  const query = [
     [questFieldKey, questId],
     [phoneNumberFieldKey, phone],
   ].map((pair) => pair.map((text) => encodeURIComponent(text ?? '')).join('='));
-  const filled = page + (page.includes('?') ? '&' : '?') + given.join('&');
+  const filled = page + (page.includes('?') ? '&' : '?') + query.join('&');
   return [filled, ...anchor].join('#');
 }
 
-/** The page sets its fields up after it has loaded. */
+/** The page creates its fields after it has loaded. */
 const LOCK_DELAY_MS = 250;
 
-/** Keeps workers from changing what was filled in, and takes away the hints beside it. */
-export function lockingScript({ questFieldKey, phoneNumberFieldKey }: FormInfo): string {
+/** A script that makes the prefilled fields read-only and clears their hints. */
+export function lockFieldsScript({ questFieldKey, phoneNumberFieldKey }: FormInfo): string {
   const names = JSON.stringify([phoneNumberFieldKey, questFieldKey].filter(Boolean));
   return `setTimeout(function () {
   ${names}.forEach(function (name) {

@@ -5,11 +5,11 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { useSession } from '@/services/session';
 
-/** The page may still be sending what was filled in last. */
-const PAUSE_MS = 1000;
+/** The page may still be sending the last answer. */
+const SUBMIT_GRACE_MS = 1000;
 
-/** Asks before the form is left, and brings the worker's record up to date when it is. */
-export function useExit(onLeave: () => void): () => void {
+/** Asks for confirmation before leaving the form, and refreshes the user data on exit. */
+export function useConfirmExit(onLeave: () => void): () => void {
   const { updateUserData } = useSession();
   const isAsking = useRef(false);
 
@@ -17,10 +17,10 @@ export function useExit(onLeave: () => void): () => void {
     async exitScreen() {
       if (isAsking.current) return;
       isAsking.current = true;
-      await pause(PAUSE_MS);
+      await pause(SUBMIT_GRACE_MS);
       const leave = async () => {
         await updateUserData();
-        await pause(PAUSE_MS);
+        await pause(SUBMIT_GRACE_MS);
         onLeave();
       };
       const stay = () => {

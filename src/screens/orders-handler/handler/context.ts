@@ -8,30 +8,30 @@ import { type Session } from '@/services/session';
 import { type Invitation } from '../shared/invitationRules';
 import { type OrdersHandlerState, type TaskListHost } from '../shared/types';
 
-/** What the popup about checking in and out shows. */
+/** The step shown by `CheckinPopup`. */
 export type CheckinStep = 'detecting' | 'confirmCheckOut' | 'ordersInProgress' | 'farCheckOut';
 
-export type OrdersState = OrdersHandlerState & {
+export type HandlerState = OrdersHandlerState & {
   ordersHandlerFallback: boolean;
-  /** Name of the worker's user type, for the receipts. */
+  /** The user type's name, shown on the receipts. */
   questType: string;
   checkinStep: CheckinStep | null;
   isFarNoticeShown: boolean;
   isFallbackNoticeShown: boolean;
-  isForcingNoticeShown: boolean;
-  /** The server has ended the check-in, and asks whether the worker is still there. */
+  isForceAssignmentsNoticeShown: boolean;
+  /** Offers to check in again after a server-side check-out. */
   showCheckedOutModal: boolean;
   invitation: Invitation | null;
-  /** The worker is being asked something about the offer first. */
+  /** Hidden while the delivery question is open. */
   isInvitationHidden: boolean;
-  /** An answer to the invitation is on its way. */
+  /** A reply to the invitation is in flight. */
   replyingOH: boolean;
   forceAssignedQuest: Quest | null;
-  /** A receipt is shown, after which the app restarts: nothing may take the worker back here. */
+  /** The list has unmounted or a receipt is open: nothing may navigate back here. */
   isLeaving: boolean;
 };
 
-const initialState: OrdersState = {
+const initialState: HandlerState = {
   showCrossCheckinLayout: false,
   showOrderHandlersLayout: false,
   requireCheckout: false,
@@ -56,7 +56,7 @@ const initialState: OrdersState = {
   checkinStep: null,
   isFarNoticeShown: false,
   isFallbackNoticeShown: false,
-  isForcingNoticeShown: false,
+  isForceAssignmentsNoticeShown: false,
   showCheckedOutModal: false,
   invitation: null,
   isInvitationHidden: false,
@@ -65,13 +65,13 @@ const initialState: OrdersState = {
   isLeaving: false,
 };
 
-/** What everything about one open list works with. */
-export type Desk = ReturnType<typeof createDesk>;
+/** State, timers and dependencies shared by the handler modules of one task list. */
+export type OrdersHandlerContext = ReturnType<typeof createHandlerContext>;
 
-export function createDesk(list: TaskListHost, session: () => Session) {
+export function createHandlerContext(list: TaskListHost, session: () => Session) {
   const { get, set, subscribe } = createLiveState(initialState);
   const timers = new Set<ReturnType<typeof setTimeout>>();
-  let attempts = 0;
+  let latestAttemptId = 0;
 
   return {
     list,
@@ -80,19 +80,19 @@ export function createDesk(list: TaskListHost, session: () => Session) {
     set,
     subscribe,
     /**
-     * A check-in or check-out is under way from now on. The answer tells whether it still is:
-     * closing the card calls it off, and another one may have begun since.
+     * Starts a check-in or check-out attempt. Returns a function that says whether it is still
+     * current: closing the popup cancels it, and a newer attempt supersedes it.
      */
-    begin: () => {
-      const own = ++attempts;
+    beginAttempt: () => {
+      const attemptId = ++latestAttemptId;
       set({ checkinStep: 'detecting', isFarNoticeShown: false });
-      return () => own === attempts && get().checkinStep === 'detecting';
+      return () => attemptId === latestAttemptId && get().checkinStep === 'detecting';
     },
-    /** Nothing is done for a list that is gone by then. The answer takes the order back. */
-    later: (ms: number, action: () => unknown) => {
+    /** A `setTimeout` that is cleared on unmount. Returns a cancel function. */
+    schedule: (ms: number, callback: () => unknown) => {
       const timer = setTimeout(() => {
         timers.delete(timer);
-        action();
+        callback();
       }, ms);
       timers.add(timer);
       return () => {
@@ -107,15 +107,18 @@ export function createDesk(list: TaskListHost, session: () => Session) {
   };
 }
 
-export const understood = (onPress?: () => void) => [{ text: strings.understood, onPress }];
+export const understoodButtons = (onPress?: () => void) => [{ text: strings.understood, onPress }];
 
-/** A refusal or a failure, said with the number under which support finds it. */
-export function tellFailure(message: string, traceId?: string): void {
+/** Includes the trace id, if any, so that support can find the request. */
+export function showErrorAlert(message: string, traceId?: string): void {
   showAlert(strings.errorOops, traceId ? withTraceId(message, traceId) : message);
 }
 
-/** What every event about orders tells of its circumstances. */
-export const circumstances = ({ get, list, session }: Desk, source = 'STORE_SCREEN') => ({
+/** Properties common to all orders-handler analytics events. */
+export const analyticsProps = (
+  { get, list, session }: OrdersHandlerContext,
+  source = 'STORE_SCREEN',
+) => ({
   source,
   userId: session().userId,
   location: get().location,
@@ -124,6 +127,11 @@ export const circumstances = ({ get, list, session }: Desk, source = 'STORE_SCRE
   timestamp: Date.now(),
 });
 
-export function trackOrders(desk: Desk, event: string, more: object = {}, source?: string): void {
-  analyticsTrack(event, { params: { ...circumstances(desk, source), ...more } });
+export function trackOrdersEvent(
+  context: OrdersHandlerContext,
+  event: string,
+  extra: object = {},
+  source?: string,
+): void {
+  analyticsTrack(event, { params: { ...analyticsProps(context, source), ...extra } });
 }

@@ -2,8 +2,8 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 
-/** Gives a task back only once the worker has said so twice. */
-export function confirmCancellation(
+/** Asks for confirmation before releasing a task. */
+export function cancelQuestHandler(
   { type, status, brand }: Quest,
   onConfirm: (action: 'CANCEL_RESERVATION' | 'ABORT') => void,
 ): void {

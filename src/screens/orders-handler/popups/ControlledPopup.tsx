@@ -3,8 +3,8 @@ import { Popup, type PopupHandle } from '@/components/modals/Popup';
 
 type Props = { isOpen: boolean; height: number; onClose: () => void; children: ReactNode };
 
-/** The card over the screen, opened and closed by what its owner knows. */
-export function OpenPopup({ isOpen, height, onClose, children }: Props) {
+/** Drives the imperative `Popup` from an `isOpen` prop. */
+export function ControlledPopup({ isOpen, height, onClose, children }: Props) {
   const popup = useRef<PopupHandle>(null);
   const wasOpen = useRef(false);
   useEffect(() => {

@@ -7,33 +7,38 @@ import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { isValidDistance } from '@/utils';
 import { type QuestList } from './useQuestList';
 
-/** The list that is open, and where its worker may act. */
-export type Situation = {
+export type ActionContext = {
   params: QuestsScreenParams;
   list: QuestList;
   handler: OrdersHandler;
   ignoreLocation: () => boolean;
 };
 
-/** An action is for workers who are checked in, and for open tasks also for those at the store. */
-export async function mayAct(quest: Quest, situation: Situation): Promise<boolean> {
-  const { params, list, handler } = situation;
+/**
+ * Returns whether the action may proceed, and tells the worker why if not. The worker must be
+ * checked in and, for an open task, also near the store.
+ */
+export async function ensureCheckedIn(
+  quest: Quest,
+  actionContext: ActionContext,
+): Promise<boolean> {
+  const { params, list, handler } = actionContext;
   const { userCheckedIn, checkinDistance } = handler.getState();
-  const hasToBeNear = !userCheckedIn || quest.status === QUEST_STATUS.OPEN;
-  if (hasToBeNear && !situation.ignoreLocation()) {
+  const mustBeNearStore = !userCheckedIn || quest.status === QUEST_STATUS.OPEN;
+  if (mustBeNearStore && !actionContext.ignoreLocation()) {
     list.set({ isFullScreenLoading: true, isLocating: true });
     const place = params.location ?? quest.location;
-    const answer = await isValidDistance(place, false, checkinDistance).catch(() => 'failed');
+    const result = await isValidDistance(place, false, checkinDistance).catch(() => 'failed');
     list.set({ isFullScreenLoading: false, isLocating: false });
-    if (answer === 'failed') {
+    if (result === 'failed') {
       showAlert(strings.errorOops, strings.errorMessage);
       return false;
     }
-    if (typeof answer !== 'object') {
+    if (typeof result !== 'object') {
       tellLocationIsOff();
       return false;
     }
-    if (!answer.success) {
+    if (!result.success) {
       handler.showFarFromStore();
       return false;
     }

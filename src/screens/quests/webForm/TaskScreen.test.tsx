@@ -3,10 +3,10 @@ import { type ReactElement } from 'react';
 import { type AlertButton } from '@/platform/dialogs/alert.types';
 import { TaskScreen } from './TaskScreen';
 
-const mockAnswers: (() => void)[][] = [];
+const mockAlertButtons: (() => void)[][] = [];
 jest.mock('@/platform/dialogs/alert', () => ({
   showAlert: (_title: string, _text: string, buttons: AlertButton[]) =>
-    mockAnswers.push(
+    mockAlertButtons.push(
       buttons.map(
         ({ onPress }) =>
           () =>
@@ -22,7 +22,7 @@ jest.mock('@/platform/lifecycle/backButton', () => ({
   },
 }));
 
-test('a form that is being filled in is left by a worker who says so, and at no slip', async () => {
+test('leaves the form only after confirmation, never on hardware back', async () => {
   jest.useFakeTimers();
   let close: ReactElement | undefined;
   const onGoBack = jest.fn();
@@ -38,7 +38,7 @@ test('a form that is being filled in is left by a worker who says so, and at no 
   const askToLeave = async () => {
     fireEvent.press(screen.getByTestId('common-backButton'));
     await act(() => jest.advanceTimersByTimeAsync(1000));
-    return mockAnswers.pop() ?? [];
+    return mockAlertButtons.pop() ?? [];
   };
   const [, stay] = await askToLeave();
   stay?.();
