@@ -59,7 +59,7 @@ const join = async () => {
   return channel;
 };
 
-test('a joined worker hears of an invitation, and of the order once it is his', async () => {
+test('a joined worker gets channel events for an invitation and its reservation', async () => {
   expect((await postToTower('checkin-info')).status).toBe(404);
   expect((await postToTower('checkin')).status).toBe(200);
   expect((await postToTower('checkin-info')).body.checkinId).toBeTruthy();
@@ -85,7 +85,7 @@ test('a joined worker hears of an invitation, and of the order once it is his', 
   expect((await postToTower('checkout')).status).toBe(200);
 });
 
-test('invitations that lapse are counted until one is answered', async () => {
+test('expired invitations count as ignored until the worker responds to one', async () => {
   await postToTower('checkin');
   const channel = await join();
   const ignored = async () => (await replyTo(channel.push('get_user_info', {}))).reject_count;
@@ -104,7 +104,7 @@ test('invitations that lapse are counted until one is answered', async () => {
   expect(await ignored()).toBe(0);
 });
 
-test('a batch can be asked for, however many orders it names', async () => {
+test('a batch can be fetched, however long its reference is', async () => {
   const orders = Array.from({ length: 20 }, (_, index) => `2-order-${600 + index}`);
   const batchId = ['BTCH600', ...orders].join(',');
   Object.assign(backend.world.tasks.getOrThrow('2-order-503'), { batching: { batchId } });
@@ -113,7 +113,7 @@ test('a batch can be asked for, however many orders it names', async () => {
   expect(body.data).toMatchObject({ id: batchId });
 });
 
-test('a socket without a good token is refused', async () => {
+test('a socket without a valid token is rejected', async () => {
   const refused = connect('stale');
   const failed = new Promise((resolve) => refused.onError(resolve));
   await failed;

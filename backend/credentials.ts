@@ -1,7 +1,7 @@
 import config from '../app.config';
 import type { Settings } from '../src/platform/settings.types';
 
-/** The accounts that the app is built with: a build and its backend read the same settings. */
+/** Read from the app's config, so that a build and its backend share the same credentials. */
 const { serviceKeys } = config.extra as Settings;
 
 const basic = (user: string, password: string) =>

@@ -22,7 +22,7 @@ const submit = (overrides: object = {}) =>
 
 const dev = (name: string, body: object) => sendRequest(backend, 'POST', `/dev/${name}`, { body });
 
-test('the forms use every kind of question, and each id once', async () => {
+test('the forms cover every question type, with unique ids', async () => {
   const kinds = new Set<string>();
   for (const correlative of Object.values(formIds)) {
     const query = correlative === formIds.order ? 'order_id=70501' : `correlative=${correlative}`;
@@ -32,7 +32,7 @@ test('the forms use every kind of question, and each id once', async () => {
     );
     questions.forEach((question) => kinds.add(question.response_type));
     expect(new Set(questions.map(({ id }) => id)).size).toBe(questions.length);
-    // Nothing before the first of these would be shown.
+    // Header and footer pages start at one of these; earlier questions would never render.
     for (const first of [body.header_questions?.[0], body.footer_questions?.[0]]) {
       if (first) expect(['HTML', 'SIGNATURE_PAD']).toContain(first.response_type);
     }
@@ -40,7 +40,7 @@ test('the forms use every kind of question, and each id once', async () => {
   expect([...kinds].sort()).toEqual(Object.values(RESPONSE_TYPES).sort());
 });
 
-test('work is handed in once, comes back when rejected, and is paid when approved', async () => {
+test('a task is submitted once, reopens on a soft reject, and is paid on approval', async () => {
   const { tasks } = backend.world;
   tasks.reserve(questId, '1002');
   expect((await submit()).status).toBe(409);

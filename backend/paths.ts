@@ -1,6 +1,6 @@
 export { KELO_GRAPHQL, paths } from '../src/services/config/paths';
 
-/** Where each service of the platform lives under the backend's one address. */
+/** Path prefix of each platform service on the backend's single origin. */
 export const bases = {
   profile: '/profile-api',
   api: '/api',
@@ -9,7 +9,7 @@ export const bases = {
   reservations: '/task-reservations',
 } as const;
 
-/** A service's path, joined with exactly one slash whatever the two bring along. */
+/** Joins a service's prefix and a path with exactly one slash. */
 export function under(base: keyof typeof bases, path: string): string {
   return `${bases[base]}/${path.replace(/^\/+/, '')}`;
 }

@@ -2,13 +2,13 @@ import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { startBackend } from './server';
 
-/** What "localhost" may mean on this computer. */
+/** The addresses that "localhost" may resolve to on this machine. */
 const ownAddresses = Object.values(networkInterfaces())
   .flatMap((addresses) => addresses ?? [])
   .filter(({ internal, address }) => internal && !address.startsWith('fe80'))
   .map(({ address }) => address);
 
-test.each(ownAddresses)('a port that is taken on %s moves on to the next', async (host) => {
+test.each(ownAddresses)('tries the next port when one is in use on %s', async (host) => {
   const other = createServer();
   const port = await new Promise<number>((resolve) => {
     other.listen(0, host, () => {

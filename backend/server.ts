@@ -25,13 +25,13 @@ import { offerOrders } from './world/orderStream';
 import { createWorld, type World } from './world/world';
 
 export type BackendOptions = {
-  /** 0 takes any free port; a taken one moves on to the next. */
+  /** 0 picks any free port. If the port is in use, the next one is tried. */
   port?: number;
-  /** Folder of the exported browser app; without it only the backend is served. */
+  /** Directory of the web build. Without it only the API is served. */
   dist?: string;
-  /** Orders are offered without being asked for, as in a shop on a busy day. */
+  /** Periodically invites checked-in workers to orders. */
   autoOfferOrders?: boolean;
-  /** Without it, one-time codes and the like are printed in the terminal. */
+  /** Suppresses logging, such as one-time codes. */
   quiet?: boolean;
 };
 
@@ -50,7 +50,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     bodyLimit: 50 * megabyte,
     forceCloseConnections: true,
     exposeHeadRoutes: false,
-    // The reference of a batch names all of its tasks.
+    // A batch reference lists all of its task ids.
     routerOptions: { maxParamLength: 2000 },
   });
   installBodyParsers(app);
@@ -73,7 +73,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   vendorRoutes(app, world);
   pushRoutes(app, world);
   const sockets = serveSockets(app.server, world);
-  // An open socket would hold the goodbye up.
+  // Open sockets would block shutdown.
   app.addHook('preClose', async () => sockets.drop());
   devRoutes(app, world);
   simulationRoutes(app, world, sockets.drop);
@@ -82,7 +82,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     app.addHook('onClose', async () => stop());
   }
   if (options.dist) {
-    // Loaded when asked for: unit tests want the backend alone.
+    // Imported lazily: unit tests need only the API.
     const { serveWebApp } = await import('./http/webApp');
     const { videoRoutes } = await import('./routes/videos');
     videoRoutes(app);
@@ -93,7 +93,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   return { url: `http://localhost:${port}`, port, world, close: () => app.close() };
 }
 
-/** JSON where the caller says so, also without a body; everything else as bytes. */
+/** Parses JSON bodies, allowing empty ones. Every other content type becomes a Buffer. */
 function installBodyParsers(app: FastifyInstance) {
   app.removeAllContentTypeParsers();
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, body, done) => {
@@ -107,7 +107,9 @@ function installBodyParsers(app: FastifyInstance) {
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
 }
 
-/** On IPv4 alone the port may look free while "localhost" leads a browser to another program. */
+/**
+ * Bound to IPv4 only, a port may look free while "localhost" resolves to another process on IPv6.
+ */
 const hasIpv6 = Object.values(networkInterfaces()).some((addresses) =>
   addresses?.some(({ family }) => family === 'IPv6'),
 );

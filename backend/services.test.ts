@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-test('an uploaded file is kept and served again, and only by its signed address', async () => {
+test('a file uploads only to its signed URL, and can be downloaded again', async () => {
   const { auth } = worker;
   const body = { fileSource: 'USER', fileType: 'application/json', metadata: {} };
   const signed = await sendRequest<{ id: string; url: string }>(
@@ -32,7 +32,7 @@ test('an uploaded file is kept and served again, and only by its signed address'
   expect((await sendRequest(backend, 'GET', `/files/${id}`)).body).toEqual({ shelf: 'full' });
 });
 
-test('positions come with a token of their own', async () => {
+test('position uploads need a tracker token', async () => {
   const identity = JSON.stringify({ phone: '+525510000001', userId: worker.userId });
   const issued = await sendRequest<{ token: string }>(backend, 'POST', '/tracker/tokens', {
     auth: worker.auth,

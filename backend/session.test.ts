@@ -12,7 +12,7 @@ afterAll(() => backend.close());
 const me = '/profile-api/users/me';
 const ana = '+525510000001';
 
-test('a stale token is refused until it is refreshed, which two clients may do at once', async () => {
+test('an expired token is rejected until refreshed, and two clients may refresh at once', async () => {
   const { auth, refreshToken } = await logIn(backend, ana);
   expect((await sendRequest(backend, 'GET', me, { auth })).body).toMatchObject({
     phone: ana,
@@ -43,7 +43,7 @@ test('a stale token is refused until it is refreshed, which two clients may do a
   expect((await sendRequest(backend, 'GET', me, { auth: renewed })).status).toBe(401);
 });
 
-test('profile updates are merged, and nobody writes his own balance', async () => {
+test('profile updates are merged, and the balance is read-only', async () => {
   const { auth } = await logIn(backend, ana);
   const body = {
     name: 'Ana María',
@@ -65,19 +65,19 @@ test('profile updates are merged, and nobody writes his own balance', async () =
 test.each([
   ['+525510000004', 403, 'account_blocked'],
   ['+525510000005', 200, undefined],
-])('the account of %s answers %i', async (phone, status, message) => {
+])('the account of %s responds with %i', async (phone, status, message) => {
   const { auth } = await logIn(backend, phone);
   const answer = await sendRequest(backend, 'GET', me, { auth });
   expect([answer.status, answer.body.message]).toEqual([status, message]);
 });
 
-test('a session on another device ends with 409 for the older one', async () => {
+test('a login on another device gives the older session a 409', async () => {
   const old = await logIn(backend, ana, 'old phone');
   await logIn(backend, ana, 'new phone');
   expect((await sendRequest(backend, 'GET', me, { auth: old.auth })).status).toBe(409);
 });
 
-test('an ordered outage ends after the requests that it was ordered for', async () => {
+test('an injected outage ends after the given number of requests', async () => {
   const { auth } = await logIn(backend, ana);
   const outage = { path: 'task-types', answer: 503, times: 1 };
   await sendRequest(backend, 'POST', '/dev/outage', { body: outage });

@@ -42,7 +42,7 @@ const act = (worker: LoggedIn, id: string, action: string, userId = worker.userI
     { auth: worker.auth, body: { locale: 'es', userId, action } },
   );
 
-test('stores answer by distance and by the task types that are switched on', async () => {
+test('stores are filtered by distance and enabled task types', async () => {
   const storesWith = (questTypes: string) =>
     query<StoreListing[]>(
       `query ($types: [String]) {
@@ -60,7 +60,7 @@ test('stores answer by distance and by the task types that are switched on', asy
   expect(await storesWith('')).toHaveLength(0);
 });
 
-test('a reservation changes what everybody reads next', async () => {
+test('a reservation shows in later queries of every worker', async () => {
   const state = async (worker: LoggedIn) => {
     const task = (await listOf(worker)).find(({ id }) => id === '1-shelf');
     return [task?.status, task?.reservationType, task?.user?.firstName];
@@ -77,12 +77,12 @@ test('a reservation changes what everybody reads next', async () => {
   expect(await state(diego)).toEqual(['OPEN', '', undefined]);
 });
 
-test('nobody acts for another worker', async () => {
+test('a worker cannot act on behalf of another', async () => {
   expect((await act(diego, '1-audit', 'RESERVE', ana.userId)).status).toBe(403);
   expect((await act(ana, '1-tasting', 'CANCEL_RESERVATION')).status).toBe(403);
 });
 
-test('one task at a time is in progress, and a batch starts whole', async () => {
+test('only one task can be in progress, and a batch starts as a whole', async () => {
   const batch = 'BTCH511,2-order-511,2-order-512';
   expect((await act(ana, `${batch},2-order-999`, 'START')).body.errors).toBe('batch_id_mismatch');
   expect((await act(ana, batch, 'START')).status).toBe(200);

@@ -9,7 +9,9 @@ export type TestResponse<T = Record<string, unknown>> = {
 };
 type Options = { body?: unknown; auth?: string };
 
-/** One request over real HTTP, its body read as JSON. The toolkit's tests replace `fetch`. */
+/**
+ * Sends a real HTTP request and parses the JSON response. Avoids `fetch`: jest-expo replaces it.
+ */
 export function sendRequest<T = Record<string, unknown>>(
   backend: Backend,
   method: string,
@@ -34,7 +36,7 @@ export function sendRequest<T = Record<string, unknown>>(
 
 export type LoggedIn = { userId: string; auth: string; refreshToken: string };
 
-/** Walks the login that the app walks. */
+/** Logs in through the same endpoints as the app. */
 export async function logIn(backend: Backend, phone: string, deviceId = 'test'): Promise<LoggedIn> {
   const codeResponse = await sendRequest<{ user_id: string }>(
     backend,

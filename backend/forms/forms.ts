@@ -12,7 +12,7 @@ const byNumber: Record<number, FormSchema | undefined> = {
   [formIds.training]: training,
 };
 
-/** An order brings its own products; every other form is known by its number. */
+/** An order's form is built from its products; every other form is looked up by id. */
 export function formOf(correlative: number, order: Task | undefined): FormSchema | undefined {
   return order ? orderForm(order) : byNumber[correlative];
 }

@@ -2,9 +2,9 @@ import type { OrderProduct } from '../../src/model/Form';
 import { groceries } from '../world/orders';
 import { appVersion, form, instructions, options, photo, question, signature } from './question';
 
-/** The plain road: one page of questions, then a photo and a signature. */
+/** The simplest flow: one page of questions, then a photo and a signature. */
 export const audit = form({
-  // Only a form that rules products out goes straight to its footer.
+  // Only `null` skips the product step and goes straight to the footer.
   has_products: null,
   header_questions: [
     instructions(101, 'Antes de empezar', 'shelf-instructions.html'),

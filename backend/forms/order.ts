@@ -2,7 +2,7 @@ import type { FormSchema, OrderProduct } from '../../src/model/Form';
 import type { Task } from '../world/defaultTasks';
 import { form, instructions, photo, question, signature } from './question';
 
-/** The lines of the customer's order, and what is asked at the door. */
+/** The order's line items, plus the questions asked on delivery. */
 export function orderForm(task: Task): FormSchema {
   const lines = task.pickingAndDelivery?.orderDetails ?? [];
   const products = lines.map(({ sku, shortName, quantity, unit, aisle }): OrderProduct => {

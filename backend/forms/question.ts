@@ -34,7 +34,7 @@ export function form(parts: Partial<FormSchema>): FormSchema {
   };
 }
 
-/** A page of instructions. Pages of a header or footer begin at one, or at a signature. */
+/** An instructions page. Header and footer pages start at one of these or at a signature. */
 export const instructions = (id: number, title: string, page: string) =>
   question(id, 'HTML', title, { html_content: page, featured: true });
 

@@ -1,6 +1,6 @@
 import { appVersion, form, instructions, options, photo, question, signature } from './question';
 
-/** Nobody at the store may notice it: no signature, and photos also from the gallery. */
+/** Store staff must not notice the visit: no signature, and photos may come from the gallery. */
 export const mysteryVisit = form({
   header_questions: [instructions(101, 'Tu visita', 'visit-instructions.html')],
   questions: [

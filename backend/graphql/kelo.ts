@@ -3,7 +3,7 @@ import { clusters } from '../world/city';
 import { userTypes } from '../world/userTypes';
 import type { World } from '../world/world';
 
-/** The in-house service's queries. */
+/** GraphQL schema of the Kelo service. */
 export const keloSchema = buildSchema(`
   type Query {
     cluster(id: Int!): Cluster

@@ -18,7 +18,7 @@ type PendingQuery = { storeId: number };
 
 const listedStatuses = ['OPEN', 'RESERVED', 'IN_PROGRESS'];
 
-/** The answers of the quest service, one function for each field of its schema. */
+/** Root resolvers of the quest service. */
 export function questsRoot(world: World) {
   const toQuest = (task: Task, userId: string): Quest =>
     questFor(world.workers.get(userId), task, world.workers.get(task.reservation?.userId ?? ''));
@@ -26,7 +26,7 @@ export function questsRoot(world: World) {
   const atStore = (storeId: number) =>
     world.tasks.all().filter((task) => task.store?.id === storeId);
 
-  /** Orders reach workers as invitations. */
+  /** Orders are not listed until reserved: workers get them as invitations. */
   const questsByStore = ({ id, userId, userTypeId }: StoreQuery): Quest[] =>
     atStore(id)
       .filter((task) => task.userTypes?.includes(userTypeId))
@@ -38,7 +38,7 @@ export function questsRoot(world: World) {
       )
       .map((task) => toQuest(task, userId));
 
-  /** Orders that nobody has yet; those of the next slot are delivered within two hours. */
+  /** Unassigned orders. "Next slot" means delivery starts within two hours. */
   const pending = ({ storeId }: PendingQuery) =>
     atStore(storeId).filter((task) => task.byInvitation && task.status === 'OPEN');
   const isInNextSlot = ({ pickingAndDelivery }: Task) =>
@@ -46,7 +46,7 @@ export function questsRoot(world: World) {
 
   return {
     getStores(query: StoresQuery): StoreListing[] {
-      // The app sends its switches as one text, joined with commas.
+      // The app sends the enabled filters as one comma-separated string.
       const types = (query.questTypes ?? []).flatMap((names) => names.split(','));
       return places
         .map((place) => ({ place, distance: distanceBetween(place.location, query) }))
@@ -99,10 +99,10 @@ export function questsRoot(world: World) {
   };
 }
 
-/** Booking asks for shifts; every other search is for tasks and leaves them out. */
+/** BOOKING matches only shifts; every other search excludes them. */
 function matchesTypes(task: Task, types: string[]): boolean {
   if (types.includes('BOOKING')) return task.type === 'RESERVATION';
   if (task.type === 'RESERVATION' || task.type === 'Dummy') return false;
-  // Beside the names of types, "ALL" is only the worker's switch for them.
+  // "ALL" matches everything only on its own; next to type names it is just the master toggle.
   return types.join() === 'ALL' || types.includes(task.type);
 }

@@ -1,6 +1,6 @@
 import { buildSchema } from 'graphql';
 
-/** The quest service: everything that workers read about stores and tasks. */
+/** GraphQL schema of the quest service: stores and tasks. */
 export const questsSchema = buildSchema(`
   scalar JSON
 

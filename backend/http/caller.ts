@@ -3,7 +3,7 @@ import type { Worker } from '../world/workers';
 import type { World } from '../world/world';
 import { forbidden, unauthorized } from './refusal';
 
-/** The worker whose token the request carries. */
+/** Authenticates the request by its bearer token and returns the worker. */
 export function caller(world: World, request: FastifyRequest): Worker {
   const token = /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1];
   const worker = token ? world.sessions.workerOf(token) : undefined;
@@ -12,7 +12,7 @@ export function caller(world: World, request: FastifyRequest): Worker {
   return worker;
 }
 
-/** The same, for requests that also name a worker: nobody acts for somebody else. */
+/** Like `caller`, but responds 403 unless `userId` is the authenticated worker's. */
 export function callerMatching(world: World, request: FastifyRequest, userId: unknown): Worker {
   const worker = caller(world, request);
   if (String(userId) !== worker.profile.userId)
@@ -20,7 +20,7 @@ export function callerMatching(world: World, request: FastifyRequest, userId: un
   return worker;
 }
 
-/** Calls that the app makes before or outside a login carry a credential of its own. */
+/** Endpoints called without a user session use the app's Basic auth credential. */
 export function requireCredential(request: FastifyRequest, credential: string) {
   if (request.headers.authorization !== credential) throw unauthorized();
 }

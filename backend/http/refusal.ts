@@ -1,4 +1,4 @@
-/** Thrown anywhere in a route: the caller gets this status and exactly this body. */
+/** Throw from any route to respond with this status and exactly this body. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -16,6 +16,6 @@ export const notFound = (message = 'Not found') => new Refusal(404, { message })
 
 export const badRequest = (message: string) => new Refusal(400, { message });
 
-/** A refusal that the app tells apart by its code. */
+/** A 409 that the app distinguishes by its `errorCode`. */
 export const conflict = (errorCode: string, detail: string) =>
   new Refusal(409, { errors: { errorCode, detail } });

@@ -1,4 +1,4 @@
-/** Request bodies come from outside: everything is asked for by its kind. */
+/** Request bodies are untrusted: read each field through one of the coercions below. */
 export type Json = Record<string, unknown>;
 
 export const record = (value: unknown): Json => (isRecord(value) ? value : {});
@@ -12,7 +12,7 @@ export function number(value: unknown): number {
   return typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN;
 }
 
-/** Objects are laid over each other at every depth, everything else is replaced. */
+/** Deep-merges objects; every other value, arrays included, is replaced. */
 export function merge<T extends object>(target: T, changes: Json): T {
   const result: Json = { ...(target as Json) };
   for (const [key, value] of Object.entries(changes)) {

@@ -1,11 +1,11 @@
 import { places } from '../world/city';
 
-/** Orders are handed out there, and other stores are near. */
+/** A store that dispatches orders and has other stores nearby. */
 const storeLocation = places.find(({ settings }) => settings.ordersHandler)?.location;
 
 /**
- * Has the browser say that it is at a store of the city. The app is of little use elsewhere, and
- * over a plain network address browsers do not tell it a position at all.
+ * Fakes the browser's geolocation at one of the stores. The app is of little use elsewhere, and
+ * browsers deny geolocation altogether over plain HTTP.
  */
 export const fakeLocationScript = `<script>{
   const coords = { ...${JSON.stringify(storeLocation)}, accuracy: 10 };

@@ -5,20 +5,20 @@ import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { fakeLocationScript } from './visit';
 
-/** Names that change with their content: `name-0123abcd….js` or `name.0123abcd….png`. */
+/** Content-hashed file names: `name-0123abcd….js` or `name.0123abcd….png`. */
 const HASHED_NAME = /[.-][0-9a-f]{8,}\.[a-z0-9]+$/i;
 
 const NOT_BUILT_MESSAGE =
   'The browser app is not built yet: run "npm run web:build", then reload this page.';
 
-/** The exported browser app. Every address that is no file opens the app, which knows its own routes. */
+/** Serves the web build. Any URL that is not a file falls back to index.html. */
 export function serveWebApp(app: FastifyInstance, dist: string) {
   const root = resolve(dist);
   const indexPath = resolve(root, 'index.html');
   app.register(fastifyStatic, {
     root,
     wildcard: true,
-    // The build lays a compressed copy beside each file that gains by it.
+    // The build writes a .gz next to each file that compresses well.
     preCompressed: true,
     cacheControl: false,
     setHeaders(reply, path) {
@@ -31,7 +31,7 @@ export function serveWebApp(app: FastifyInstance, dist: string) {
     },
   });
 
-  /** The app for whoever is far from the city. */
+  /** The app with a fake location, for anyone outside Mexico City. */
   app.get('/visit', async (_request, reply) => {
     if (!existsSync(indexPath)) return reply.code(503).type('text/plain').send(NOT_BUILT_MESSAGE);
     const page = await readFile(indexPath, 'utf8');

@@ -1,22 +1,21 @@
 import { places } from '../world/city';
 
-/** Positions are pixels of the whole world's map at zoom 16, where one is about two metres. */
+/** Coordinates are Web Mercator pixels at zoom 16, where one pixel is about two metres. */
 type Point = [x: number, y: number];
 export type Box = { left: number; top: number; size: number };
 
-/** Blocks are longer than they are deep. */
 const [blockLength, blockDepth] = [62, 36];
 const rotation = (9 * Math.PI) / 180;
 const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
 
-/** Streets lie on a turned grid that bends gently, so that no two corners look alike. */
+/** A rotated, gently warped grid, so that no two intersections look alike. */
 function corner(column: number, row: number): Point {
   const u = column * blockLength + 34 * Math.sin(row / 19) + 9 * Math.sin(row / 3.7 + column);
   const v = row * blockDepth + 41 * Math.sin(column / 23) + 7 * Math.sin(column / 4.1 + row);
   return [u * cos - v * sin, u * sin + v * cos];
 }
 
-/** The part of the grid that may show in the box. */
+/** The grid columns and rows that may be visible in the box. */
 function gridRange({ left, top, size }: Box, step: number) {
   const corners: Point[] = [
     [left, top],
@@ -43,10 +42,10 @@ function gridRange({ left, top, size }: Box, step: number) {
 const steps = (from: number, to: number, step: number) =>
   Array.from({ length: Math.max(0, Math.ceil((to - from) / step) + 1) }, (_, i) => from + i * step);
 
-/** Every `step`th street of both directions, as lines of corners. */
+/** Every `step`th street in both directions, as polylines. */
 export function streets(box: Box, step: number): Point[][] {
   const { columns, rows } = gridRange(box, step);
-  // A long line needs fewer bends than it has corners.
+  // Long lines need fewer vertices than they have intersections.
   const bend = Math.max(1, step / 4);
   const down = steps(...columns, step).map((column) =>
     steps(...rows, bend).map((row) => corner(column, row)),
@@ -57,7 +56,7 @@ export function streets(box: Box, step: number): Point[][] {
   return [...down, ...across];
 }
 
-/** Some larger blocks are parks; which ones never changes. */
+/** Some larger blocks are parks, chosen deterministically. */
 export function parks(box: Box): Point[][] {
   const parkSize = 4;
   const { columns, rows } = gridRange(box, parkSize);

@@ -2,12 +2,12 @@ import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import { neighborhoods, parks, streets, worldSize, type Box } from './streets';
 
-/** Twice what the map shows it at, for sharp lines on phones. */
+/** Twice the display size, for sharp lines on high-density screens. */
 const TILE_SIZE_PX = 512;
 
 const font = join(__dirname, '../../resources/fonts/Lexend-Regular.ttf');
 
-/** From wide to narrow: every how many streets, from which zoom on, how wide and in which colour. */
+/** Road classes: grid spacing, minimum zoom, stroke width and colour. */
 const roads = [
   { step: 1, from: 15, width: 6, colour: '#ffffff' },
   { step: 4, from: 13, width: 11, colour: '#ffffff' },
@@ -25,7 +25,7 @@ export function renderTile(zoom: number, x: number, y: number): Buffer {
   const green = zoom < 13 ? '' : `<path fill="#e4ebe2" d="${parks(box).map(path).join('')}"/>`;
   const [local = '', ...lines] = roads.map(({ step, from, width, colour }) => {
     if (zoom < from) return '';
-    // Far away, a road would be thinner than a hair.
+    // Keep roads at least 1.5 px wide when zoomed out.
     const strokeWidth = Math.max(width, (size / 256) * 1.5);
     const d = streets(box, step).map(path).join('');
     return `<path fill="none" stroke="${colour}" stroke-width="${round(strokeWidth)}" d="${d}"/>`;

@@ -8,7 +8,7 @@ import type { World } from '../world/world';
 
 type IdRoute = { Params: { id: string } };
 
-/** What a worker does with a task: each answers the task as it stands afterwards. */
+/** Task actions. Each responds with the updated task. */
 export function actionRoutes(app: FastifyInstance, world: World) {
   const task = under('reservations', `${paths.QUEST}:id`);
   const { tasks } = world;

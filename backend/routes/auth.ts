@@ -6,7 +6,7 @@ import { record, text } from '../http/values';
 import { paths, under } from '../paths';
 import { signUp, workerByPhone, type World } from '../world/world';
 
-/** Login by one-time code, refresh, logout and the end of an account. */
+/** One-time code login, token refresh, logout and account deletion. */
 export function authRoutes(app: FastifyInstance, world: World, log: (line: string) => void) {
   app.post(under('api', paths.REQUEST_VERIFICATION_CODE), (request) => {
     requireCredential(request, appCredential);

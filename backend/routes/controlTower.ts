@@ -9,7 +9,7 @@ import { assign, resolveAcceptance } from '../world/offers';
 import { isOrder, questFor } from '../world/tasks';
 import { emit, workerByPhone, type World } from '../world/world';
 
-/** A worker is told the outcome of an accepted invitation on the channel, not in the answer. */
+/** The outcome of an accepted invitation arrives on the channel, not in the HTTP response. */
 const DECISION_DELAY_MS = 300;
 
 export function controlTowerRoutes(app: FastifyInstance, world: World) {
@@ -17,7 +17,7 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
   const path = (key: `CONTROL_TOWER_${string}` & keyof typeof paths) =>
     under('api', paths[key] as string);
 
-  /** The check-in that the request names, or 404, which the app reads as "checked out". */
+  /** The request's check-in, or 404, which the app treats as "checked out". */
   const checkinOf = (request: FastifyRequest) => {
     const body = record(request.body);
     const { userId } = callerMatching(world, request, body.userId).profile;
@@ -93,7 +93,7 @@ export function controlTowerRoutes(app: FastifyInstance, world: World) {
       const [first] = tasks.byReference(reference);
       if (!first) return { data: null };
       const task = questFor(worker, first);
-      // A batch stands as its first order, under its own name and with the pay for all.
+      // A batch is returned as its first order, with the batch's id and total reward.
       const rewardAmount = first.batching?.totalRewardAmount ?? first.rewardAmount;
       return {
         data: reference.startsWith('BTCH') ? { ...task, id: reference, rewardAmount } : task,

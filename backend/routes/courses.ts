@@ -12,7 +12,7 @@ type CourseListRoute = {
 };
 type CoursePageRoute = { Params: { module: string }; Querystring: { e?: string } };
 
-/** Trainings, and the pages outside the app that its web views open. */
+/** Training courses, and the external pages that the app opens in web views. */
 export function courseRoutes(app: FastifyInstance, world: World) {
   app.get<CourseListRoute>(
     under('api', 'training/:group/:groupId/users/:userId/courses'),

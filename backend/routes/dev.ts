@@ -3,7 +3,7 @@ import { badRequest, notFound } from '../http/refusal';
 import { merge, number, record, text } from '../http/values';
 import { workerByPhone, type Outage, type World } from '../world/world';
 
-/** How a journey looks into the world and orders faults; `play.ts` plays the other side. */
+/** Lets tests inspect the world and inject faults. `simulate.ts` triggers server-side events. */
 export function devRoutes(app: FastifyInstance, world: World) {
   app.get('/dev/world', () => ({
     workers: [...world.workers.values()].map((worker) => worker.profile),
@@ -35,7 +35,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return { code };
   });
 
-  /** Changes a worker behind the app's back: {phone, ...members of the profile}. */
+  /** {phone, ...profile fields}: changes a worker without telling the app. */
   app.post('/dev/worker', (request) => {
     const { phone, ...changes } = record(request.body);
     const worker = workerByPhone(world, text(phone));
@@ -44,7 +44,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return worker.profile;
   });
 
-  /** {status?, checkinAction?}: what the two version checks answer. */
+  /** {status?, checkinAction?}: sets the responses of the two version checks. */
   app.post('/dev/version', (request) => {
     const { status, checkinAction } = record(request.body);
     world.versionStatus = text(status) || 'UP_TO_DATE';
@@ -66,8 +66,10 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return world.positions.filter(({ userId }) => !worker || userId === worker.profile.userId);
   });
 
-  /** {phone?, refused?, tracker?}: stale access tokens, with `refused` no refresh either, with
-   * `tracker` its tokens too. */
+  /**
+   * {phone?, refused?, tracker?}: expires access tokens; `refused` also revokes refresh tokens,
+   * `tracker` also revokes tracker tokens.
+   */
   app.post('/dev/expire-token', (request) => {
     const body = record(request.body);
     const worker = workerByPhone(world, text(body.phone));
@@ -88,7 +90,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
   });
 }
 
-/** A plus sign in a query arrives as a blank unless it was encoded. */
+/** An unencoded plus sign in a query string is decoded as a space. */
 const phoneIn = (query: { phone?: string }) => (query.phone ?? '').replace(/^ /, '+');
 
 const faults = ['drop', 'hang', 'late'] as const;

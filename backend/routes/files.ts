@@ -9,7 +9,7 @@ import type { World } from '../world/world';
 
 type IdRoute = { Params: { id: string } };
 
-/** Files come in and go out by signed addresses, as from any storage service. */
+/** File uploads and downloads through signed URLs, as with cloud storage. */
 export function fileRoutes(app: FastifyInstance, world: World) {
   const origin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 

@@ -3,7 +3,7 @@ import type { World } from '../world/world';
 
 export type Flag = { treatment: string; countries?: string[] };
 
-/** The flag service as its official client asks it, without its live stream of changes. */
+/** The endpoints that the Split SDK polls. Streaming is not supported. */
 export function flagRoutes(app: FastifyInstance, world: World) {
   app.get<{ Querystring: { since?: string } }>('/flags/splitChanges', (request) => {
     const since = Number(request.query.since ?? -1);

@@ -31,7 +31,7 @@ export function formRoutes(app: FastifyInstance, world: World) {
     const submission = record(body.submission);
     const { userId } = callerMatching(world, request, submission.userId).profile;
     const task = tasks.getOrThrow(text(submission.questId));
-    // Only orders have to be taken before they are worked on.
+    // Only orders must be reserved before they are submitted.
     const isUnreserved = task.status === 'OPEN' && !isOrder(task);
     if (!isUnreserved && task.reservation?.userId !== userId) {
       throw conflict('QUEST_NOT_OWNED', 'The task is not reserved by this worker');

@@ -7,7 +7,7 @@ import { paths, under } from '../paths';
 import { catalogue } from '../world/catalogue';
 import type { World } from '../world/world';
 
-/** Typed by the cashier of every store. */
+/** The same in every store. */
 const cashierPin = '1234';
 
 const MAX_ATTEMPTS = 3;
@@ -15,7 +15,7 @@ const MAX_CODES = 3;
 
 const reasons = ['WRONG_PRICE', 'WRONG_PICTURE', 'WRONG_DESCRIPTION', 'OTHER'];
 
-/** What picking and delivering an order ask for: products, the cashier's PIN, the customer's code. */
+/** Picking and delivery endpoints: product search, the cashier's PIN, the customer's code. */
 export function orderRoutes(app: FastifyInstance, world: World) {
   const search = under('api', paths.SEARCH);
 
@@ -88,7 +88,7 @@ export function orderRoutes(app: FastifyInstance, world: World) {
     return { data: { valid: true } };
   });
 
-  /** Messages that the platform sends to customers in the app's name. */
+  /** Templated messages that the app has the platform send to customers. */
   app.post<{ Params: { template: string } }>(
     under('api', 'ostrel/messages/:template/notifications'),
     (request) => {

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { page } from '../world/pages';
 import type { World } from '../world/world';
 
-/** Where workers get help, and one page for whoever tries the app out. */
+/** Help pages, and the `/dev` index of test workers and controls. */
 export function pageRoutes(app: FastifyInstance, world: World) {
   const html = 'text/html; charset=utf-8';
 

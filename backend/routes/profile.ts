@@ -7,7 +7,6 @@ import { taskTypes } from '../world/taskTypes';
 import type { Profile, Worker } from '../world/workers';
 import type { World } from '../world/world';
 
-/** What a worker may not write about himself. */
 const readOnlyFields: (keyof Profile)[] = [
   'userId',
   'phone',
@@ -72,7 +71,7 @@ export function profileRoutes(app: FastifyInstance, world: World) {
     return taskTypes;
   });
 
-  // The check also runs before anybody is logged in.
+  // No auth: the version check also runs before login.
   app.get(under('profile', paths.VALIDATE_APP_VERSION), () => ({ status: world.versionStatus }));
 }
 

@@ -3,9 +3,8 @@ import { record, text, type Json } from '../http/values';
 import type { World } from '../world/world';
 
 /**
- * The push service. Phones keep a line to it by themselves; the browser app listens on
- * "/outside/push/events?externalUserId=…", a stream of server-sent events, each a notification
- * {id, title, body, launchURL, additionalData}.
+ * Fake push service. The web build subscribes to "/outside/push/events?externalUserId=…", a
+ * server-sent event stream of notifications: {id, title, body, launchURL, additionalData}.
  */
 export function pushRoutes(app: FastifyInstance, world: World) {
   app.get<{ Querystring: { externalUserId?: string } }>(
@@ -21,14 +20,14 @@ export function pushRoutes(app: FastifyInstance, world: World) {
         'content-type': 'text/event-stream',
         'cache-control': 'no-cache',
       });
-      // The first bytes tell the browser that the line is open.
+      // Flush a comment so that the browser sees the stream as open.
       reply.raw.write(': open\n\n');
       world.pushListeners.add(listener);
       reply.raw.on('close', () => world.pushListeners.delete(listener));
     },
   );
 
-  /** The service's own way in, which the app uses to notify its worker. */
+  /** The push service's REST API, which the app calls to notify its own user. */
   app.post('/outside/push/notifications', (request) => {
     const body = record(request.body);
     world.sent.push({ service: 'push', at: Date.now(), path: 'notifications', body });
@@ -42,7 +41,7 @@ export function pushRoutes(app: FastifyInstance, world: World) {
   });
 }
 
-/** Whether somebody was there to hear it. */
+/** Returns whether any client was subscribed. */
 export function sendPush(world: World, phone: string, notification: Json): boolean {
   const listeners = [...world.pushListeners].filter((listener) => listener.phone === phone);
   const id = `push-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;

@@ -14,11 +14,11 @@ type Reservations = {
 
 const weekdays = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
 
-/** How well a worker keeps what he reserves, what that allows him, and his shifts. */
+/** Ranking (fulfilment rate and reservation limits), shifts and referral info. */
 export function rankingRoutes(app: FastifyInstance, world: World) {
   const callerWithPhone = (request: FastifyRequest<ByPhone>) => {
     const worker = caller(world, request);
-    // The app leaves the plus sign of the number as it is, which some servers read as a blank.
+    // The app does not encode the number's plus sign, which some servers decode as a space.
     if (request.params.phone.trim().replace(/^\+?/, '+') !== worker.profile.phone)
       throw forbidden();
     return worker;
@@ -87,7 +87,7 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
     const shiftsHere = world.tasks
       .all()
       .filter((task) => task.type === 'RESERVATION' && String(task.store?.id) === storeId);
-    // Most stores know no shifts: their tasks are for whoever comes.
+    // Most stores have no shifts: their tasks are open to anyone.
     if (!shiftsHere.length) return { status: 'not_available', data: [] };
     const now = Date.now();
     const time = (slot?: string | null) => new Date((slot ?? '').replace(' ', 'T')).getTime();
@@ -114,7 +114,7 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
     under('profile', paths.REFERRALS_INFO),
     (request) => {
       const { referralCode } = caller(world, request).profile;
-      // Without a code of his own a worker may still have come through somebody else's.
+      // A worker without a referral code may still have been referred by someone else.
       if (request.query.hasReferralCode === 'true' && !referralCode) throw notFound('no_campaign');
       return {
         campaignActive: true,

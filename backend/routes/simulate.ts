@@ -8,7 +8,7 @@ import { sendPush } from './push';
 
 const finalStatuses = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'] as const;
 
-/** Plays the other side: each names the worker by {phone}. */
+/** Simulates the platform and customers. Routes that target a worker take {phone}. */
 export function simulationRoutes(app: FastifyInstance, world: World, dropSockets: () => void) {
   const simulate = (name: string, handler: (userId: string, body: Json) => unknown) =>
     app.post(`/dev/${name}`, (request) => {
@@ -24,7 +24,7 @@ export function simulationRoutes(app: FastifyInstance, world: World, dropSockets
     return { received: sendPush(world, text(phone), notification) };
   });
 
-  /** {questId?, secondsLeft?, injecting?}: an order of the store where the worker is checked in. */
+  /** {questId?, secondsLeft?, injecting?}: defaults to an order at the worker's check-in store. */
   simulate('invite', (userId, body) => {
     const questId = text(body.questId) || requireNextOrder(world, userId);
     return invite(world, userId, questId, number(body.secondsLeft ?? 60), body.injecting === true);
@@ -40,10 +40,10 @@ export function simulationRoutes(app: FastifyInstance, world: World, dropSockets
     emit(world, userId, text(body.event), { userId, ...record(body.payload) }),
   );
 
-  /** A message in the worker's chat, with the members of a real one. */
+  /** Sends the worker a chat message; the body has the fields of a real one. */
   simulate('message', (userId, body) => sendMessage(world, userId, { userId, ...body }));
 
-  /** The server ends the check-in. */
+  /** Server-side check-out. */
   simulate('check-out', (userId) => ({ ended: world.controlTower.checkins.delete(userId) }));
 
   /** {questId, status}: the platform ends a task. */
@@ -57,14 +57,14 @@ export function simulationRoutes(app: FastifyInstance, world: World, dropSockets
     return { status };
   });
 
-  /** {questId}: work that was handed in comes back to its worker. */
+  /** {questId}: returns a submission to its worker for correction. */
   app.post('/dev/soft-reject', (request) => {
     const task = world.tasks.getOrThrow(text(record(request.body).questId));
     softReject(world, task);
     return { countSoftReject: task.countSoftReject };
   });
 
-  /** {down}: cuts every socket, and with `down` refuses new ones. */
+  /** {down}: drops every socket, and with `down` rejects new connections. */
   app.post('/dev/sockets', (request) => {
     world.socketsDown = record(request.body).down === true;
     dropSockets();

@@ -3,10 +3,10 @@ import { notFound } from '../http/refusal';
 
 type Tile = { Params: { zoom: string; x: string; y: string } };
 
-/** As many as a long walk over the map needs. */
+/** Enough for a long session of panning the map. */
 const MAX_CACHED_TILES = 3000;
 
-/** "/tiles/{z}/{x}/{y}.png": plain maps that need no network. */
+/** "/tiles/{z}/{x}/{y}.png": generated map tiles, so that the map works offline. */
 export function tileRoutes(app: FastifyInstance) {
   const cache = new Map<string, Buffer>();
 
@@ -21,7 +21,7 @@ export function tileRoutes(app: FastifyInstance) {
     const key = `${zoom}/${x}/${y}`;
     let tile = cache.get(key);
     if (!tile) {
-      // Loaded with the first map: drawing brings a library of its own.
+      // Imported lazily: it loads resvg's native module.
       const { renderTile } = await import('../map/tile');
       tile = renderTile(zoom, x, y);
       if (cache.size >= MAX_CACHED_TILES) cache.clear();

@@ -1,12 +1,12 @@
 import type { FastifyInstance } from 'fastify';
 import type { World } from '../world/world';
 
-/** The longest memory of what was sent: a day of work with the app left open. */
+/** About a working day with the app left open. */
 const MAX_LOG_ENTRIES = 5000;
 
 /**
- * Stands in for the services outside the platform (analytics, error reports, push, attribution):
- * it takes what the app sends under "/outside/<service>/" and keeps it for `/dev/sent`.
+ * Stands in for third-party services (analytics, error reporting, push, attribution): accepts any
+ * request under "/outside/<service>/" and logs it for `/dev/sent`.
  */
 export function vendorRoutes(app: FastifyInstance, world: World) {
   app.all<{ Params: { service: string; '*': string } }>('/outside/:service/*', (request) => {
@@ -22,7 +22,7 @@ export function vendorRoutes(app: FastifyInstance, world: World) {
   });
 }
 
-/** Some clients send JSON under another name, the error reports a row of it. */
+/** Some SDKs send JSON with another content type; error reports are newline-delimited JSON. */
 function parseBody(body: unknown): unknown {
   if (!Buffer.isBuffer(body)) return body;
   const text = body.toString();

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
-/** The outside video service. It knows one video, under whatever id it is asked for. */
+/** Fake video host. Serves the same video for every id. */
 export function videoRoutes(app: FastifyInstance) {
   app.register(fastifyStatic, {
     root: join(__dirname, '../videos'),

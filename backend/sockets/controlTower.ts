@@ -4,7 +4,7 @@ import type { Worker } from '../world/workers';
 import type { World } from '../world/world';
 import { type ChannelHandlers, failed, ok } from './phoenix';
 
-/** The worker's own channel: what the control tower knows of him, and what it sends. */
+/** The worker's `user:<id>` channel on the control tower socket. */
 export function controlTowerChannels(world: World, worker: Worker): ChannelHandlers {
   const { userId } = worker.profile;
   return {

@@ -1,7 +1,7 @@
 import type { RawData, WebSocket } from 'ws';
 import type { Json } from '../http/values';
 
-/** The client's second serializer: one row of five for each message. */
+/** Phoenix's v2 wire format: each message is a five-element array. */
 type Message = [
   joinRef: string | null,
   ref: string | null,
@@ -15,14 +15,14 @@ export type Reply = { status: 'ok' | 'error'; response: Json };
 export const ok = (response: Json = {}): Reply => ({ status: 'ok', response });
 export const failed = (reason: string): Reply => ({ status: 'error', response: { reason } });
 
-/** What one kind of channel does; nothing in answer to a push means that no reply is sent. */
+/** Handlers for one kind of channel. If `push` returns undefined, no reply is sent. */
 export type ChannelHandlers = {
   join(topic: string, payload: Json): Reply;
   push(topic: string, event: string, payload: Json): Reply | undefined;
   leave?(topic: string): void;
 };
 
-/** One client's connection, with the channels that it has joined. */
+/** One client connection and the channels it has joined. */
 export class PhoenixConnection {
   private readonly joined = new Map<string, string | null>();
 
@@ -38,7 +38,7 @@ export class PhoenixConnection {
     return this.joined.has(topic);
   }
 
-  /** An event from the server, which only reaches those who joined. */
+  /** Pushes an event to the client, if it has joined the topic. */
   send(topic: string, event: string, payload: Json) {
     const joinRef = this.joined.get(topic);
     if (joinRef !== undefined) this.write([joinRef, null, topic, event, payload]);
@@ -61,7 +61,7 @@ export class PhoenixConnection {
     }
     if (!this.joined.has(topic)) return failed('unmatched topic');
     if (event === 'phx_leave') {
-      // A channel that was joined anew lives on when the old one says goodbye.
+      // A leave from an earlier join must not close the rejoined channel.
       if (this.joined.get(topic) === joinRef) {
         this.joined.delete(topic);
         this.handlers.leave?.(topic);

@@ -13,7 +13,7 @@ const endpoints: Record<string, (world: World, worker: Worker) => ChannelHandler
   '/comms/socket/websocket': commsChannels,
 };
 
-/** Both sockets ask for the worker's token as a parameter of the connection. */
+/** Both sockets authenticate with the worker's token in the query string. */
 export function serveSockets(server: Server, world: World) {
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request: IncomingMessage, connection: Duplex, head: Buffer) => {
@@ -32,7 +32,7 @@ export function serveSockets(server: Server, world: World) {
     });
   });
   return {
-    /** Cuts every connection, as a lost network does. */
+    /** Terminates every connection, simulating network loss. */
     drop: () => sockets.clients.forEach((socket) => socket.terminate()),
   };
 }

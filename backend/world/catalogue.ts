@@ -22,7 +22,7 @@ const entries: Entry[] = [
 
 export type CatalogueProduct = OrderProduct & { possible_out_of_stock: boolean };
 
-/** What the retailers of the city sell, with what is left of it. */
+/** The retailers' products, with stock levels. */
 export const catalogue: CatalogueProduct[] = entries.map(({ sku, name, unit, aisle }, index) => ({
   id: sku,
   sku,

@@ -2,7 +2,7 @@ import type { Brand, Cluster, Retailer, Store } from '../../src/model/Store';
 import type { SettingsLevel } from '../../src/model/TaskSettings';
 import type { Coordinates } from '../../src/model/wire';
 
-/** A store with what the app learns of it from elsewhere: its position and its settings. */
+/** A store, plus the location and settings that the API returns separately. */
 export type Place = { store: Store; location: Coordinates; settings: SettingsLevel };
 
 const retailers = {
@@ -21,7 +21,7 @@ export const brands = {
   solana: { id: 204, name: 'Solana a domicilio', quorviId: 204 },
 } satisfies Record<string, Brand>;
 
-/** Workers check in here, and orders then come to them as invitations. */
+/** Settings of a store where workers check in and receive orders as invitations. */
 const ordersHandler: SettingsLevel = {
   ordersHandler: true,
   ordersHandlerSummary: true,
@@ -58,7 +58,7 @@ const place = (
   settings: { checkinDistance: 1, cancelEnabled: true, ...settings },
 });
 
-/** Around the Zócalo, where a worker without a position starts too. */
+/** Around the Zócalo, which is also the app's default location. */
 export const places: Place[] = [
   place(1, retailers.solana, 'Centro', 'Av. Madero 40', [19.4336, -99.1372]),
   place(2, retailers.solana, 'Roma', 'Álvaro Obregón 121', [19.4187, -99.1608], ordersHandler),

@@ -6,7 +6,7 @@ import { minute, utc } from './time';
 export type Checkin = {
   checkinId: string;
   userId: string;
-  /** One of the two: a store, or a whole cluster. */
+  /** Either `storeId` or `clusterId` is set. */
   storeId?: number;
   clusterId?: number;
   at: number;
@@ -25,10 +25,9 @@ export type Invitation = {
 
 export type CheckinPlace = { storeId?: number; clusterId?: number };
 
-/** How long an invitation may be answered. */
 const INVITATION_TTL_MS = 3 * minute;
 
-/** An ignored invitation is forgotten after this time. */
+/** An ignored invitation stops counting against the worker after this long. */
 const IGNORE_PENALTY_MS = 15 * minute;
 
 /** Who is checked in where, and which orders they were offered. */
@@ -45,7 +44,7 @@ export class ControlTower {
     return checkin;
   }
 
-  /** A check-in under a cluster is also found by the cluster's stores, and the other way round. */
+  /** A cluster check-in also matches the cluster's stores, and vice versa. */
   checkinAt(userId: string, { storeId, clusterId }: CheckinPlace): Checkin | undefined {
     const checkin = this.checkins.get(userId);
     if (!checkin) return undefined;
@@ -56,7 +55,7 @@ export class ControlTower {
       : undefined;
   }
 
-  /** The stores whose orders this worker gets. */
+  /** Whether this check-in receives the store's orders. */
   covers(checkin: Checkin, storeId: number): boolean {
     return (
       storeId === checkin.storeId ||
@@ -71,7 +70,7 @@ export class ControlTower {
     return invitation;
   }
 
-  /** As the app reads them: only what can still be answered. */
+  /** Pending invitations, in the API's response shape. */
   active(userId: string) {
     this.expireInvitations();
     return this.invitations
@@ -83,7 +82,7 @@ export class ControlTower {
       }));
   }
 
-  /** Answers the newest invitation to the task; one that has run out can only be told as ignored. */
+  /** Responds to the task's latest invitation. An expired one can only be reported as ignored. */
   respond(
     userId: string,
     questId: string,
@@ -121,7 +120,7 @@ export class ControlTower {
 const clusterOf = (storeId: number | undefined) =>
   (storeId && placeOf(storeId)?.store.clusterId) || undefined;
 
-/** A batch of one is answered with its task's id, without the batch's own. */
+/** For a batch of one the app responds with the task's id, without the batch id. */
 function isFor({ questId }: Invitation, reference: string): boolean {
   return questId === reference || questId.split(',').slice(1).join(',') === reference;
 }

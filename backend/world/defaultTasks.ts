@@ -4,17 +4,20 @@ import { brands, places, type Place } from './city';
 import { customers, order, type Customer } from './orders';
 import { day, localSlot, utc } from './time';
 
-/** An order is offered to the workers who are checked in; everything else stands in the store's list. */
+/**
+ * Orders (`byInvitation`) are offered to checked-in workers; other tasks appear in the store's
+ * list.
+ */
 export type Task = Quest & {
   byInvitation?: boolean;
-  /** The worker finds it among his own tasks, for as long as nobody has booked it. */
+  /** Listed among this worker's own tasks until somebody books it. */
   preassignedTo?: string;
 };
 
 const standardWorkers = [1, 16];
 const trainees = [163];
 
-/** Forms of the backend, by the number that a task names. */
+/** The form ids that tasks refer to. */
 export const formIds = { audit: 1, shelf: 2, mystery: 3, survey: 4, training: 5, order: 6 };
 
 type TaskTemplate = {
@@ -129,7 +132,7 @@ const orderTask = (place: Place, number: number, customer: Customer, now: number
     tags: [{ name: 'Frágil', type: 'ORDER', icon: 'alert-circle', priority: 1, variant: 'info' }],
   });
 
-/** Two orders that are carried out together. */
+/** A batch of two orders. */
 function batch(place: Place, first: number, now: number): Task[] {
   const members = [first, first + 1].map((number, index) =>
     orderTask(place, number, customers[index] as Customer, now),
@@ -154,7 +157,7 @@ const shiftHours: [number, number][] = [
   [17, 21],
 ];
 
-/** The shifts of the coming week at a store that hands out orders. */
+/** Next week's shifts at a store that dispatches orders. */
 function shifts(place: Place, now: number): Task[] {
   return Array.from({ length: 7 }, (_, ahead) => {
     const midnight = new Date(now + ahead * day);
@@ -176,7 +179,7 @@ function shifts(place: Place, now: number): Task[] {
 
 const twelveHour = (hour: number) => `${hour % 12 || 12}:00${hour < 12 ? 'am' : 'pm'}`;
 
-/** The app reads a shift's hours from this text, to see whether two of them overlap. */
+/** The app parses a shift's hours from `description` to detect overlaps. */
 const shiftTemplate = (from: number, to: number): TaskTemplate => ({
   department: 'Turno',
   description: `${twelveHour(from)} - ${twelveHour(to)}`,
@@ -185,7 +188,6 @@ const shiftTemplate = (from: number, to: number): TaskTemplate => ({
   formId: 0,
 });
 
-/** Somebody else was quicker. */
 const reservedBy = (userId: string, now: number): Partial<Task> => ({
   status: 'RESERVED' satisfies QuestStatus,
   reservation: { userId, date: utc(now), expirationDate: utc(now + day) },

@@ -1,6 +1,6 @@
 import { emit, type World } from './world';
 
-/** The order is the worker's only now: somebody else may have been quicker. */
+/** Reserves an accepted order and emits the outcome: another worker may have been faster. */
 export function resolveAcceptance(world: World, userId: string, questId: string) {
   const [first] = world.tasks.byReference(questId);
   const payload = { questId, storeId: first?.store?.id, userId };
@@ -13,13 +13,13 @@ export function resolveAcceptance(world: World, userId: string, questId: string)
   }
 }
 
-/** The control tower hands an order over without asking. */
+/** Auto-assigns an order, without an invitation. */
 export function assign(world: World, userId: string, questId: string) {
   world.tasks.reserve(questId, userId);
   emit(world, userId, 'auto_task_assignment', { questId, userId });
 }
 
-/** Offers an order; the app learns of it on the channel and then asks for its invitations. */
+/** Offers an order. The channel event makes the app fetch its invitations. */
 export function invite(
   world: World,
   userId: string,
@@ -32,7 +32,7 @@ export function invite(
   return invitation;
 }
 
-/** An open order of the stores where the worker is checked in; one not offered to him yet comes first. */
+/** An open order at the worker's check-in, preferring one not yet offered to them. */
 export function nextOrder(world: World, userId: string): string | undefined {
   const { controlTower, tasks } = world;
   const checkin = controlTower.checkins.get(userId);

@@ -20,7 +20,7 @@ export class OneTimeCodes {
     return this.codes.get(userId)?.code;
   }
 
-  /** A code that was right is used up. */
+  /** A correct code is consumed. */
   check(userId: string, typed: string): CodeCheckResult {
     if (!typed) return 'empty_code';
     if (typed.length !== 4) return 'invalid_code_length';

@@ -6,7 +6,9 @@ const OFFER_INTERVAL_MS = 20_000;
 const INVITATION_SECONDS = 60;
 const MAX_IGNORED = 3;
 
-/** Offers the city's orders by itself, so that somebody who tries the app out is not left waiting. */
+/**
+ * Periodically offers orders to checked-in workers, for manual testing. Returns a stop function.
+ */
 export function offerOrders(world: World): () => void {
   const timer = setInterval(
     () => world.controlTower.checkins.forEach((to) => offer(world, to)),

@@ -42,7 +42,7 @@ const line = (
   thumbnailUrl: '',
 });
 
-/** Real EAN-13 numbers, so that a scanner reads them. */
+/** Valid EAN-13 codes, so that a scanner reads them. */
 export const groceries: OrderDetail[] = [
   line('7501000100019', 'Café molido 250 g', 1, 'PZ', '4'),
   line('7501000100026', 'Galletas de avena 6 pzs', 2, 'PZ', '5'),
@@ -50,7 +50,7 @@ export const groceries: OrderDetail[] = [
   line('2001230000004', 'Jitomate saladet', 1.5, 'KG', '1'),
 ];
 
-/** An order that has to be at its customer's within two hours. */
+/** An order due for delivery within two hours. */
 export function order(number: number, customer: Customer, now: number): PickingAndDelivery {
   return {
     comment: number % 2 ? 'Por favor, jitomates maduros' : '',

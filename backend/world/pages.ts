@@ -19,7 +19,7 @@ export const page = (title: string, body: string) => `<!doctype html>
 </html>
 `;
 
-/** Pages that forms and tasks show inside the app, by the name under which they are stored. */
+/** HTML pages that forms and tasks show in the app, by file name. */
 export const pages: Record<string, string | undefined> = {
   'shelf-instructions.html': page(
     'Antes de empezar',
@@ -40,7 +40,7 @@ export const pages: Record<string, string | undefined> = {
   ),
 };
 
-/** A task's outside form. The app fills in the first two fields and locks them. */
+/** A task's external web form. The app prefills and locks the first two fields. */
 export const webForm = page(
   'Encuesta externa',
   `<form method="post" action="/web-form">

@@ -13,14 +13,14 @@ type Refresh = { worker: Worker; deviceId: string; issued?: Tokens; usedAt?: num
 
 const TOKEN_TTL_S = 3600;
 
-/** The app refreshes from two clients at once, so a token just used answers again, the same. */
+/** The app may refresh from two clients at once, so a just-used token returns the same result. */
 const REUSE_WINDOW_MS = 60_000;
 
-/** Who is logged in, from which device, until when. */
+/** Access and refresh tokens, by worker and device. */
 export class Sessions {
   private readonly access = new Map<string, Session>();
   private readonly refreshes = new Map<string, Refresh>();
-  /** The device on which each worker logged in last: older ones are told so. */
+  /** Each worker's most recent login device; the others get a 409. */
   private readonly lastDevice = new Map<string, string>();
 
   logIn(worker: Worker, deviceId: string): Tokens {
@@ -54,7 +54,7 @@ export class Sessions {
     return this.access.delete(token);
   }
 
-  /** Makes the access tokens stale now; with `refused` the refresh tokens too. */
+  /** Expires the access tokens now; `refused` also revokes the refresh tokens. */
   expire(userId: string | undefined, refused: boolean) {
     for (const session of this.access.values()) {
       if (!userId || session.worker.profile.userId === userId) session.expiresAt = 0;

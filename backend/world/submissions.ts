@@ -4,20 +4,20 @@ import type { World } from './world';
 
 export type Submission = { submission: Json; schema: Json; at: number };
 
-/** Work that was handed in goes to a review; the reward is paid when it is approved. */
+/** Approves a submission and credits the reward. */
 export function approve(world: World, task: Task) {
   const worker = world.workers.get(task.reservation?.userId ?? '');
   if (worker) worker.profile.balance += task.rewardAmount ?? 0;
   world.tasks.finish(task.id, 'APPROVED');
 }
 
-/** The reviewer sends the work back to its worker, who corrects and hands it in once more. */
+/** Returns a submission to its worker, to be corrected and resubmitted. */
 export function softReject(world: World, task: Task) {
   world.tasks.progress(task.id, task.reservation?.userId ?? '', '');
   task.countSoftReject = (task.countSoftReject ?? 0) + 1;
 }
 
-/** Ids of photos and signatures in the answers whose files never arrived. */
+/** Ids of photos and signatures in the answers that were never uploaded. */
 export function missingFiles(world: World, answers: unknown): string[] {
   if (Array.isArray(answers)) return answers.flatMap((answer) => missingFiles(world, answer));
   if (typeof answers !== 'object' || answers === null) return [];

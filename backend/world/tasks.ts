@@ -5,7 +5,7 @@ import type { Task } from './defaultTasks';
 import { hour, utc } from './time';
 import type { Worker } from './workers';
 
-/** The most tasks that a worker may hold reserved at once. */
+/** Maximum number of simultaneous reservations per worker. */
 export const reserveLimit = 5;
 
 const orderTypes = [
@@ -21,7 +21,7 @@ const orderTypes = [
 
 export const isOrder = (task: Task) => orderTypes.includes(task.type);
 
-/** All tasks of the city, and the rules by which they change hands. */
+/** All tasks, and their reservation and status transitions. */
 export class Tasks {
   constructor(private readonly list: Task[]) {}
 
@@ -42,7 +42,7 @@ export class Tasks {
     return task;
   }
 
-  /** A reference names one task, or "BTCH…" and then the tasks of a batch. */
+  /** A reference is a task id, or "BTCH…" followed by a batch's task ids. */
   byReference(reference: string): Task[] {
     if (!reference.startsWith('BTCH')) return this.withBatch(this.getOrThrow(reference));
     const batchId = reference.split(',')[0] as string;
@@ -94,7 +94,7 @@ export class Tasks {
     }
   }
 
-  /** Back on the list for everybody. */
+  /** Makes the task available to everyone again. */
   release(reference: string, userId: string) {
     this.requireOwned(reference, userId).forEach((task) =>
       update(task, { status: 'OPEN', reservation: null, inProgressStatus: '' }),
@@ -111,7 +111,7 @@ export class Tasks {
     update(task, { status: 'IN_PROGRESS', inProgressStatus });
   }
 
-  /** The work is handed in, or ended by the platform. */
+  /** The task was submitted, or ended by the platform. */
   finish(id: string, status: 'REVIEWING' | 'APPROVED' | 'REJECTED' | 'CANCELLED') {
     update(this.getOrThrow(id), { status });
   }
@@ -148,7 +148,7 @@ function update(task: Task, changes: Partial<Task>) {
   Object.assign(task, changes, { updatedAt: utc(Date.now()) });
 }
 
-/** The task as one worker sees it. */
+/** The task as the API returns it to this worker. */
 export function questFor(worker: Worker | undefined, task: Task, holder?: Worker): Quest {
   const { byInvitation: _, preassignedTo: __, ...quest } = task;
   const { code, name, currencySymbol } = countryOf(worker?.profile.country ?? 'MX');

@@ -36,10 +36,10 @@ export type Profile = {
   meta: Json;
 };
 
-/** `note` says what the worker is there for. */
+/** `note` describes the test worker on the `/dev` page. */
 export type Worker = { profile: Profile; note: string };
 
-/** One worker for each situation that a journey or a newcomer wants to see. */
+/** One worker for each scenario that end-to-end or manual tests need. */
 const testWorkers: (Partial<Profile> & { note: string; national: string; country: string })[] = [
   { note: 'active', national: '5510000001', country: 'MX', name: 'Ana', firstSurname: 'Robles' },
   {
@@ -95,7 +95,7 @@ export function defaultWorkers(): Worker[] {
   }));
 }
 
-/** Somebody whose number the platform has never seen. */
+/** A worker who has just signed up. */
 export function newWorker(
   userId: string,
   phone: string,

@@ -9,17 +9,17 @@ import type { Submission } from './submissions';
 import { Tasks } from './tasks';
 import { defaultWorkers, newWorker, type Worker } from './workers';
 
-/** Something that the app sent to a service outside the platform. */
+/** A request that the app sent to a third-party service. */
 export type VendorRequest = { service: string; at: number; path: string; body: unknown };
 
-/** A fault that a journey ordered: requests whose path holds the text fail so. */
+/** An injected fault: requests whose URL contains `path` fail as described. */
 export type Outage = {
   path: string;
   method?: string;
   /** A status to answer; "drop" cuts the connection, "hang" never answers, "late" answers late. */
   answer: number | 'drop' | 'hang' | 'late';
   body?: Json;
-  /** How many requests fail, all until it is lifted when absent. */
+  /** How many requests fail. If absent, all do until the outage is cleared. */
   times?: number;
 };
 
@@ -33,7 +33,7 @@ export type LoggedRequest = {
 
 export type Progress = Json & { questId: string; at: number };
 
-/** Knows its worker by the phone number, as the push service does. */
+/** A push subscriber, identified by phone number as in the real push service. */
 export type PushListener = { phone: string; send: (notification: Json) => void };
 
 export type StoredFile = {
@@ -43,41 +43,40 @@ export type StoredFile = {
   fileType: string;
   fileSource: string;
   metadata: Json;
-  /** Nothing until the upload has come. */
+  /** Undefined until uploaded. */
   bytes?: Buffer;
 };
 
 export type Position = Json & { userId: string; at: number };
 
-/** Everything that one running backend knows. A new one is made at each start. */
+/** The whole state of one running backend, created fresh at each start. */
 export type World = {
   workers: Map<string, Worker>;
   sessions: Sessions;
   codes: OneTimeCodes;
-  /** What the version check answers: "UP_TO_DATE", "UPGRADE_RECOMMENDED" or "UPGRADE_REQUIRED". */
+  /** Response of the version check: "UP_TO_DATE", "UPGRADE_RECOMMENDED" or "UPGRADE_REQUIRED". */
   versionStatus: string;
   /** Whether this version may check in: "none", "recommend" or "force". */
   checkinVersionAction: string;
   tasks: Tasks;
-  /** Every milestone that workers reported, as it was sent. */
+  /** Every in-progress status update, as the app sent it. */
   progress: Progress[];
   controlTower: ControlTower;
-  /** Chat and replacement messages, in the order in which they came. */
+  /** Chat and replacement messages, in arrival order. */
   messages: Json[];
   connections: Set<PhoenixConnection>;
-  /** Browsers that wait for push notifications. */
   pushListeners: Set<PushListener>;
-  /** While set, sockets are refused. */
+  /** While true, socket connections are rejected. */
   socketsDown: boolean;
-  /** How far workers came in signing up, as the app told it. */
+  /** Sign-up stages reported by the app. */
   stages: { userId: string; stage: string }[];
   pickingEvents: Json[];
-  /** The code that a customer tells the courier, by task. */
+  /** The code that the customer gives the courier, by task id. */
   deliveryCodes: Map<string, { code: string; sent: number; wrong: number }>;
-  /** What was handed in last, by task. */
+  /** The latest submission, by task id. */
   submissions: Map<string, Submission>;
   files: Map<string, StoredFile>;
-  /** Whose positions a tracker's token brings. */
+  /** User id by tracker token. */
   trackerTokens: Map<string, string>;
   positions: Position[];
   /** Ids of finished courses, by worker. */
@@ -135,12 +134,12 @@ export function signUp(world: World, phone: string, country: string): Worker {
   return worker;
 }
 
-/** An event on the control tower's channel of one worker, if he is listening. */
+/** Emits an event on the worker's control tower channel, if joined. */
 export function emit(world: World, userId: string, event: string, payload: Json) {
   world.connections.forEach((connection) => connection.send(`user:${userId}`, event, payload));
 }
 
-/** A message that reaches the worker's chat, from a customer or from the platform. */
+/** Delivers a chat message to the worker, from a customer or the platform. */
 export function sendMessage(world: World, userId: string, message: Json) {
   world.messages.push(message);
   world.connections.forEach((connection) =>

@@ -28,11 +28,11 @@ function StartedApp() {
   useState(() => {
     startServices();
     applyStoredLocale();
-    // A worker who is known will see the tabs next; their code arrives while the profile does.
+    // A logged-in worker sees the tabs next: load their chunk in parallel with the profile.
     if (getAccessToken()) preloadMainApp();
     if (settings.devTools) LogBox.ignoreAllLogs();
   });
-  // Developers look at the kit in the browser, under "/?gallery".
+  // The component gallery opens in the browser at "/?gallery".
   if (settings.devTools && launchQuery() === 'gallery') return <Gallery />;
   return (
     <RootProviders>

@@ -16,12 +16,12 @@ type Props = {
   openLink: (url: string) => void;
 };
 
-/** What the session shows above the screen in view, whichever that is. Most starts need none of it. */
+/** Session-driven overlays above the current screen. Lazy-loaded: most launches need none. */
 export function AppOverlays({ closeNotification, openLink }: Props) {
   const session = useSession();
   const { notification } = session;
   const isSwitchOpen = session.showingYafOptions || session.showingYafDialog;
-  // The sheet stays drawn while it leaves.
+  // Keep the sheet mounted after it closes, for its exit animation.
   const [wasSwitchOpened, setSwitchOpened] = useState(false);
   if (isSwitchOpen && !wasSwitchOpened) setSwitchOpened(true);
   const hasDialog =

@@ -15,8 +15,8 @@ const storage = {
 };
 
 /**
- * In development builds the console reads and changes what the phone keeps, as `dovraStorage`, and
- * opens any route, as `dovraNavigation.navigate('FormScreen', {…})`.
+ * In development builds, exposes console helpers: `dovraStorage` reads and writes storage, and
+ * `dovraNavigation.navigate('FormScreen', {…})` opens any route.
  */
 if (settings.devTools) {
   Object.assign(globalThis, { dovraStorage: storage, dovraNavigation: rootNavigation });

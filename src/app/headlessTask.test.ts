@@ -15,7 +15,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(() => jest.resetModules());
 
-/** What the phone keeps of a worker who is checked in, while the app is closed. */
+/** Seeds storage as a closed app leaves it for a checked-in worker. */
 async function closedApp(reservations: object[]): Promise<string> {
   const { userId, auth } = await logIn(backend, '+525510000001');
   backend.world.controlTower.checkIn(userId, { storeId: store.id });
@@ -31,7 +31,7 @@ async function closedApp(reservations: object[]): Promise<string> {
   return userId;
 }
 
-/** The state of the app is large, and a phone that has just been woken takes its time to read it. */
+/** Simulates slow rehydration: the persisted state is large and the phone has just woken. */
 async function wakeSlowly() {
   const { asyncStore } = await import('@/platform/storage/asyncStore');
   const read = asyncStore.getItem;

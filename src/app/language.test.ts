@@ -4,7 +4,7 @@ import { kvstorage } from '@/services/storage/storage';
 import { applyStoredLocale } from './language';
 
 test.each([
-  // phone, stored at the login, code in force, dates
+  // device language, locale stored at login, resulting language, date locale
   ['en-US', '', 'en', 'en'],
   ['en-BR', '', 'pt-BR', 'pt-br'],
   ['es-CL', '', 'es-CL', 'es'],

@@ -5,15 +5,15 @@ import { k } from '@/services/config';
 import { localizeDate } from '@/services/format/dates';
 import { kvstorage } from '@/services/storage/storage';
 
-/** Texts and dates speak one language. */
+/** Sets the locale of both the strings and dayjs. */
 export function applyLocale(locale: string): void {
   setLocale(locale);
   dayjs.locale(localizeDate(strings.language));
 }
 
 /**
- * The language of the country chosen at the login; before that and after a logout the phone's own,
- * by the code of its table: what asks for English compares with "en", not with "en-US".
+ * Applies the locale of the country chosen at login, or else the device language. The latter is
+ * reduced to its string table's code, because callers compare with "en", not "en-US".
  */
 export function applyStoredLocale(): void {
   const stored = kvstorage.getString(k.storageKeys.QUORVI_LOCALE);

@@ -10,12 +10,12 @@ import { startErrorReports } from '@/services/errors';
 import { splitio } from '@/services/flags';
 import { getAccessToken } from '@/services/storage/storage';
 
-/** By then the first text stands, even on a slow phone, or nothing will. */
+/** By then the first screen has rendered, even on a slow phone. */
 const CLIENTS_DEADLINE_MS = 5000;
 
 /**
- * The large clients load when the worker already has something to read. Error reports and analytics
- * keep what they are told until then.
+ * Loads the large SDKs after the first paint. Error reports and analytics events are queued until
+ * then.
  */
 export function loadVendorClients(): void {
   void splitio.initSDK();
@@ -23,11 +23,11 @@ export function loadVendorClients(): void {
   void startAnalytics();
 }
 
-/** Starts everything around the app, and waits for none of it. */
+/** Starts the third-party services without awaiting any of them. */
 export function startServices(): void {
   const { servicesKeys, stores } = k;
   setTimeout(loadVendorClients, CLIENTS_DEADLINE_MS);
-  // A worker who is known waits behind the splash, and the gate will ask for his flags.
+  // A logged-in worker is waiting on the splash, and the gate needs their feature flags.
   if (getAccessToken()) void splitio.initSDK();
   Tiksa.sync();
   sessionRecorder.start(servicesKeys.UXCAM_TOKEN);

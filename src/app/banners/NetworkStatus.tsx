@@ -7,7 +7,7 @@ import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { getHeaderHeight } from '@/theme/screenMetrics';
 
-/** Lies over every screen, and takes its presses, while the phone has no network. */
+/** Covers every screen and blocks touches while the device is offline. */
 export function NetworkStatus() {
   const { hasInternet } = useSession();
   if (hasInternet) return null;

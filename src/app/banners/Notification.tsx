@@ -18,14 +18,14 @@ const UNMOUNT_DELAY_MS = 1000;
 
 export type NotificationProps = {
   notification: InAppNotification;
-  /** Seconds until it closes by itself. */
+  /** Seconds until it auto-dismisses. */
   notificationTime?: number;
-  /** Told once it has left. Another banner may have taken its place by then. */
+  /** Called after the exit animation. Another banner may have replaced this one by then. */
   closeNotification: (notification: InAppNotification) => void;
   openLink: (url: string) => void;
 };
 
-/** A push that came while the worker looks at the app. Its owner gives each one a key of its own. */
+/** In-app banner for a foreground push. The parent must key it by notification. */
 export function Notification(props: NotificationProps) {
   const { notification, closeNotification, openLink } = props;
   const { title, body, launchURL } = notification;

@@ -12,7 +12,7 @@ import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
 
-/** Lie above the whole app until the worker answers; the last of them on top. */
+/** App-wide modals that stay until the worker responds. The last one renders on top. */
 export function SessionDialogs() {
   const { showingUpdatedPrivacyPolicy, shownReferralDialog, showReferredDialog } = useSession();
   return (

@@ -28,18 +28,18 @@ type ReferralsInfo = { referrerRewardAmount?: number; referrerName?: string | nu
 
 const LOBBY = { source: 'STORE_MAP_VIEW_LOBBY' };
 
-/** The worker waits for it, and the answer counts without a position too. */
+/** Short, because the worker is waiting and consent is valid without a location. */
 const LOCATION_TIMEOUT_S = 5;
 
 const fetchReferrals = () =>
   getResponse<ReferralsInfo | null>(k.api.REFERRALS_INFO, { params: { hasReferralCode: false } });
 
-/** A worker without referrals gets 404, which is no failure. */
+/** 404 only means that the worker has no referrals. */
 function alertUnlessNotFound({ statusCode }: ApiError) {
   if (statusCode !== 404) showAlert('', strings.networkError);
 }
 
-/** What the dialogs above the whole app do, and when a worker's record calls for one. */
+/** Actions of the app-wide dialogs, and the rules for when a profile triggers one. */
 export function createDialogs(session: SessionStore) {
   const { get, set } = session;
 
@@ -64,7 +64,7 @@ export function createDialogs(session: SessionStore) {
     trackReferral('VIEW_REFERRAL_INAPP');
   }
 
-  /** A save that failed closes the dialog too: the next profile load brings it back. */
+  /** Closes the dialog even if saving fails: the next profile load shows it again. */
   async function hideReferralDialog() {
     set({ isModalLoading: true });
     const { error } = await putRequest(k.api.UPDATE_USER_SETTINGS, { shownReferralDialog: true });
@@ -77,7 +77,7 @@ export function createDialogs(session: SessionStore) {
 
     hideUpdatedPrivacyPolicy: async () => {
       set({ isModalLoading: true });
-      // The names of these events are data, their spelling included.
+      // The misspellings in these analytics event names are data: keep them.
       analyticsTrack('ACCEPT_PERSONAL_DATA_TRANFER', LOBBY);
       const position = await getCurrentLocation({ timeout: LOCATION_TIMEOUT_S }).catch(() => null);
       await patchRequest(k.api.UPDATE_PRIVACY_POLICY_STATUS, {

@@ -12,7 +12,7 @@ jest.mock('@/services/api/clients', () => ({
 
 const failed = { data: null, error: { statusCode: 503 } as never, traceId: 't' };
 
-test('a new policy waits for the worker’s word, and for nothing else', async () => {
+test('the policy dialog closes on acceptance, even if location or saving fails', async () => {
   jest.mocked(patchRequest).mockResolvedValue(failed);
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockRejectedValue(new Error('No position'));
@@ -32,7 +32,7 @@ test('a new policy waits for the worker’s word, and for nothing else', async (
   });
 });
 
-test('an invitation to refer friends closes, whatever becomes of it', async () => {
+test('the referral dialog closes whatever the outcome', async () => {
   const info = { referrerRewardAmount: 150 };
   jest.mocked(getResponse).mockResolvedValue({ data: info, error: null, traceId: 't' });
   jest.mocked(putRequest).mockResolvedValue(failed);

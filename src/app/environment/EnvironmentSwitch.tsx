@@ -14,10 +14,10 @@ import { face, font } from '@/theme/font';
 import { image } from '@/theme/images';
 import { isEnvironmentName, storedEnvironment } from './environmentFunctions';
 
-/** The sheet leaves before the next window opens. */
+/** Lets the sheet close before the next modal opens. */
 const SHEET_CLOSE_MS = 800;
 
-/** Developers choose here which backend the app talks to. */
+/** Developer sheet for choosing which backend the app talks to. */
 export function EnvironmentSwitch() {
   const session = useSession();
   const { showingYafOptions, hideYafOptions, showYafDialog, setYafBase } = session;

@@ -9,7 +9,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 
-/** A developer reads the name of a backend from another screen. */
+/** Developer screen that scans a QR code naming a backend environment. */
 export function ModalQrScan({ navigation }: ScreenProps) {
   const isDone = useRef(false);
   const onScan = (text: string) => {

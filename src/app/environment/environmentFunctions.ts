@@ -17,7 +17,7 @@ export const storedEnvironment = (): string => kvstorage.getString(k.storageKeys
 /** The name becomes part of the host that receives the worker's token. */
 export const isEnvironmentName = (name: string): boolean => /^[a-z\d-]*$/i.test(name);
 
-/** Developers point the app at another backend; in other builds none of this does anything. */
+/** Switches the backend environment. A no-op outside development builds. */
 export const createEnvironment = ({ set }: SessionStore): EnvironmentFunctions => ({
   showYafOptions: async () => {
     if (settings.devTools) set({ currentYafValue: storedEnvironment(), showingYafOptions: true });

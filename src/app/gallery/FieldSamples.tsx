@@ -33,7 +33,7 @@ const help = {
 };
 const wrong = 'Escribe lo que dice la etiqueta.';
 
-/** One state of every field, each with answers of its own. */
+/** Every field in one state, each with its own value. */
 function Fields({ isDark, error }: { isDark: boolean; error?: string }) {
   const [text, setText] = useState('');
   const [amount, setAmount] = useState<number | undefined>(1234.5);

@@ -7,11 +7,11 @@ import { Sample } from './Sample';
 
 type Props = {
   name: string;
-  /** Draws what needs a whole screen, and is given the way back to the gallery. */
+  /** Renders the full-screen content; `close` returns to the gallery. */
   children: (close: () => void) => ReactNode;
 };
 
-/** A button that opens a screen's worth of a sample. */
+/** A button that opens a sample full screen. */
 export function FullScreenSample({ name, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);

@@ -35,7 +35,7 @@ const sections = [
 
 const expandable = { allowExpand: true };
 
-/** Every component of the kits in every state, to see what a change does to them. */
+/** Every component of both kits in every state, for reviewing visual changes. */
 export function Gallery() {
   const [language, setLanguage] = useState(getLanguage);
   const changeLanguage = (locale: string) => {
@@ -46,7 +46,7 @@ export function Gallery() {
   return (
     <SafeAreaProvider>
       <OrderIdListProvider config={expandable}>
-        {/* Texts are read when they are drawn, so a new language draws everything anew. */}
+        {/* Strings are read during render, so remount everything when the language changes. */}
         <ScrollView key={language} style={styles.page}>
           <View style={styles.languages}>
             {['es', 'en', 'pt-BR'].map((locale) => (

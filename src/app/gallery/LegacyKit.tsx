@@ -33,7 +33,7 @@ const sizes = [
 const colors = ['black', 'blue', 'gray', 'green', 'orange', 'red-error'] as const;
 const qoTypes = ['heading3', 'heading6', 'subtitle1', 'body1', 'caption', 'link'] as const;
 
-/** The set that most screens are drawn with. */
+/** The legacy kit (`src/components`), which most screens use. */
 export function LegacyKit() {
   const back = <BackButton />;
   return (

@@ -173,7 +173,7 @@ function OpenPopup({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** Nothing can be pressed under a full-screen spinner, so it goes by itself. */
+/** A full-screen spinner blocks all touches, so the sample dismisses itself. */
 function RunAfterDelay({ run }: { run: () => void }) {
   const latest = useRef(run);
   useEffect(() => {

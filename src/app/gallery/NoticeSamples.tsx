@@ -10,7 +10,7 @@ const changes = [
   { status: 'BLOCKED', rewardLevel: 'GOLD', limitOfBookings: 0 },
 ];
 
-/** What a store's task list and the stores screen tell a worker. */
+/** Notices shown on the stores screen and in a store's task list. */
 export function NoticeSamples() {
   const [open, setOpen] = useState('');
   const close = () => setOpen('');

@@ -72,7 +72,7 @@ const popups: [string, Partial<HandlerState>][] = [
 
 const summary = { users_checked_in: 4, sent_count: 7, accepted_count: 4 };
 
-/** What lies over a store's tasks, and what stands in their place. */
+/** Popups over a store's task list, and the views that replace it. */
 export function OrderSamples() {
   return (
     <>

@@ -4,7 +4,7 @@ import { color, font, tokens, typeface } from '@/theme';
 
 const { space } = tokens.qo;
 
-/** One state of a component, under a line that says which. `bare` ones bring their own margins. */
+/** One labelled state of a component. Use `bare` for components with their own margins. */
 export function Sample(props: {
   name: string;
   bare?: boolean;

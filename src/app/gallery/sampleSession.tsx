@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { ContextManager, type SessionState, useSession } from '@/services/session';
 
-/** A worker for the samples. What a component asks the session to change, changes. */
+/** A fake session for the samples, with working setters. */
 export function SampleSession(props: { with?: Partial<SessionState>; children: ReactNode }) {
   const defaults = useSession();
   const [state, setState] = useState<Partial<SessionState>>({

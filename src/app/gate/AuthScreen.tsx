@@ -14,13 +14,13 @@ import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { loadVendorClients } from '../startServices';
 import { useGate } from './useGate';
 
-/** Every start and every logout passes here. */
+/** The entry gate: shown on every launch and after every logout. */
 export function AuthScreen({ navigation }: ScreenProps) {
   const { gateState, requestPermissions } = useGate(navigation);
   useEffect(() => {
-    // A worker who is known goes on to the stores in a moment, and those come first.
+    // A logged-in worker is about to open the stores screen, which takes priority.
     if (getAccessToken()) return;
-    // The browser draws the text first. On a quick phone the gate is left before this is due.
+    // Let the browser paint first. On a fast phone the gate has unmounted before this fires.
     setTimeout(loadVendorClients, 100);
   }, []);
 

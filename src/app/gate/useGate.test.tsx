@@ -18,7 +18,7 @@ jest.mock('@/platform/vendors/flags', () => ({
   }),
 }));
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
-/** What the phone says, and what the worker answers when asked. */
+/** The current permission status, and the result of requesting it. */
 let mockPermission = { check: 'granted', request: 'granted' };
 jest.mock('@/platform/device/permissions', () => ({
   permissions: {
@@ -63,7 +63,7 @@ test.each([
   expect(navigate.mock.calls.map(([name]) => name)).toEqual(route ? [route] : []);
 });
 
-test('a worker goes on as soon as the app may know the position, and not before', async () => {
+test('the gate proceeds only once location permission is granted', async () => {
   mockPermission = { check: 'denied', request: 'denied' };
   const { navigate, result } = renderGate(ana);
   await waitFor(() => expect(result.current.gateState).toBe('askingForLocation'));

@@ -12,7 +12,7 @@ import { actions, useAppDispatch } from '@/store';
 
 type GateState = 'checking' | 'refused' | 'askingForLocation';
 
-/** Decides at every start and after every logout whether the worker may go on, and where to. */
+/** Decides on every launch and after every logout whether the worker may proceed, and where to. */
 export function useGate(navigation: ScreenNavigation) {
   const session = useSession();
   const { userId, status } = session;
@@ -30,7 +30,7 @@ export function useGate(navigation: ScreenNavigation) {
     let isCancelled = false;
 
     async function checkMockLocation() {
-      // A first fix can take half a minute, and only a worker who is known is refused for it.
+      // A first GPS fix can take 30 s, and only logged-in workers are blocked for a mock location.
       if (worker.current.phone) await flagsReady();
       const shouldCheck = !!worker.current.phone && !evaluateFlag(featureFlags.MOCK_GPS);
       const mocked = shouldCheck && (await IsGpsMocked());
@@ -54,7 +54,7 @@ export function useGate(navigation: ScreenNavigation) {
     return () => {
       isCancelled = true;
     };
-    // A worker who is logged out while the gate is in view makes it decide anew.
+    // `userId` is a dependency so that a logout while the gate is mounted reruns the check.
   }, [dispatch, proceed, userId, status, worker]);
 
   const requestPermissions = useCallback(async () => {

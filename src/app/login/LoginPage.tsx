@@ -7,10 +7,7 @@ import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 
 type Props = { head: ReactNode; children: ReactNode; footer?: ReactNode };
 
-/**
- * What the worker fills in stands at the end of the page, which is kept in view when the keyboard
- * leaves little room.
- */
+/** The input is at the bottom, so the page stays scrolled to the end when the keyboard opens. */
 export function LoginPage({ head, children, footer }: Props) {
   usePauseKeyboardManager();
   const scroll = useRef<ScrollView>(null);
@@ -22,7 +19,7 @@ export function LoginPage({ head, children, footer }: Props) {
       style={styles.screen}
     >
       <StatusBar style="dark" />
-      {/* The outer view's own padding is the keyboard's. */}
+      {/* KeyboardAvoidingView overwrites its own padding, so ours goes on an inner view. */}
       <View style={styles.page}>
         {head}
         <ScrollView

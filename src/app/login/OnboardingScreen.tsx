@@ -17,7 +17,7 @@ import { useLogin } from './useLogin';
 
 const ids = testids.onboardingScreen;
 
-/** What the worker accepts, with the pages that say it. */
+/** The consent sentence, with links to each policy. */
 function termsItems(navigation: ScreenNavigation) {
   const page = (event: string, url: string, properties?: object) => () => {
     analyticsTrack(event, properties);
@@ -39,7 +39,7 @@ function termsItems(navigation: ScreenNavigation) {
     { text: strings.and },
     {
       text: strings.personalDataTransfer,
-      // The event's name is data.
+      // The misspelt analytics event name is data: keep it.
       action: page('PEROSNAL_DATA_TRANSFER', strings.appPrivacyUrl, {
         source: 'REGISTRATION_SCREEN',
       }),
@@ -108,7 +108,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
 const styles = StyleSheet.create({
   brand: { alignSelf: 'center', width: 104, height: 24, marginVertical: 16 },
   field: { paddingHorizontal: dims.horizontalSpace, paddingBottom: 8 },
-  // The flag stands before the number, though the field's frame holds it behind.
+  // `Input` renders its custom view after the text; the flag belongs before it.
   phone: { flexDirection: 'row-reverse' },
   footer: { paddingHorizontal: dims.horizontalSpace },
 });

@@ -33,7 +33,7 @@ const pages = () => [
   },
 ];
 
-/** What the work is about, in pages that turn by themselves and begin anew after the last. */
+/** Intro carousel that autoplays and loops. */
 export function Tutorial({ isCompact }: { isCompact: boolean }) {
   const pager = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
@@ -41,7 +41,7 @@ export function Tutorial({ isCompact }: { isCompact: boolean }) {
   const width = dims.screenWidth;
   const slides = pages();
 
-  // Each turn starts the wait anew, also one that the worker made.
+  // Every page change restarts the timer, manual swipes included.
   useEffect(() => {
     const next = (page + 1) % slides.length;
     const timer = setTimeout(
@@ -96,7 +96,7 @@ export function Tutorial({ isCompact }: { isCompact: boolean }) {
   );
 }
 
-/** While the keyboard takes half of the screen, the tutorial makes room. */
+/** The compact size makes room for the keyboard. */
 const full = { title: 20, message: 16, image: dims.screenHeight / 3.5, dot: 12 };
 const compact = { title: 18, message: 14, image: dims.screenHeight / 5, dot: 8 };
 

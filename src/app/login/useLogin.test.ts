@@ -8,7 +8,7 @@ import { useLogin } from './useLogin';
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({ requestVerificationCode: jest.fn() }));
 
-test('neither a bad network nor a phone unknown to the push service ends a login', async () => {
+test('login survives a network error and a missing push token', async () => {
   jest.useFakeTimers();
   jest.spyOn(push, 'getToken').mockReturnValue(new Promise(() => {}));
   const ask = jest.mocked(requestVerificationCode);

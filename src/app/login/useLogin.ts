@@ -19,7 +19,9 @@ import { applyLocale } from '../language';
 
 type Terms = 'initial' | 'checked' | 'error';
 
-/** What of a country the login needs; the picker offers many more than the app works in. */
+/**
+ * The country fields that login needs. The picker lists many more countries than the app supports.
+ */
 export type LoginCountry = { cca2: string; callingCode: readonly string[]; name: string };
 
 const phoneError = (number: string) => {
@@ -92,7 +94,7 @@ export function useLogin(navigation: ScreenNavigation) {
     onChangePhoneNumber,
     onPressTerms: () => setTerms(terms === 'checked' ? 'initial' : 'checked'),
     onPressStart,
-    /** Leads developers to the switch between backends. */
+    /** Opens the environment switch in development builds. */
     onLongPressStart: () => {
       if (settings.devTools) void links.open(k.device.APP_DEEP_LINK_YAF);
     },

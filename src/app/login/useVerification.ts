@@ -25,7 +25,7 @@ import {
 } from './verificationRules';
 
 const CODE_LENGTH = 4;
-/** The keyboard leaves first, or the alert jumps. */
+/** Lets the keyboard close first, or the alert jumps. */
 const ALERT_DELAY_MS = 250;
 
 const alertFailure = (text: string, traceId: string) => showAlert('', withTraceId(text, traceId));
@@ -34,7 +34,7 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
   const { updateUserData } = useSession();
   const [code, setCode] = useState('');
   const [state, setState] = useState<VerificationState>('idle');
-  // What timers, messages and answers have to agree on while they cross each other.
+  // Mutable state shared by timers, SMS callbacks and responses, which can interleave.
   const login = useRef({ state, resends: 0, isBusy: false, hasToken: false, isUnmounted: false });
   const resendTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -48,7 +48,7 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
     resendTimer.current = setTimeout(() => send('timeout'), wait);
   };
 
-  /** Exchanges the code for a token; says whether the worker now has one. */
+  /** Exchanges the code for a token. Resolves to whether it succeeded. */
   async function submitCode(enteredCode: string): Promise<boolean> {
     const request = { user_id: params.userId, device_id: await deviceInfo.deviceId() };
     const result = await requestToken({ ...request, verification_code: enteredCode });
@@ -89,13 +89,13 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
     await signupNavigationStart(data, navigation, false);
   }
 
-  /** While one code is being checked, further presses and messages wait for nothing. */
+  /** Presses and SMS messages are ignored while a code is being verified. */
   async function submit(enteredCode: string) {
     if (login.current.isBusy) return;
     login.current.isBusy = true;
     clearTimeout(resendTimer.current);
     send('submit');
-    // A code is good once. When only the profile failed, only the profile is asked for again.
+    // Codes are single-use: if only the profile request failed, retry just that.
     if (login.current.hasToken || (await submitCode(enteredCode))) await logIn();
     login.current.isBusy = false;
   }

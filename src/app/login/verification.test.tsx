@@ -13,7 +13,7 @@ jest.mock('@/platform/device/smsCode', () => ({
     return () => {};
   },
 }));
-// The real client goes on asking for flags, and the test would never end.
+// The real Split client keeps polling, so Jest would never exit.
 jest.mock('@/platform/vendors/flags', () => ({
   startFlags: () => () => ({
     getTreatment: () => 'control',
@@ -37,7 +37,7 @@ test.each([
   ['empty_code', 'verificationCodeEmpty'],
   ['account_blocked', 'verificationCodeWrong'],
   [undefined, 'networkError'],
-])('a refusal with "%s" reads %s', (message, text) => {
+])('the error "%s" shows %s', (message, text) => {
   const raw = { message: '', type: 'response', response: { message } } as const;
   expect(codeErrorText({ statusCode: 400, statusText: '', raw })).toBe(text);
 });
@@ -61,7 +61,7 @@ function open(status: string) {
   return navigation;
 }
 
-test('the message with the code logs the worker in once, without a press', async () => {
+test('the SMS code logs the worker in automatically, once', async () => {
   const navigation = open('active');
   act(() => receive('Sin código'));
   expect(requestToken).not.toHaveBeenCalled();
@@ -78,7 +78,7 @@ test('the message with the code logs the worker in once, without a press', async
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('who is blocked for fraud gets no further than the code', async () => {
+test('a worker blocked for fraud stays on the code screen', async () => {
   const navigation = open('blocked_fraud');
   act(() => receive('Quorvi: 4821'));
   await waitFor(() => expect(showAlert).toHaveBeenCalled(), { timeout: 4000 });

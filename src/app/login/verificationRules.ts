@@ -2,7 +2,7 @@ import { type TextKey } from '@/locales';
 import { otpCodeErrorKeys } from '@/services/account/errorCodes';
 import { type ApiError } from '@/services/api/clients';
 
-/** How far the login with a one-time code has come. */
+/** State machine of the one-time code login. */
 export type VerificationState = 'idle' | 'receive-otp' | 'offer-resend' | 'validate-otp' | 'end';
 
 export type VerificationEvent = 'mount' | 'timeout' | 'submit' | 'retry' | 'error' | 'success';
@@ -18,14 +18,14 @@ const transitions: Record<
   end: {},
 };
 
-/** An event that does not belong to the state changes nothing. */
+/** Events with no transition from the current state are ignored. */
 export const nextState = (state: VerificationState, event: VerificationEvent): VerificationState =>
   transitions[state][event] ?? state;
 
-/** The code in the platform's text message: its first four digits in a row. */
+/** Extracts the first four consecutive digits from the SMS. */
 export const extractCode = (message: string): string | undefined => /\d{4}/.exec(message)?.[0];
 
-/** What the worker is told when the backend refuses the code. */
+/** The message to show when the backend rejects the code. */
 export function codeErrorText(error: ApiError): TextKey {
   const message = error.raw.response?.message;
   if (message === otpCodeErrorKeys.EMPTY_CODE) return 'verificationCodeEmpty';

@@ -4,7 +4,7 @@ import { AppOverlays } from '../AppOverlays';
 import { createSession } from './createSession';
 import { Splash } from './Splash';
 
-/** Owns the worker's session and shows the app once it is known who, if anybody, is logged in. */
+/** Provides the session. Shows the splash until it is known whether anybody is logged in. */
 export function ContextManagerProvider({ children }: PropsWithChildren) {
   const [session] = useState(createSession);
   const state = useSyncExternalStore(session.subscribe, session.get);

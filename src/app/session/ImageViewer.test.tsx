@@ -17,7 +17,7 @@ function App() {
   );
 }
 
-test('pictures lie over the screen until the worker closes them', () => {
+test('images cover the screen until the worker closes the viewer', () => {
   functions.showGallery([{ uri: 'https://files/receipt.jpg' }]);
   render(<App />);
   expect(JSON.stringify(screen.toJSON())).toContain('https://files/receipt.jpg');

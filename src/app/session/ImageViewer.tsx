@@ -10,7 +10,7 @@ import { getStatusBarHeight } from '@/theme/screenMetrics';
 
 const CLOSE_SIZE = 32;
 
-/** Pictures over the whole screen, one beside the other. */
+/** Full-screen, horizontally paged image viewer. */
 export function ImageViewer() {
   const { galleryImages, hideGallery } = useSession();
   const { width, height } = useWindowDimensions();
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     top: getStatusBarHeight() + 12,
     right: 16,
     borderRadius: CLOSE_SIZE / 2,
-    // A photo of a receipt is as white as the cross.
+    // Keeps the white close icon visible over a photo of a receipt.
     backgroundColor: shade('88'),
   },
 });

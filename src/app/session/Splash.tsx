@@ -7,7 +7,7 @@ import { useSession } from '@/services/session';
 import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
 
-/** What the worker sees until the first profile load has ended. */
+/** Shown until the first profile load finishes. */
 export function Splash() {
   const { hasInternet } = useSession();
   return (

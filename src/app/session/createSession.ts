@@ -18,12 +18,12 @@ import { createSessionStore } from './sessionStore';
 import { createCommsSocket, createControlTowerSocket } from './sockets';
 import { createTracking } from './tracking';
 
-/** By then the worker's record has mostly come. */
+/** By then the profile has usually loaded. */
 const LAUNCH_LINK_DELAY_MS = 3000;
 
 let foregroundState = { previous: 'active', handledAt: Date.now() };
 
-/** Puts the session together. The provider makes one, and it lives as long as the app. */
+/** Wires up the session. The provider creates one for the app's lifetime. */
 export function createSession() {
   const session = createSessionStore();
   const tracking = createTracking(session);
@@ -80,13 +80,13 @@ export function createSession() {
   function onNetworkChange(hasInternet: boolean | null) {
     if (hasInternet === session.get().hasInternet) return;
     session.set({ hasInternet });
-    // Nobody knows yet who is logged in: the load waited for the network, or was cut off by it.
+    // No user yet: the profile load was skipped or interrupted while offline, so retry it.
     if (!hasInternet || session.get().userId) return;
     session.set({ error: null });
     void retrieveUserProfile();
   }
 
-  /** The answer ends what was started. */
+  /** Starts the session's listeners. Returns an unsubscribe function. */
   function start(): () => void {
     const subscriptions = [
       controlTower.startPings(),
@@ -101,11 +101,11 @@ export function createSession() {
     return () => subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
-  /** Another banner may have taken the place of the one that has left. */
+  /** Another banner may already have replaced the one that closed. */
   const closeNotification = (notification: InAppNotification) =>
     session.set((state) => (state.notification === notification ? { notification: null } : {}));
 
-  /** A banner shows what a push brought, so its link may do as much. */
+  /** Banners only show pushes, so their links are trusted like a push's. */
   const openNotificationLink = (url: string) =>
     void followLink(url, { isTrusted: session.captureLogin() });
 

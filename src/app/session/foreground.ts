@@ -1,9 +1,9 @@
-/** An answer to changes of the app's state is given at most once in this time. */
+/** AppState changes reopen a task at most once in this interval. */
 const THROTTLE_MS = 60_000;
 
 export type ForegroundState = { previous: string; handledAt: number };
 
-/** What a change of the app's state leads to, and what to remember for the next one. */
+/** The effects of an AppState change, and the state to pass to the next call. */
 export function reduceAppState(
   { previous, handledAt }: ForegroundState,
   next: string,
@@ -11,7 +11,7 @@ export function reduceAppState(
   isOnOrdersList: boolean,
 ) {
   const hasReturned = ['inactive', 'background'].includes(previous) && next === 'active';
-  // The client's orders are worked on beside a call or another app: nobody is sent elsewhere.
+  // Workers use this list alongside a call or another app, so do not navigate away from it.
   const isDue = now - handledAt >= THROTTLE_MS && !(previous === 'inactive' && isOnOrdersList);
   return {
     hasReturned,

@@ -16,7 +16,7 @@ import { type SessionStore } from './sessionStore';
 
 const keys = k.storageKeys;
 
-/** What the phone keeps about a worker and must not show to the next one, or let him do. */
+/** Per-worker storage keys, whose data and permissions must not carry over to the next login. */
 const ownKeys = [
   keys.SUPERVISE_STORE,
   keys.USER_ID,
@@ -32,8 +32,8 @@ const ownKeys = [
 ];
 
 /**
- * Logs the worker out. The backend is asked while the token still works; whatever it answers, the
- * phone then forgets the worker. The tasks and their progress stay.
+ * Logs the worker out. Backend calls go first, while the token is valid; local data is then cleared
+ * even if they fail. Tasks and their progress are kept.
  */
 export function createLogout(session: SessionStore, closeSockets: () => void) {
   let pendingLogout: Promise<void> | undefined;
@@ -62,12 +62,12 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     closeSockets();
     session.clear();
 
-    // A task list that is open somewhere still believes in the check-in.
+    // A mounted task list would still hold the check-in in its state.
     if (isCheckedIn) restartApp();
   }
 
   return async function clearData(): Promise<number> {
-    // A second press joins the first, or it would log out whoever comes next.
+    // Concurrent calls share one logout, or the second could log out the next worker.
     pendingLogout ??= runLogout().finally(() => {
       pendingLogout = undefined;
     });

@@ -27,13 +27,12 @@ import {
 } from './profileRules';
 import { type SessionStore } from './sessionStore';
 
-/** What the load sets going, and needs to be told by whoever puts the session together. */
 export type ProfileLoadDeps = {
   clearData: () => Promise<number>;
   startTracking: (phone?: string, userId?: string, skipWhenRunning?: boolean) => Promise<void>;
   installPushHandlers: () => void;
   openSockets: () => void;
-  /** The dialogs that a worker's record can call for. */
+  /** Shows any dialogs that the profile calls for. */
   showDialogs: (profile: UserProfile) => void;
 };
 
@@ -42,7 +41,7 @@ const { USER_ID, USER_PHONE, USER_ENABLE_AUTO_CHECKOUT, USER_TYPE_ID, FILTERS } 
 const emptyTaskList = () =>
   store.dispatch({ type: QuestsActions.actionTypes.GET_QUESTS_BY_USER, payload: [] });
 
-/** The one operation that fills the session with the record of the worker who is logged in. */
+/** Loads the logged-in worker's profile into the session. */
 export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) {
   let lastStartedId = 0;
   let lastAppliedId = 0;
@@ -59,11 +58,11 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
 
     const failure = classifyProfileError(error);
     if (failure === 'blocked') {
-      // Two loads may both say so, and the second must not log out whoever has come since.
+      // Two loads may both show this alert; the second must not log out a newer login.
       const button = { text: 'OK', onPress: () => void (isCurrent() && logOut()) };
       showAlert(strings.errorTitle, strings.accountBlockedMessage, [button]);
     } else if (failure === 'loggedOut' && !session.get().isAppReady) {
-      // Nobody could get past the splash with this token, today or tomorrow.
+      // The token is permanently invalid, so the splash would never go away.
       await logOut();
     } else {
       session.set({ error: sessionErrorOf(error, traceId) });
@@ -81,9 +80,9 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     }
     const isLoggedIn = session.captureLogin();
     const loadId = ++lastStartedId;
-    // Of two loads at once, the one that was started first knows less.
+    // With concurrent loads, the older one must not overwrite the newer.
     const isCurrent = () => isLoggedIn() && loadId >= lastAppliedId;
-    // A logout removes the id: the tasks that are still there belong to the worker before.
+    // Logout removes the id, so any stored tasks belong to the previous worker.
     if ((await storage.get(USER_ID)) === undefined) emptyTaskList();
 
     const profile = await requestProfile(isCurrent);
@@ -91,7 +90,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     const { userId, userTypeId, country } = profile;
     void deps.startTracking(profile.phone ?? '', userId ?? '', false);
 
-    // The worker waits behind the splash: none of these needs another's answer.
+    // In parallel: they are independent, and the splash is still showing.
     const [types, storedFilters, quests, userTypes] = await Promise.all([
       getResponse<TaskType[]>(k.api.TASK_TYPES),
       readJson<TaskFilters>(FILTERS),
@@ -119,7 +118,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
   };
 }
 
-/** Written at once, so that a logout meanwhile finds and removes them all. */
+/** Written together, so that a concurrent logout removes them all. */
 const storeIdentity = ({ userId, phone, meta }: UserProfile) =>
   Promise.all([
     storage.set(USER_ID, userId ?? ''),
@@ -127,7 +126,7 @@ const storeIdentity = ({ userId, phone, meta }: UserProfile) =>
     storage.set(USER_ENABLE_AUTO_CHECKOUT, meta?.enableAutoCheckout ? '1' : '0'),
   ]);
 
-/** Every service around the app knows the worker by the phone number. */
+/** All third-party services identify the worker by phone number. */
 function identify(profile: UserProfile, recordSession: boolean) {
   const phone = profile.phone ?? '';
   const email = profile.email ?? '';

@@ -17,7 +17,7 @@ export type TaskType = {
   displayTranslations?: Record<string, string> | null;
 };
 
-/** A stored choice replaces the whole entry of its type, and so may one day differ from the server's. */
+/** A stored filter replaces its type's whole entry, so it can drift from the server's. */
 export function taskFiltersOf(
   types: readonly TaskType[],
   country: string | null | undefined,
@@ -30,7 +30,7 @@ export function taskFiltersOf(
   return { ...k.defaultTaskFilters, ...Object.fromEntries(offered), ...storedFilters };
 }
 
-/** What the worker may do: his own settings, under those of his user type. */
+/** The worker's settings, overridden by those of their user type. */
 export function userTypeDataOf(
   { meta, userTypeId, userTypeName }: UserProfile,
   userTypes: readonly UserTypeData[],
@@ -40,7 +40,7 @@ export function userTypeDataOf(
   return { ...own, meta: { ...meta, ...userType?.meta } };
 }
 
-/** The worker's record as the session keeps it. */
+/** Maps the API's profile to session fields. */
 export function sessionFieldsOf(profile: UserProfile): Partial<SessionState> {
   const { meta } = profile;
   return {
@@ -64,7 +64,7 @@ export function sessionFieldsOf(profile: UserProfile): Partial<SessionState> {
     zipCode: profile.zipCode ?? '',
     settings: profile.settings ?? {},
     shopperDetails: profile.shopperDetails ?? initialSession.shopperDetails,
-    // The backend writes a missing origin as this text.
+    // The backend sends a missing origin as the string "null".
     origin: profile.origin === 'null' ? 'app' : (profile.origin ?? ''),
     referralCode: profile.referralCode ?? null,
     curp: profile.curp,
@@ -83,8 +83,8 @@ export function sessionFieldsOf(profile: UserProfile): Partial<SessionState> {
 }
 
 /**
- * What a failed profile request means: the account is blocked; the login itself is over, which only
- * the token service can say; or something went wrong that may go right the next time.
+ * Classifies a failed profile request: the account is blocked, the login has expired (only the
+ * token endpoint can say so), or the failure is worth retrying.
  */
 export function classifyProfileError({
   statusCode,

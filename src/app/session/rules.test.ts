@@ -12,7 +12,7 @@ import {
 const minute = 60_000;
 
 test.each([
-  // previous, next, since the last answer, on the orders list → has returned, reopens the task
+  // previous, next, ms since last handled, on the orders list → has returned, reopens the task
   ['background', 'active', minute, false, true, true],
   ['background', 'active', minute - 1, false, true, false],
   ['active', 'background', minute, false, false, false],
@@ -44,7 +44,7 @@ test.each([
   expect(sessionErrorOf(error, 't1').isLoginOver).toBe(failure === 'loggedOut');
 });
 
-test('task types are named for the country, under what the worker has chosen', () => {
+test('task type names are localised, and stored filters override them', () => {
   const types = [
     {
       id: 1,

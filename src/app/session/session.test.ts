@@ -15,7 +15,7 @@ import type * as Sockets from './sockets';
 const mockRestart = jest.fn();
 jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: () => mockRestart() as void }));
 
-/** Whom the services that watch the app believe to be using it. */
+/** The user identified to error reporting and analytics. */
 const mockKnown = { reports: '', analytics: '' };
 jest.mock('@/platform/vendors/errorReports', () => ({
   errorReports: {
@@ -69,7 +69,7 @@ beforeEach(async () => {
 
 const loggedRequests = () => backend.world.asked.map(({ method, path }) => `${method} ${path}`);
 
-/** Resolves when the backend has answered, before the app has read the answer. */
+/** Resolves once the backend has responded, before the app has handled the response. */
 async function waitForResponse(path: string) {
   while (!loggedRequests().some((request) => request.includes(path))) {
     await new Promise((resolve) => setImmediate(resolve));
@@ -93,7 +93,7 @@ function openSession() {
   return { session, clearData, closeSockets, load, started };
 }
 
-test('a profile load fills the session and sets everything going', async () => {
+test('a profile load fills the session and starts the services', async () => {
   const { session, load, started } = openSession();
   await load();
   expect(session.get()).toMatchObject({ isAppReady: true, userId: '1001', phone: ana });
@@ -105,7 +105,7 @@ test('a profile load fills the session and sets everything going', async () => {
 test.each([
   ['users/me', []],
   ['task-types', ['tracking']],
-])('a load that is at %s when the worker logs out goes no further', async (path, expected) => {
+])('a logout during the request to %s aborts the load', async (path, expected) => {
   const { session, clearData, load, started } = openSession();
   const loading = load();
   await waitForResponse(path);
@@ -115,7 +115,7 @@ test.each([
   expect(await storage.storage.get('USER_ID')).toBeUndefined();
 });
 
-test('a load that begins while the worker is leaving brings nothing back', async () => {
+test('a load started during logout does not restore the session', async () => {
   await storage.storage.set('CHECKIN_RECORD', record);
   const { session, clearData, load, started } = openSession();
   session.set({ status: 'blocked_fraud' });
@@ -126,7 +126,7 @@ test('a load that begins while the worker is leaving brings nothing back', async
   expect(await storage.storage.get('USER_ID')).toBeUndefined();
 });
 
-test('of two loads at once the one that was started last counts', async () => {
+test('the newer of two concurrent loads wins', async () => {
   const { session, load } = openSession();
   const held: (() => void)[] = [];
   const read = storage.storage.get.bind(storage.storage);
@@ -146,7 +146,7 @@ test('of two loads at once the one that was started last counts', async () => {
   expect(session.get().balance).toBe(77);
 });
 
-test('a load that fails for want of the backend logs nobody out', async () => {
+test('a backend outage during a load does not log the worker out', async () => {
   backend.world.sessions.expire(undefined, false);
   backend.world.outages.push({ path: 'auth/oauth/token', answer: 503 });
   const { session, load } = openSession();
@@ -155,7 +155,7 @@ test('a load that fails for want of the backend logs nobody out', async () => {
   expect(storage.getAccessToken()).not.toBe('');
 });
 
-test('a logout checks out while the token works, and clears the phone whatever comes back', async () => {
+test('logout checks out while the token is valid, and clears storage even on failure', async () => {
   await storage.storage.set('CHECKIN_RECORD', record);
   const rights = ['CHECKIN_FALLBACK', 'SUPERVISE_STORE'];
   for (const key of rights) await storage.storage.set(key, '9');
@@ -174,7 +174,7 @@ test('a logout checks out while the token works, and clears the phone whatever c
   expect(mockRestart).toHaveBeenCalledTimes(1);
 });
 
-test('nobody is followed, named or listened for after the logout', async () => {
+test('logout stops tracking, user identification and listeners', async () => {
   const { store: app } = await import('@/store/store');
   const { UserActions } = await import('@/store/user');
   const { tracker } = await import('@/platform/tracking/tracker');
@@ -196,7 +196,7 @@ test('nobody is followed, named or listened for after the logout', async () => {
   expect(app.getState().user.geolocationFallback).toEqual({});
 });
 
-test('the next worker does not read the language of the one before', async () => {
+test('logout resets the locale', async () => {
   const { setLocale, strings } = await import('@/locales');
   storage.kvstorage.set('QUORVI_LOCALE', 'pt-BR');
   setLocale('pt-BR');
@@ -204,7 +204,7 @@ test('the next worker does not read the language of the one before', async () =>
   expect(strings.language).not.toBe('pt-BR');
 });
 
-test('what the platform writes to a worker is not shown after the logout', async () => {
+test('messages to a worker are not shown after logout', async () => {
   const { push } = await import('@/platform/vendors/push');
   const { createPushHandling } = await import('./links/pushHandling');
   const setHandlers = jest.spyOn(push, 'setHandlers');
@@ -219,8 +219,8 @@ test('what the platform writes to a worker is not shown after the logout', async
   expect(session.get().notification).toBeNull();
 });
 
-test('a socket is kept for its worker, and for nobody else', async () => {
-  // The sockets' own would hold the process for a while.
+test('a socket is reused only for the same worker', async () => {
+  // The sockets' real timers would keep the process alive.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const session = store.createSessionStore();
   const { connectSocketComms, disconnectSocketComms } = sockets.createCommsSocket(session);
@@ -245,7 +245,7 @@ test.each([
   ['the store', '', { storeId: 2 }],
   ['the cluster of the check-in', cluster(2), { clusterId: 12 }],
   ['the store, whatever an earlier check-in was for', cluster(3), { storeId: 2 }],
-])('orders come for %s, and the line is kept open', async (_, held, place) => {
+])('joins the channel for %s and keeps it alive', async (_, held, place) => {
   await storage.storage.set('CHECKIN_RECORD', held);
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const session = store.createSessionStore();
@@ -263,7 +263,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('nobody is checked out of where another worker was last', async () => {
+test('check-out ignores a check-in stored by another worker', async () => {
   await storage.storage.set('LAST_CHECKIN_RECORD', record);
   await storage.storage.set('USER_ID', '1002');
   expect(await checkOut.checkOutContext()).toBe(false);
@@ -271,7 +271,7 @@ test('nobody is checked out of where another worker was last', async () => {
   await storage.storage.removeItem('USER_ID');
 });
 
-test('a check-out that is refused leaves the worker checked in', async () => {
+test('a rejected check-out leaves the worker checked in', async () => {
   const { tracker } = await import('@/platform/tracking/tracker');
   await tracker.start();
   await storage.storage.set('CHECKIN_RECORD', record);

@@ -19,7 +19,7 @@ type SessionSetters = Pick<
   | 'removeGeoFence'
 >;
 
-/** Functions of the session that change a value or hand one on. */
+/** Session functions that only set state or delegate to the tracker. */
 export const sessionSetters = ({ set }: SessionStore): SessionSetters => ({
   updateBalanceLocally: (amount) => {
     if (amount) set(({ balance }) => ({ balance: balance - amount }));

@@ -3,17 +3,16 @@ import { initialSession, type SessionState } from '@/services/session';
 
 type Changes = Partial<SessionState>;
 
-/** The session of the worker who is logged in, if anybody is. */
 export type SessionStore = {
   get: () => SessionState;
-  /** Members that are not named keep their values. */
+  /** Shallow-merges the changes. */
   set: (changes: Changes | ((state: SessionState) => Changes)) => void;
   subscribe: (listener: () => void) => () => void;
-  /** Answers whether the worker of now is still logged in when asked later. */
+  /** Captures the current login. The returned function tells whether it is still active. */
   captureLogin: () => () => boolean;
-  /** The worker leaves: until the session is cleared, nobody counts as logged in. */
+  /** Starts a logout: until `clear`, no captured login counts as active. */
   endLogin: () => void;
-  /** Leaves nothing to the next worker but what the phone itself reports. */
+  /** Resets everything except the network status. */
   clear: () => void;
 };
 

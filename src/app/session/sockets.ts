@@ -17,8 +17,8 @@ const PING_INTERVAL_MS = 20_000;
 const MESSAGE_TIMEOUT_MS = 30_000;
 
 /**
- * The token is read anew at each connection, or a socket could not come back after an hour. It
- * stands in the address, which is why nothing here is logged.
+ * The token is read on every connect, or reconnecting would fail once it expires. Logging is off
+ * because the token is in the URL.
  */
 function openSocket(address: string, params: object): Socket {
   const socket = new Socket(address, {
@@ -29,7 +29,7 @@ function openSocket(address: string, params: object): Socket {
   socket.onOpen(() => {
     failures = 0;
   });
-  // A refused socket does not say why. Any request renews a token that has run out.
+  // A rejected socket gives no reason. Any HTTP request refreshes an expired token.
   socket.onError(() => {
     failures += 1;
     if (failures % 10 === 5) void getResponse(k.api.USER_DATA);
@@ -37,7 +37,7 @@ function openSocket(address: string, params: object): Socket {
   return socket;
 }
 
-/** Pings a channel as long as it is joined; the answer ends it. */
+/** Pings the channel while it is joined. Returns a stop function. */
 function keepAlive(channelOf: () => Channel | null): () => void {
   const timer = setInterval(() => {
     const channel = channelOf();
@@ -46,7 +46,7 @@ function keepAlive(channelOf: () => Channel | null): () => void {
   return () => clearInterval(timer);
 }
 
-/** The control tower's socket brings orders to a worker who is checked in. */
+/** The control tower socket delivers orders to a checked-in worker. */
 export function createControlTowerSocket(
   session: SessionStore,
   initBGLocation: SessionFunctions['initBGLocation'],
@@ -57,7 +57,7 @@ export function createControlTowerSocket(
     { id },
     location,
   ) => {
-    // A first check-in must not join under the cluster of an earlier one.
+    // A new check-in must not join with the cluster of an earlier one.
     const checkin = await readJson<CheckinRecord>(k.storageKeys.CHECKIN_RECORD);
     const { socket, userId } = session.get();
     if (!socket) return undefined;
@@ -73,7 +73,7 @@ export function createControlTowerSocket(
   return {
     joinWebSocketChannel,
 
-    /** The store's task list connects it when the worker checks in. */
+    /** Only creates the socket; the store's task list connects it on check-in. */
     initWebSocket: () => {
       const { userId, socket } = session.get();
       if (!userId || (socket && socketUserId === userId)) return;
@@ -87,7 +87,7 @@ export function createControlTowerSocket(
   };
 }
 
-/** The comms socket brings what customers and the platform write to the worker. */
+/** The comms socket delivers messages from customers and the platform. */
 export function createCommsSocket(session: SessionStore) {
   let stopPings = () => {};
 

@@ -38,16 +38,16 @@ test.each([
   ['has no task in hand', true, undefined],
   ['is out with an order', true, 'DELIVERY_SHOPPER'],
   ['works inside a store', false, 'INVENTORY'],
-])('a worker who %s is followed: %s', async (_, isFollowed, type) => {
+])('a worker who %s is tracked: %s', async (_, isTracked, type) => {
   const task = backend.world.tasks.getOrThrow('1-audit');
   const inHand = { type, status: 'IN_PROGRESS', reservation: { userId } };
   Object.assign(task, type ? inHand : { status: 'OPEN', reservation: null });
   const { tracker, inProgressTrackingHandler } = await openTracking();
   await inProgressTrackingHandler();
-  expect(await tracker.isEnabled()).toBe(isFollowed);
+  expect(await tracker.isEnabled()).toBe(isTracked);
 });
 
-test('who leaves while the phone still asks for the permission is not followed', async () => {
+test('a logout during the permission prompt does not start tracking', async () => {
   const { session, tracker, initBGLocation } = await openTracking();
   const start = tracker.start;
   jest.spyOn(tracker, 'start').mockImplementationOnce(async () => {

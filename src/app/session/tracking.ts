@@ -17,14 +17,14 @@ import { store } from '@/store/store';
 import { UserActions } from '@/store/user';
 import { type SessionStore } from './sessionStore';
 
-/** A server that refuses every token must not be asked for one without end. */
+/** Prevents a renewal loop when the server rejects every token. */
 const RENEWAL_THROTTLE_MS = 60_000;
 
 const isTokenRejected = ({ responseText }: UploadResponse) =>
   responseText.includes('Wrong JWT') ||
   (responseText.includes('_NOT_FOUND') && responseText.includes('["stop"]'));
 
-/** Records the worker's way from the first profile load until logout or check-out. */
+/** Tracks the worker's GPS position from the first profile load until logout or check-out. */
 export function createTracking(session: SessionStore) {
   let renewedAt = 0;
   let startQueue = Promise.resolve();
@@ -36,12 +36,12 @@ export function createTracking(session: SessionStore) {
     const token = await getTrackerToken(ownPhone, ownId);
     if (token && isLoggedIn()) await preparGeoLocationService(token);
     if (isLoggedIn()) return;
-    // Asking for the permission can outlast the login.
+    // The worker logged out while the permission prompt was open.
     await stopBGLocationContext();
     clearTrackedWorker();
   }
 
-  /** One start after the other, or the worker is asked for the same permission twice. */
+  /** Starts are serialised, or the worker would get the same permission prompt twice. */
   const initBGLocation: SessionFunctions['initBGLocation'] = (
     phone,
     userId,
@@ -51,20 +51,20 @@ export function createTracking(session: SessionStore) {
     startQueue = startQueue
       .then(async () => {
         if (skipWhenRunning && (await tracker.isEnabled())) {
-          // A token that was refused before the session listened is refused again, and renewed.
+          // If the token was rejected before we subscribed, this upload fails again and renews it.
           tracker.sync().catch(() => {});
           return;
         }
         await start(isLoggedIn, phone, userId);
       })
-      // The worker may refuse the permission; the next profile load asks again.
+      // The worker may deny the permission; the next profile load asks again.
       .catch(() => {});
     return startQueue;
   };
 
   /**
-   * The tracker runs on meanwhile: without a new token at once, such as in a dead spot, the way and
-   * the fences of somebody who is checked in would be lost.
+   * Renews a rejected token without stopping the tracker. If renewal fails, say in a dead spot,
+   * stopping would lose a checked-in worker's positions and geofences.
    */
   async function onUpload(response: UploadResponse) {
     const isSuccess = response.status >= 200 && response.status < 300;
@@ -86,13 +86,13 @@ export function createTracking(session: SessionStore) {
     initBGLocation,
     stopBGLocation: stopBGLocationContext,
 
-    /** Somebody who works inside a store needs no tracking for it. */
+    /** In-store tasks need no tracking. */
     inProgressTrackingHandler: async () => {
       const [first] = await getInProgressQuests();
       if (!first || DELIVERY_TYPES.includes(first.type)) await initBGLocation();
     },
 
-    /** The client's order that the worker is in the middle of. */
+    /** The worker's in-progress Bellvo order, if any. */
     findShopperTask: async () => {
       const [first] = await getInProgressQuests();
       return first?.type === QUEST_TYPES.BELLVO_SHOPPER ? first : undefined;

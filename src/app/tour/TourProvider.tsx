@@ -31,13 +31,13 @@ function Tooltip({ labels }: TooltipProps) {
 
 const NoNumber = () => null;
 
-/** Leads a worker through a screen that is new to him. Screens mark their steps themselves. */
+/** Feature tours with react-native-copilot. Screens mark their own steps. */
 export function TourProvider({ children }: PropsWithChildren) {
   return (
     <CopilotProvider
       tooltipComponent={Tooltip}
       stepNumberComponent={NoNumber}
-      // Its window begins above Android's status bar, as the app does; it would subtract the bar.
+      // Copilot's modal and the app both extend under Android's status bar: do not subtract it.
       androidStatusBarVisible
       tooltipStyle={styles.tooltip}
       arrowColor={brand.primary}

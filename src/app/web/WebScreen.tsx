@@ -12,13 +12,15 @@ import { color } from '@/theme/color';
 
 const BACK_DELAY_MS = 500;
 
-/** A page from outside. Where the navigator draws a header, that one covers the bar drawn here. */
+/**
+ * Shows an external web page. If the route has a navigator header, it covers the one rendered here.
+ */
 export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
   const { url = '', title, onGoBack, showUpdatedPrivacyPolicy } = route.params ?? {};
 
   const backTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(backTimer.current), []);
-  // A second press, or the phone's own button meanwhile, must not leave the page before too.
+  // A second press, or a hardware back during the delay, must not pop the previous screen too.
   const onPressBack = () => {
     backTimer.current ??= setTimeout(() => {
       onGoBack?.();

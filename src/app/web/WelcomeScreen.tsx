@@ -17,7 +17,7 @@ import { testids } from '@/theme/testids';
 
 const white = color.neutral.x100;
 
-/** A contact that the worker's country lacks is empty or "NA". */
+/** A contact link that the worker's country lacks is empty or "NA". */
 const open = (url: string) => {
   if (url && url !== 'NA') links.open(url).catch(() => {});
 };
@@ -28,7 +28,7 @@ const Link = ({ text, url }: { text: string; url: string }) => (
   </QoText>
 );
 
-/** The end of the sign-up: from here the only way leads into the app. */
+/** The last sign-up screen. Back is disabled: it only leads into the app. */
 export function WelcomeScreen({ navigation, route }: ScreenProps<'WelcomeScreen'>) {
   const { handleShowReferredDialog } = useSession();
   useFocusEffect(useCallback(() => onBackPress(() => true), []));

@@ -24,14 +24,14 @@ const opened = jest.fn();
 
 beforeAll(() => storeReady);
 beforeEach(() => {
-  // What is stored comes with an immediate.
+  // The storage mock resolves through setImmediate.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   session.set({ userId: '7', hasInternet: true });
   setTopLevelNavigator({ dispatch: ({ payload }) => opened(payload) });
 });
 afterEach(() => jest.useRealTimers());
 
-test('a link leads nobody past the gate', async () => {
+test('a link never bypasses the gate', async () => {
   mockIsInMainApp = false;
   const following = followLink('quorvi://wallet', push);
   await jest.advanceTimersByTimeAsync(5000);
@@ -42,20 +42,20 @@ test('a link leads nobody past the gate', async () => {
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'BalanceScreen' }));
 });
 
-test('what support allows from afar holds for a while', async () => {
+test('fallbacks granted by a support link are stored with an expiry', async () => {
   await followLink('quorvi://geolocation_fallback', push);
   await followLink('quorvi://action/checkin_fallback', push);
   const until = [store.getState().user.geolocationFallback, await storage.get('CHECKIN_FALLBACK')];
   expect(until.map((time) => (Number(time) - Date.now()) / hour)).toEqual([0.25, 8]);
 });
 
-test('an order that was given without asking is announced until somebody can hear it', async () => {
+test('an auto-assignment is emitted again for a screen that mounts late', async () => {
   const data = { id: '345' } as Quest;
   jest.mocked(getQuestById).mockResolvedValue({ data, error: null, traceId: '' });
   const heard: unknown[] = [];
   const following = followLink('quorvi://task/BTCH1,345/autoassigned', push);
   await jest.advanceTimersByTimeAsync(1000);
-  // The screen that answers it has only now been opened.
+  // The screen that handles the event has only just mounted.
   const end = onAppEvent('forceAssignmentDeepLink', (assigned) => heard.push(assigned));
   await jest.advanceTimersByTimeAsync(1000);
   await following;

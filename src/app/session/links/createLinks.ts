@@ -23,23 +23,25 @@ const ASSIGNMENT_REPEAT_MS = 2000;
 
 type TaskLink = Extract<ParsedLink, { kind: 'task' }>;
 
-/** Who brought a link: asked again when it acts, since it may have waited for another login. */
+/**
+ * A link's source. Trust is rechecked when the link runs, since the user may have changed by then.
+ */
 export type LinkOrigin = { isTrusted: () => boolean };
 
 const untrustedOrigin: LinkOrigin = { isTrusted: () => false };
 
-/** The one entry of every link that reaches the app. */
+/** The single entry point for all deep links. */
 export function createLinks(
   session: SessionStore,
   environment: Pick<SessionFunctions, 'showYafOptions' | 'setYafBase'>,
 ) {
-  /** Somebody may act whom the gate has let in: nobody gets past it with a link. */
+  /** Links run only for a worker who is past the gate: a link must never bypass it. */
   const isInApp = () => !!session.get().userId && isInMainApp();
 
   async function waitFor(isReady: () => boolean) {
     if (isReady()) return;
     while (!isReady()) await pause(RETRY_MS);
-    // Right after another navigation the next one would be dropped.
+    // A navigation right after another one would be dropped.
     await pause(RETRY_MS);
   }
 
@@ -50,7 +52,7 @@ export function createLinks(
       await waitForNetwork();
       const isLoggedIn = session.captureLogin();
       const { data } = await getQuestById({ questId });
-      // Somebody who left meanwhile is not led back into the app; the next worker is.
+      // If the worker logged out meanwhile, wait for the next login and fetch again.
       if (isLoggedIn() && (data || session.get().hasInternet)) return data;
       await pause(RETRY_MS);
     }
@@ -87,7 +89,7 @@ export function createLinks(
       case 'autoassigned': {
         const assigned = task.batchRef ?? task.questId;
         emitAppEvent('forceAssignmentDeepLink', assigned);
-        // The screen that answers may only now be on its way.
+        // Emit again: the screen that handles the event may still be mounting.
         await pause(ASSIGNMENT_REPEAT_MS);
         return emitAppEvent('forceAssignmentDeepLink', assigned);
       }
@@ -119,7 +121,7 @@ export function createLinks(
     }
   }
 
-  /** For links that may also lead to a page or to another app. */
+  /** Handles a deep link, or opens any other URL externally. */
   async function followLink(url: string, origin: LinkOrigin): Promise<void> {
     if (parseLink(url, settings.devTools).kind !== 'nothing') return handleDeepLink(url, origin);
     if (await links.canOpen(url)) await links.open(url).catch(() => {});

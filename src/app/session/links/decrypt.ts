@@ -1,8 +1,8 @@
 import { k } from '@/services/config';
 
-/** Empty when the text was not written for this app. */
+/** Resolves to an empty string if the text was not encrypted for this app's key. */
 export async function decrypt(text: string): Promise<string> {
-  // Without a key the library would make one up, which takes seconds and opens nothing.
+  // Without a key JSEncrypt generates one, which takes seconds and decrypts nothing.
   if (!k.keys.rsaPrivateKey) return '';
   const { default: JSEncrypt } = await import('jsencrypt');
   const reader = new JSEncrypt();

@@ -5,7 +5,7 @@ import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
 export type Worker = { userId: string; userTypeId: number };
 
-/** The task's own form. Its steps read settings that a store's list would have worked out. */
+/** The task's form. Its steps read merged settings that the store's list normally computes. */
 export function formOf(task: Quest, customParams?: TaskLinkParams): Destination {
   const quest = { ...task, meta: centralizeFeatureFlags(task) };
   return {
@@ -15,7 +15,7 @@ export function formOf(task: Quest, customParams?: TaskLinkParams): Destination 
       batchedQuests: [quest],
       origin: 'quests',
       onNavigateBack: () => {},
-      // Named also when there are none: those of an earlier link may stand in the form's route.
+      // Set even when undefined, to overwrite params that an earlier link left on the route.
       customParams,
     },
   };
@@ -27,7 +27,7 @@ function storeListOf({ store, type, location }: Quest, worker: Worker): Destinat
   return { route: 'QuestsScreen', params: { store, type, location, ...worker } };
 }
 
-/** Where a worker goes on with a task; nowhere when it is somebody else's. */
+/** The screen for resuming a task; undefined if it belongs to another worker. */
 export function taskDestination(
   quest: Quest,
   worker: Worker,

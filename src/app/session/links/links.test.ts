@@ -69,8 +69,8 @@ test.each([
   [`BTCH${',345'.repeat(20)}`, false],
 ])('%s is encrypted: %s', (reference, expected) => expect(isEncrypted(reference)).toBe(expected));
 
-test('a reference that was written for this app can be read, and no other', async () => {
-  // As on a phone and in a browser; the library looks for it.
+test('only a reference encrypted for this app decrypts', async () => {
+  // JSEncrypt expects this global, which phones and browsers have.
   Object.assign(globalThis, { self: globalThis });
   const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const written = publicEncrypt(
@@ -108,7 +108,7 @@ test.each<[string, Partial<Quest>, string | undefined]>([
   expect(taskDestination(whole, { userId: '7', userTypeId: 1 })?.route).toBe(route);
 });
 
-test('a form knows what the link says and what the store asks for, a list where the store is', () => {
+test('a form gets the link params and store settings, a list the store location', () => {
   const meta = { store: { cancelEnabled: false } };
   const location = { latitude: 19.43, longitude: -99.13 };
   const quest = {
@@ -149,7 +149,7 @@ test.each<[Push, PushAction, Partial<PushAction>]>([
     { link: 'quorvi://geolocation_fallback' },
   ],
   [{ launchURL: 'quorvi://wallet' }, { showsBanner: false }, { link: 'quorvi://wallet' }],
-])('the push %j, looked at and opened', (push, inForeground, opened) => {
+])('the push %j, in the foreground and when opened', (push, inForeground, opened) => {
   expect(foregroundPushAction(push)).toEqual(inForeground);
   expect(openedPushAction(push)).toEqual({ showsBanner: false, ...opened });
 });

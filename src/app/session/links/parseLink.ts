@@ -21,7 +21,7 @@ export type ParsedLink =
 const device = k.device;
 const nothing: ParsedLink = { kind: 'nothing' };
 
-/** Links by the first word of their path. */
+/** Routes by the first path segment. */
 const screens = new Map<string | undefined, Destination>([
   ['profile', { route: 'ProfileScreen' }],
   ['training', { route: 'TargetsListScreen' }],
@@ -34,13 +34,13 @@ const screens = new Map<string | undefined, Destination>([
   ['referrals', { route: 'ProfileScreen', params: { goToReferrals: true } }],
 ]);
 
-/** What follows either prefix; undefined when the link holds neither. */
+/** Undefined if the URL contains none of the prefixes. */
 function stripPrefixes(url: string, ...prefixes: string[]): string | undefined {
   if (!prefixes.some((prefix) => url.includes(prefix))) return undefined;
   return prefixes.reduce((rest, prefix) => rest.replace(prefix, ''), url);
 }
 
-/** What a link asks for. Whether that may be done now, or at all, is decided elsewhere. */
+/** Parses a deep link. The caller decides whether and when it may run. */
 export function parseLink(url: string, hasEnvironmentSwitch: boolean): ParsedLink {
   if (hasEnvironmentSwitch && url.includes(device.APP_DEEP_LINK_YAF)) return parseEnvironment(url);
 
@@ -95,7 +95,7 @@ function parseAction(action: string): ParsedLink {
   return nothing;
 }
 
-/** Records are kept by these texts, and some names mean something to every record. */
+/** These strings become object keys, so reject Object.prototype's names, such as "__proto__". */
 const isSafeKey = (text: string | undefined): text is string => !!text && !(text in {});
 
 function parseProductAnswer(action: string): ParsedLink {

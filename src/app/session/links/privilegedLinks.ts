@@ -15,14 +15,14 @@ const CHECKIN_FALLBACK_MS = 8 * 60 * MINUTE;
 const GEOLOCATION_FALLBACK_MS = 15 * MINUTE;
 
 type PrivilegedAction = {
-  /** What the worker is told before agreeing. */
+  /** Text of the confirmation dialog. */
   question: string;
   run: () => unknown;
 };
 
 /**
- * What links do that give the worker a right or change what is stored. The platform sends them in
- * pushes; any web page could open one, so from elsewhere the worker has to agree first.
+ * Links that grant a permission or change stored data. The platform sends them in pushes, but any
+ * web page could open one, so the worker must confirm links from any other source.
  */
 export function privilegedActionOf(link: ParsedLink): PrivilegedAction | undefined {
   switch (link.kind) {
@@ -74,7 +74,7 @@ async function supervise(storeId: number) {
   showAlert(`${strings.supervisor} ${ids.join(', ')}`);
 }
 
-/** Resolves to the worker's answer. */
+/** Resolves to whether the worker confirmed. */
 export const confirmAction = ({ question }: PrivilegedAction): Promise<boolean> =>
   new Promise((resolve) => {
     const buttons = [

@@ -10,7 +10,7 @@ const BANNER_SECONDS = 5;
 
 type FollowLink = (url: string, origin: LinkOrigin) => Promise<void>;
 
-/** Pushes of the worker who is logged in now. Each profile load installs them anew. */
+/** Push handlers bound to the current login. Every profile load reinstalls them. */
 export function createPushHandling(session: SessionStore, followLink: FollowLink) {
   function trackReferral() {
     const worker = session.get();
@@ -22,7 +22,7 @@ export function createPushHandling(session: SessionStore, followLink: FollowLink
   }
 
   return function installPushHandlers(): void {
-    // What was sent to this worker gives no rights to the next one, who does not read it either.
+    // A push for this worker is neither trusted nor shown once another worker has logged in.
     const origin = { isTrusted: session.captureLogin() };
 
     const handle = (

@@ -3,7 +3,7 @@ import { k } from '@/services/config';
 
 const device = k.device;
 
-/** Links that are followed at once, without a banner: they come while an order waits. */
+/** Followed immediately, without a banner: an order is waiting. */
 const urgentLinks = [
   device.APP_DEEP_LINK_ASSIGNMENT_PATH,
   device.APP_DEEP_LINK_CHECKIN_FALLBACK,
@@ -15,13 +15,13 @@ export type PushAction = {
   showsBanner: boolean;
   /** A link to follow now. */
   link?: string;
-  /** The link came with the push's own data, which only referral pushes have. */
+  /** The link came from `additionalData`, which only referral pushes use. */
   isReferral?: boolean;
 };
 
 type Push = Pick<PushNotification, 'launchURL' | 'additionalData'>;
 
-/** What becomes of a push that arrives while the worker looks at the app. */
+/** What to do with a push received in the foreground. */
 export function foregroundPushAction({ launchURL, additionalData }: Push): PushAction {
   if (!launchURL) {
     const link = additionalData?.app_url;
@@ -34,7 +34,7 @@ export function foregroundPushAction({ launchURL, additionalData }: Push): PushA
   return isFallback ? { showsBanner: true, link: launchURL } : { showsBanner: false };
 }
 
-/** What becomes of a push that the worker opened from the system's list. */
+/** What to do with a push opened from the notification tray. */
 export function openedPushAction({ launchURL, additionalData }: Push): PushAction {
   const link = additionalData?.app_url;
   if (link) return { showsBanner: false, link, isReferral: true };

@@ -10,7 +10,7 @@ const isBatch = (reference: string) => reference.startsWith('BTCH');
 export const isEncrypted = (reference: string): boolean =>
   reference.length > MAX_PLAIN_LENGTH && !isBatch(reference);
 
-/** Reads "BTCH12,345,346" or "345", either with a view of the task behind a "/". */
+/** Parses "BTCH12,345,346" or "345", optionally followed by "/<view>". */
 export function parseTaskReference(reference: string): TaskReference {
   const parts = reference.split('/');
   const [whole = '', last] = parts.length === 2 ? parts : [reference];
