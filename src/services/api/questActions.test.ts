@@ -73,8 +73,8 @@ test('a milestone includes the answers marked for it and the last position', asy
 });
 
 test.each([
-  ['once it is taken', succeed, true, 1],
-  ['not when it is refused', fail, true, 0],
+  ['on success', succeed, true, 1],
+  ['not on failure', fail, true, 0],
   ['not before the last of a batch', succeed, false, 0],
 ])('a milestone refreshes the task list %s', async (_, answer, updateQuestsByUser, times) => {
   jest.mocked(getQuestsByUser).mockClear();

@@ -29,7 +29,7 @@ test.each([
     [shift('9:00am - 11:00am'), shift('10:00am - 12:00pm')],
     false,
   ],
-  ['hours that nobody can read', shift('all day'), [shift('9:00am - 10:00am')], false],
+  ['unparseable hours', shift('all day'), [shift('9:00am - 10:00am')], false],
 ])('shifts: %s', (_, wanted, booked, expected) => {
   expect(reservationsOverlap(wanted, booked)).toBe(expected);
 });

@@ -18,7 +18,7 @@ const documentCases: [kind: string, value: string, message: string][] = [
   ['RUT', '12345678-6', ''],
   ['Permiso_temporal_de_permanencia', 'AB12345', ''],
   ['cc', '0123456', strings.signupDocumentNumberError],
-  ['unheard of', '1', ''],
+  ['unknown type', '1', ''],
 ];
 
 test.each(documentCases)('document %s %s', (kind, value, message) => {

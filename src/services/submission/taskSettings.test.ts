@@ -23,7 +23,7 @@ test.each<[string, QuestMeta | undefined, Partial<QuestFeatureFlags>]>([
     { cancelEnabled: false },
   ],
   [
-    'where the store says nothing, the brand may forbid it',
+    'without a store setting, the brand may forbid it',
     { store: {}, brand: { cancelEnabled: false } },
     { cancelEnabled: false },
   ],
@@ -33,7 +33,7 @@ test.each<[string, QuestMeta | undefined, Partial<QuestFeatureFlags>]>([
     { ignoreDropOffValidation: false },
   ],
   [
-    'updates ask the brand before the store',
+    'whatsappUpdates prefers the brand to the store',
     {
       task: { whatsappUpdates: false },
       brand: { whatsappUpdates: true },
@@ -42,7 +42,7 @@ test.each<[string, QuestMeta | undefined, Partial<QuestFeatureFlags>]>([
     { whatsappUpdates: true },
   ],
   [
-    'the task has no say in audits',
+    'auditRules ignores the task level',
     { task: { auditRules: { fillRate: 90 } } },
     { auditRules: false },
   ],

@@ -63,7 +63,7 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
     },
   ],
   [
-    'an added product brings its stock, and leaves without a trace but its facts',
+    'adding a product sets its stock; removing it keeps only its meta',
     [
       actions.setProductAnswers('p9', { 1: 1 }, 'CLOSED', 'IN_CART', product),
       actions.addProductMeta('p9', { channel: 'chat' }),
@@ -108,7 +108,7 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
     { chatRequestTimeStamp: null },
   ],
   [
-    'a flag stands once and goes altogether',
+    'a flag is added once and removed completely',
     [
       actions.setQuestStatusFlag('CHAT_REQUESTED', 'a'),
       actions.setQuestStatusFlag('CHAT_FINISHED', 'a'),
@@ -124,7 +124,7 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
     { numberReattempts: 2, numberReattemptsPerDay: 1, reattemptsReason: [attempt] },
   ],
   [
-    'payload members whose names differ from the fields',
+    'payload keys whose names differ from the fields',
     [
       actions.setGeofenceAtDropoff('ENTER'),
       actions.setCancellationReason('closed'),
