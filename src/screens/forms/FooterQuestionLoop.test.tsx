@@ -7,7 +7,7 @@ import { FooterQuestionLoop } from './FooterQuestionLoop';
 
 jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
 
-test('evidence stays with the order that it belongs to, whichever was open before', async () => {
+test('stores evidence under its own order when another order is current', async () => {
   await storeReady;
   const { setNewSubmission, setQuestId } = actions.SubmissionActions;
   const signed = { local: 'a.jpg', remote: '', meta: {} };

@@ -11,14 +11,14 @@ import { Questions } from './shared/questions/Questions';
 import { usePagination } from './usePagination';
 
 type Props = Pick<TaskPageParams, 'schema' | 'quest' | 'splittedFlow'> & {
-  /** The last page was accepted; its button stays busy until this has ended. */
+  /** Called after the last page is submitted. The button stays busy until it resolves. */
   onNext: () => Promise<void>;
 };
 
 const { setFooterAnswer, setFooterQuestionAnswer } = actions.SubmissionActions;
 
 export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Props) {
-  const { number, isDoubleTap, turn } = usePagination();
+  const { pageIndex, isDoubleTap, nextPage } = usePagination();
   const [pages] = useState(() => footerPages(schema, quest, splittedFlow));
   const { userId } = useSession();
   const dispatch = useAppDispatch();
@@ -26,36 +26,36 @@ export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Prop
     (state) => selectors.SubmissionSelector.getSubmission(state, quest.id)?.footerAnswers,
   );
 
-  const hasLeft = useRef(false);
+  const hasSkipped = useRef(false);
   useEffect(() => {
-    if (pages.length > 0 || hasLeft.current) return;
-    hasLeft.current = true;
+    if (pages.length > 0 || hasSkipped.current) return;
+    hasSkipped.current = true;
     void onNext();
   }, [onNext, pages]);
   if (pages.length === 0) return null;
 
-  const isLast = number === pages.length - 1;
-  const onSubmit = async (accepted: Answers) => {
+  const isLast = pageIndex === pages.length - 1;
+  const onSubmit = async (pageAnswers: Answers) => {
     if (isDoubleTap()) return;
-    dispatch(setFooterAnswer(accepted, quest.id));
-    if (!isLast) return turn();
+    dispatch(setFooterAnswer(pageAnswers, quest.id));
+    if (!isLast) return nextPage();
     await onNext();
     if (!isShopperTaskType(quest.type)) return;
-    const asked = footerQuestions(schema, quest, splittedFlow);
-    const properties = getAnswersForAnalytics(accepted, asked);
+    const questions = footerQuestions(schema, quest, splittedFlow);
+    const properties = getAnswersForAnalytics(pageAnswers, questions);
     analyticsTrack('finish_order', { ...properties, questId: quest.id });
   };
 
   return (
     <Questions
-      key={number}
+      key={pageIndex}
       userId={userId}
       questId={quest.id}
       quest={quest}
       questType={quest.type}
       isFooter
       isTaskPage
-      questions={pages[number] ?? []}
+      questions={pages[pageIndex] ?? []}
       answers={answers}
       buttonTitle={isLast ? strings.endTask : strings.nextScreen}
       onSubmit={onSubmit}

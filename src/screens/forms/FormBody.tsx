@@ -14,7 +14,7 @@ import { image } from '@/theme/images';
 import { openFooterOrSubmission } from './shared/openFooterOrSubmission';
 import { useTaskHeader } from './shared/useTaskHeader';
 
-/** The products of a shelf, each with questions of its own. */
+/** The product list of a merchandising task. Each product has its own questions. */
 export function FormBody({ navigation, route }: ScreenProps<'FormBody'>) {
   return route.params ? <Body navigation={navigation} params={route.params} /> : null;
 }
@@ -30,7 +30,7 @@ function Body({ navigation, params }: Props) {
   const products = useMemo(
     () =>
       sortProductsByState(schema.products ?? [], quest.id, record ? { [quest.id]: record } : {}),
-    // The list keeps its order while other parts of the record change.
+    // Re-sort only when a product's status changes, not on every change to the record.
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [schema, quest.id, productStatus],
   );

@@ -9,7 +9,7 @@ import { backToTop } from './shared/leaveTask';
 import { useTaskHeader } from './shared/useTaskHeader';
 import { useFinishFooter } from './useFinishFooter';
 
-/** What is asked after the work: evidence, a signature, how the delivery went. */
+/** The closing questions of a task: evidence, signature, delivery feedback. */
 export function FormFooter({ navigation, route }: ScreenProps<'FormFooter'>) {
   return route.params ? <Footer navigation={navigation} params={route.params} /> : null;
 }

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { HeaderQuestionLoop } from './HeaderQuestionLoop';
 import { type FormStart, useFormStart } from './useFormStart';
 
-/** Shows what is asked before the work, if anything is. */
+/** Renders the task's header questions, if it has any. */
 export function FormHeader(start: FormStart) {
   const { pages, onPagesDone } = useFormStart(start);
   if (pages.length === 0) return <View />;

@@ -10,7 +10,7 @@ jest.mock('@/services/api/clients', () => ({ getSchemaResponse: jest.fn() }));
 
 const Stack = createNativeStackNavigator();
 
-test('a notice that leads to another task opens that one alone, whatever was open', async () => {
+test('a notification for another task replaces the open task', async () => {
   await storeReady;
   const error = { statusCode: 500, statusText: 'No' };
   jest.mocked(getSchemaResponse).mockResolvedValue({ data: null, error, traceId: 't' } as never);

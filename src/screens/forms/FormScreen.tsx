@@ -13,8 +13,8 @@ import { TaskFailure } from './shared/TaskFailure';
 import { useTaskHeader } from './shared/useTaskHeader';
 import { useTaskForm } from './useTaskForm';
 
-/** The pages that follow are there when the worker gets to them, network or not. */
-const loadPages = () =>
+/** Preloads the task's later screens so that they open offline. */
+const preloadScreens = () =>
   Promise.all([
     import('./FormSeparate'),
     import('./FormBody'),
@@ -23,14 +23,14 @@ const loadPages = () =>
     import('./evidence/SignatureCaptureScreen'),
     import('./evidence/ModalFormBarcodeScan'),
     import('@/platform/camera/camera'),
-    // Evidence would arrive without its stamp.
+    // Without it, photos would be uploaded with no EXIF data.
     import('piexifjs'),
   ]).catch(() => {});
 
-/** Where every task begins that is carried out in the app. */
+/** Entry route of every task that is done in the app. */
 export function FormScreen({ navigation, route }: ScreenProps<'FormScreen'>) {
   const { quest, batchedQuests = quest ? [quest] : [], ...params } = route.params ?? {};
-  // A notice may lead to another task while this one is open.
+  // Remount when a notification opens another task while this one is open.
   const key = batchedQuests.map(({ id }) => id).join();
   useEffect(() => closeOtherTasks(navigation, route.key), [navigation, route.key]);
   return <Form key={key} {...params} navigation={navigation} batchedQuests={batchedQuests} />;
@@ -51,7 +51,7 @@ function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Pr
     isBranded: true,
     goBack: () => leaveTask(navigation),
   });
-  useEffect(() => void loadPages(), []);
+  useEffect(() => void preloadScreens(), []);
   return (
     <View style={styles.page}>
       {form.kind === 'ready' && head ? (

@@ -11,7 +11,7 @@ const { setNewSubmission, setQuestId } = actions.SubmissionActions;
 const navigation = { setOptions: jest.fn(), addListener: jest.fn(), navigate: jest.fn() };
 const answersOf = (id: string) => store.getState().submission.quests[id]?.separateAnswers;
 
-/** The worker was at another task before. */
+/** Opens the page while another task is the current one. */
 async function openPage(schema: FormSchema, separateAnswers: Answers) {
   await storeReady;
   store.dispatch(setNewSubmission({ ...createSubmissionRecord('Q'), separateAnswers }));
@@ -26,13 +26,13 @@ async function openPage(schema: FormSchema, separateAnswers: Answers) {
   await act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
 }
 
-test('answers go to the task that asks, also when another one was open before', async () => {
+test('stores answers under its own task when another task was current', async () => {
   await openPage({ questions: [{ id: 1, response_type: 'LABEL' }] }, { 1: 'x' });
   expect(navigation.navigate).toHaveBeenCalledWith('FormSubmission', expect.anything());
   expect([answersOf('Q'), answersOf('other')]).toEqual([{ 1: 'x' }, {}]);
 });
 
-test('a photo that arrives when the worker is at other work is kept with its own task', async () => {
+test('stores an upload under its own task after the worker has switched tasks', async () => {
   let arrive = (_: object) => {};
   jest.mocked(putImage).mockReturnValue(new Promise((resolve) => (arrive = resolve as never)));
   const photo = { local: 'a.jpg', remote: '', meta: {} };

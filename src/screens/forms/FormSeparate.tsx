@@ -8,7 +8,7 @@ import { SeparateQuestionLoop } from './SeparateQuestionLoop';
 import { openFooterOrSubmission } from './shared/openFooterOrSubmission';
 import { useTaskHeader } from './shared/useTaskHeader';
 
-/** The work of a task without products, on one page. */
+/** The single page of questions of a task without products. */
 export function FormSeparate({ navigation, route }: ScreenProps<'FormSeparate'>) {
   const params = route.params;
   const questId = params?.quest.id ?? '';
@@ -19,7 +19,7 @@ export function FormSeparate({ navigation, route }: ScreenProps<'FormSeparate'>)
   const makeCurrent = useCallback(() => {
     if (questId) dispatch(actions.SubmissionActions.setQuestId(questId));
   }, [dispatch, questId]);
-  // Answers go to the current task, which in a batch may be another order until now.
+  // Answers are stored under the current task, which in a batch may still be another order.
   useLayoutEffect(makeCurrent, [makeCurrent]);
   useLayoutEffect(() => navigation.addListener('focus', makeCurrent), [navigation, makeCurrent]);
   const goBack = () => {

@@ -16,7 +16,7 @@ import { SubmissionSuccess } from './SubmissionSuccess';
 import { useFinishTask } from './useFinishTask';
 import { useSubmission } from './useSubmission';
 
-/** Hands the task in and tells how it went. Only its buttons lead away. */
+/** Submits the task and shows the result. The back button and gesture are disabled. */
 export function FormSubmission({ navigation, route }: ScreenProps<'FormSubmission'>) {
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: false, gestureEnabled: false }),

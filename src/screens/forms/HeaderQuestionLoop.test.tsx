@@ -6,7 +6,7 @@ import { createSubmissionRecord } from '@/store/submission/record';
 import { HeaderQuestionLoop } from './HeaderQuestionLoop';
 import { inBatchOrder } from './schemaRules';
 
-test('a double tap turns one page', async () => {
+test('a double tap advances only one page', async () => {
   await storeReady;
   const pages = [1, 2, 3].map((id): FormQuestion[] => [{ id, response_type: 'LABEL' }]);
   const batch = inBatchOrder([{ id: 'Q', type: 'MERCHANDISING', status: 'IN_PROGRESS' }], ['']);
@@ -32,7 +32,7 @@ test('a double tap turns one page', async () => {
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('what is asked before the work is answered for every order of the batch', async () => {
+test('stores header answers for every order of the batch', async () => {
   await storeReady;
   const { setInitQuest, setNewSubmission } = actions.SubmissionActions;
   store.dispatch(

@@ -11,7 +11,7 @@ import { usePagination } from './usePagination';
 type Props = {
   pages: FormQuestion[][];
   schema: FormSchema;
-  /** The head of the batch. */
+  /** The first order of the batch. */
   quest: BatchedQuest;
   batchedQuests: BatchedQuest[];
   onNext: () => void;
@@ -19,22 +19,22 @@ type Props = {
 
 const { setHeaderAnswer, setHeaderQuestionAnswer } = actions.SubmissionActions;
 
-/** What is asked before the work, once for the whole batch. */
+/** The header questions, answered once for the whole batch. */
 export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext }: Props) {
-  const { number, isDoubleTap, turn } = usePagination();
+  const { pageIndex, isDoubleTap, nextPage } = usePagination();
   const { userId } = useSession();
   const dispatch = useAppDispatch();
   const answers = useAppSelector(
     (state) => selectors.SubmissionSelector.getSubmission(state, quest.id)?.headerAnswers,
   );
-  const isLast = number === pages.length - 1;
+  const isLast = pageIndex === pages.length - 1;
 
-  const onSubmit = (accepted: Answers) => {
+  const onSubmit = (pageAnswers: Answers) => {
     if (isDoubleTap()) return;
-    for (const { id } of batchedQuests) dispatch(setHeaderAnswer(accepted, id));
-    if (!isLast) return turn();
+    for (const { id } of batchedQuests) dispatch(setHeaderAnswer(pageAnswers, id));
+    if (!isLast) return nextPage();
     onNext();
-    const properties = getAnswersForAnalytics(accepted, schema.header_questions ?? []);
+    const properties = getAnswersForAnalytics(pageAnswers, schema.header_questions ?? []);
     analyticsTrack('start_task_instructions', { ...properties, questId: quest.id });
   };
   const onSave = (questionId: number, answer: Answer) => {
@@ -43,11 +43,11 @@ export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext
 
   return (
     <Questions
-      key={number}
+      key={pageIndex}
       userId={userId}
       questId={quest.id}
       quest={quest}
-      questions={pages[number] ?? []}
+      questions={pages[pageIndex] ?? []}
       answers={answers}
       buttonTitle={isLast ? strings.beginTask : strings.nextScreen}
       onSubmit={onSubmit}

@@ -8,7 +8,7 @@ import { Questions } from './shared/questions/Questions';
 type Props = { schema: FormSchema; quest: Quest; onNext: () => void };
 
 const { setSeparateAnswer, setSeparateQuestionAnswer } = actions.SubmissionActions;
-const none: FormQuestion[] = [];
+const NO_QUESTIONS: FormQuestion[] = [];
 
 export function SeparateQuestionLoop({ schema, quest, onNext }: Props) {
   const { userId } = useSession();
@@ -16,8 +16,8 @@ export function SeparateQuestionLoop({ schema, quest, onNext }: Props) {
   const answers = useAppSelector(
     (state) => selectors.SubmissionSelector.getCurrentSubmission(state)?.separateAnswers,
   );
-  const onSubmit = (accepted: Answers) => {
-    dispatch(setSeparateAnswer(accepted));
+  const onSubmit = (pageAnswers: Answers) => {
+    dispatch(setSeparateAnswer(pageAnswers));
     onNext();
   };
   return (
@@ -25,13 +25,13 @@ export function SeparateQuestionLoop({ schema, quest, onNext }: Props) {
       userId={userId}
       questId={quest.id}
       quest={quest}
-      questions={schema.questions ?? none}
+      questions={schema.questions ?? NO_QUESTIONS}
       answers={answers}
-      // The same word in every language.
+      // Not translated: the label is the same in every locale.
       buttonTitle="FINALIZAR"
       isTaskPage
       onSubmit={onSubmit}
-      // A photo may arrive when the worker is at another task.
+      // Pass the task id: an upload may finish after the worker has opened another task.
       onSave={(questionId, answer) =>
         dispatch(setSeparateQuestionAnswer(questionId, answer, quest.id))
       }

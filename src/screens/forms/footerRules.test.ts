@@ -33,15 +33,15 @@ test.each<[string, Quest, FormQuestion[], FormQuestion[][]]>([
     [photo, signature, note],
     [[signature, note]],
   ],
-  ['hidden ones are left out', quest('SALES'), [signature, hidden, split], [[signature]]],
+  ['hidden questions are left out', quest('SALES'), [signature, hidden, split], [[signature]]],
   [
-    'a pickup that was sent back is corrected up to its signature',
+    'a soft-rejected pickup shows the questions before its signature',
     quest('PICKING_SHOPPER', 1, 'RECOGIDA'),
     [photo, signature, note],
     [[photo]],
   ],
   [
-    'a delivery that was sent back is not signed again',
+    'a soft-rejected delivery is not signed again',
     quest('PICKING_SHOPPER', 1),
     [photo, onlyFirst, signature, note],
     [[photo, note]],
@@ -68,7 +68,7 @@ test('the split flow asks its own questions, on one page', () => {
   expect(footerPages(schema, quest('PICKING_SHOPPER'), true)).toEqual([[split]]);
 });
 
-test('a product was found when its quantity says so, whatever else was noted of it', () => {
+test('counts a product as found by its quantity, ignoring its other answers', () => {
   const schema = {
     questions: [note, ask('PICKING_INPUT')],
     products: [{ id: 'a', sku: 'a', quantity: 2 }],

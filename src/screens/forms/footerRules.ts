@@ -9,12 +9,12 @@ import {
   isSoftReject,
 } from '@/utils';
 
-/** The customer comes for the order, so there is nobody to sign at a door. */
+/** Delivery types where the order is collected, so there is no signature at the door. */
 const PICKUPS: readonly unknown[] = ['RECOGIDA', 'DHL'];
 
 const isSignature = ({ response_type }: FormQuestion) => response_type === 'SIGNATURE_PAD';
 
-/** Anything but "false" or nothing counts as set, null too. */
+/** Any value other than `false` or `undefined` counts as set, including `null`. */
 const isUnset = (value: unknown) => value === undefined || value === false;
 
 const isAlwaysAsked = ({ meta }: FormQuestion) => {
@@ -22,8 +22,8 @@ const isAlwaysAsked = ({ meta }: FormQuestion) => {
   return [showOnlyUploadEvidence, splittedData, hideOnFooter].every(isUnset);
 };
 
-/** What the footer asks in this flow, before a correction leaves the signatures out. */
-function askedInFlow(schema: FormSchema, quest: Quest, splittedFlow: boolean): FormQuestion[] {
+/** The footer questions of this flow, before a soft reject removes the signatures. */
+function questionsForFlow(schema: FormSchema, quest: Quest, splittedFlow: boolean): FormQuestion[] {
   const all = schema.footer_questions ?? [];
   if (isSoftReject(quest.countSoftReject) && isShopperTaskType(quest.type)) {
     return all.filter(({ meta }) => !meta?.hideOnSoftReject);
@@ -46,11 +46,11 @@ export function footerQuestions(
   quest: Quest,
   splittedFlow = false,
 ): FormQuestion[] {
-  const asked = askedInFlow(schema, quest, splittedFlow);
+  const asked = questionsForFlow(schema, quest, splittedFlow);
   return isSoftReject(quest.countSoftReject) ? withoutSignatures(asked, quest) : asked;
 }
 
-/** The questions by page. Some flows ask all at once; others begin a page at each opener. */
+/** Splits the footer questions into pages. Some flows show them all on one page. */
 export function footerPages(
   schema: FormSchema,
   quest: Quest,
@@ -60,20 +60,20 @@ export function footerPages(
   const isCorrectedOrder = isSoftReject(quest.countSoftReject) && isShopperTaskType(quest.type);
   if (splittedFlow || isCorrectedOrder) return [questions];
   if (quest.type === QUEST_TYPES.DASTIRO_SHOPPER) {
-    // The first signature was given at the store.
+    // The first signature was collected at the store.
     const second = questions.filter(isSignature)[1];
     return [second ? questions.slice(questions.indexOf(second)) : []];
   }
   const pages = extractSections(questions);
-  // Where a correction leaves out the signature that opened their page, its questions keep one.
+  // Questions whose page began with a signature that a soft reject removed still need a page.
   const placed = new Set(pages.flat());
-  const left = extractSections(askedInFlow(schema, quest, splittedFlow))
+  const orphaned = extractSections(questionsForFlow(schema, quest, splittedFlow))
     .flat()
     .filter((question) => questions.includes(question) && !placed.has(question));
-  return left.length > 0 ? [left, ...pages] : pages;
+  return orphaned.length > 0 ? [orphaned, ...pages] : pages;
 }
 
-/** How the picked order compares with the ordered one, for the event at the end of the task. */
+/** Analytics properties that compare the picked products with the ordered ones. */
 export function finishEventProperties(schema: FormSchema, record: SubmissionRecord | undefined) {
   const products = schema.products ?? [];
   const added = record?.additionalProducts ?? {};

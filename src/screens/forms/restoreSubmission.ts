@@ -12,10 +12,10 @@ import { errorTrack, k } from '@/utils';
 
 export type LoadFailure = Pick<ApiError, 'statusCode' | 'statusText'> & { traceId: string };
 
-/** The server keeps nothing of the task: its form starts from what is on this phone. */
+/** The server has no submission for the task, so the form starts from the local record. */
 const NOT_FOUND = 404;
 
-/** The record of the last submission, ready to be corrected. */
+/** Fetches the last submission of a soft-rejected task so that it can be corrected. */
 export async function restoreSubmission(
   schema: FormSchema,
   questId: string,
@@ -39,8 +39,8 @@ async function calculateLocal(photo: ImageAnswer): Promise<ImageAnswer> {
   return { ...photo, local: data?.url ?? photo.local };
 }
 
-/** The files of the phone that sent them are gone; the photos show the uploaded ones. */
-async function withAddresses(
+/** The original local files may be gone, so point each photo at its download URL. */
+async function withDownloadUrls(
   answers: Answers | null | undefined,
   questions: FormQuestion[] | null | undefined,
 ): Promise<Answers> {
@@ -62,13 +62,13 @@ export async function calculateNewSubmission(
   const products = Object.entries(record.productAnswers ?? {}).map(
     async ([id, answers]): Promise<[string, Answers]> => [
       id,
-      hasProducts ? await withAddresses(answers, schema.questions) : answers,
+      hasProducts ? await withDownloadUrls(answers, schema.questions) : answers,
     ],
   );
   const [headerAnswers, separateAnswers, footerAnswers, productAnswers] = await Promise.all([
-    withAddresses(record.headerAnswers, schema.header_questions),
-    withAddresses(record.separateAnswers, hasProducts ? [] : schema.questions),
-    withAddresses(record.footerAnswers, schema.footer_questions),
+    withDownloadUrls(record.headerAnswers, schema.header_questions),
+    withDownloadUrls(record.separateAnswers, hasProducts ? [] : schema.questions),
+    withDownloadUrls(record.footerAnswers, schema.footer_questions),
     Promise.all(products),
   ]);
   return {
@@ -77,7 +77,8 @@ export async function calculateNewSubmission(
     separateAnswers,
     footerAnswers,
     productAnswers: Object.fromEntries(productAnswers),
-    // Corrections begin at the first page, and a record that is not sent is never thrown away.
+    // Corrections start at the first page, and clearing the timestamp keeps the record from being
+    // pruned.
     currentStep: '',
     submissionTimestamp: null,
   };

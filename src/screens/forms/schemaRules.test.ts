@@ -17,13 +17,13 @@ const quest = (id: string, more: Partial<Quest> = {}): Quest => ({
   ...more,
 });
 
-test('tasks without an order share their form, orders have one each', () => {
+test('tasks without an order share a schema; each order has its own', () => {
   const key = (order: Quest) => getSchemaParamId(getSchemaParams(quest('a'), order));
   expect(key(quest('b'))).toBe('12:null:MERCHANDISING:345:1');
   expect(key(quest('c', { pickingAndDelivery: { quorviOrderId: 'O1' } }))).toContain(':O1:');
 });
 
-test('a batch is put in its order, and what was given stays as it was', () => {
+test('sorts a batch without mutating the input', () => {
   const given = [
     quest('b', { batching: { batchIndex: 1 } }),
     quest('a', { batching: { batchIndex: 0 } }),
@@ -36,7 +36,7 @@ test('a batch is put in its order, and what was given stays as it was', () => {
   expect(given.map(({ id }) => id)).toEqual(['b', 'a']);
 });
 
-test('products belong to their order; a form that lost its products is no form', () => {
+test('tags products with their order and rejects a schema with missing products', () => {
   const [order] = inBatchOrder([quest('a', { type: 'PICKING_SHOPPER' })], ['red']);
   if (!order) throw new Error('No order');
   const schema = { has_products: true, products: [{ id: '1', sku: '77' }, { id: '2' }] };
@@ -55,7 +55,7 @@ test('products belong to their order; a form that lost its products is no form',
   );
 });
 
-test('only a record with answers is work to keep', () => {
+test('hasAnswers is false for an empty record', () => {
   expect(hasAnswers(undefined)).toBe(false);
   expect(hasAnswers({ ...createSubmissionRecord('a'), currentStep: 'FormFooter' })).toBe(false);
   expect(hasAnswers({ ...createSubmissionRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);

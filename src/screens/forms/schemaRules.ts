@@ -11,7 +11,7 @@ export type SchemaParams = {
   correlative: number;
 };
 
-/** The order's own id apart, a whole batch is asked for by its head. */
+/** Every parameter except the order id comes from the first order of the batch. */
 export const getSchemaParams = (head: Quest, order: Quest): SchemaParams => ({
   brand_id: head.brand?.id,
   order_id: order.pickingAndDelivery?.quorviOrderId || null,
@@ -20,19 +20,21 @@ export const getSchemaParams = (head: Quest, order: Quest): SchemaParams => ({
   correlative: head.formInfo?.formId || 1,
 });
 
-/** Orders with the same one share their form. */
+/** Cache key: orders with the same key share a schema. */
 export const getSchemaParamId = (params: SchemaParams): string =>
   [params.brand_id, params.order_id, params.type, params.store_id, params.correlative]
     .map(String)
     .join(':');
 
-/** The batch in its order, each task with its place and its colour. */
+/** Sorts the batch and gives each order its index and colour. */
 export const inBatchOrder = (quests: Quest[], colors: readonly string[]): BatchedQuest[] =>
   [...quests]
     .sort((a, b) => (a.batching?.batchIndex ?? 0) - (b.batching?.batchIndex ?? 0))
     .map((quest, index) => ({ ...quest, index, color: colors[index % colors.length] ?? '' }));
 
-/** The form with its products marked as this order's; nothing when the products are missing. */
+/**
+ * Tags the schema's products with their order. Returns undefined if expected products are missing.
+ */
 export function schemaForOrder(
   schema: FormSchema,
   head: Quest,
@@ -43,19 +45,19 @@ export function schemaForOrder(
   const products = schema.products ?? [];
   if (hasProducts && products.length === 0) return undefined;
   const isPicked = PICKING_TYPES.includes(head.type);
-  const mark = (product: OrderProduct) => ({
+  const tagProduct = (product: OrderProduct) => ({
     ...product,
     id: (isPicked && product.sku) || product.id,
     color,
     orderIndex: index,
     questId,
   });
-  return { ...schema, has_products: hasProducts, products: products.map(mark) };
+  return { ...schema, has_products: hasProducts, products: products.map(tagProduct) };
 }
 
 const isFilled = (map: object | null | undefined) => Object.keys(map ?? {}).length > 0;
 
-/** A record that was made when the task was opened, and never written into, is no work to keep. */
+/** False for the empty record that is created when a task is opened. */
 export const hasAnswers = (record: SubmissionRecord | undefined): boolean =>
   record !== undefined &&
   [

@@ -39,12 +39,12 @@ test.each<[Partial<Quest>, string, string[]]>([
   expect(payload.meta).toEqual({ type: quest(more).type, flows });
 });
 
-test('the check-in of an earlier hand-in is not sent again', () => {
+test('drops the check-in of an earlier submission', () => {
   const restored = { ...createSubmissionRecord('Q'), checkinData: { checkinId: 'old' } };
   expect(buildPayload(restored, quest(), worker, 5, undefined)).not.toHaveProperty('checkinData');
 });
 
-test('an order is handed in once, unless it came back, was cancelled or may be repeated', () => {
+test('an order is submitted once, unless soft-rejected, cancelled or resubmittable', () => {
   const order = { pickingAndDelivery: { quorviOrderId: 'O' } };
   expect(isDuplicateSubmission(quest(order), true)).toBe(true);
   expect(isDuplicateSubmission(quest(order), false)).toBe(false);
@@ -54,7 +54,7 @@ test('an order is handed in once, unless it came back, was cancelled or may be r
   expect(isDuplicateSubmission(quest({ ...order, batching: { batchSize: 2 } }), true)).toBe(false);
 });
 
-test('whoever takes an order over gets the answers that are meant for it', () => {
+test('the courier receives the split-flow answers', () => {
   const bags = {
     id: 1,
     response_type: 'NUMBER',

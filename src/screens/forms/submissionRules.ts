@@ -7,7 +7,7 @@ import { getAnswersObj, isMerchandising, isSoftReject, prepareSubmission } from 
 
 export type CheckinData = { startTask: number; endTask: number; checkinId: string | number };
 
-/** What is posted of a task: its whole record, with who did what where. */
+/** The submission request body: the task's record plus worker, store and brand. */
 export type SubmissionPayload = SubmissionRecord & {
   userId: string;
   phoneNumber: string;
@@ -23,7 +23,7 @@ export type SubmissionPayload = SubmissionRecord & {
 
 type Worker = Pick<Session, 'userId' | 'phone' | 'supportOrdersHandler'>;
 
-/** A cancelled task is handed in too, under another type. */
+/** A cancelled task is submitted too, under its `internalType`. */
 export const isCancelled = ({ internalType }: Quest): boolean =>
   internalType === 'MANUALLY' || internalType === 'CANCELLATION';
 
@@ -43,8 +43,8 @@ export function buildPayload(
   submissionTimestamp: number,
   checkinData: CheckinData | undefined,
 ): SubmissionPayload {
-  // A record that came back from the server still carries the check-in of the first time.
-  const { checkinData: _old, ...copy } = structuredCopy(record) as SubmissionPayload;
+  // A record restored from the server still has the first submission's check-in.
+  const { checkinData: _old, ...copy } = deepClone(record) as SubmissionPayload;
   return {
     ...copy,
     questId: quest.id,
@@ -62,9 +62,12 @@ export function buildPayload(
   };
 }
 
-const structuredCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)) as Value;
+const deepClone = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)) as Value;
 
-/** An order is handed in once, unless it may be repeated. */
+/**
+ * An order can be submitted only once, unless it is resubmittable, batched, cancelled or
+ * soft-rejected.
+ */
 export function isDuplicateSubmission(quest: Quest, isInHistory: boolean): boolean {
   const order = quest.pickingAndDelivery;
   const mayRepeat = order?.allowResubmission === true || (quest.batching?.batchSize ?? 0) > 1;
@@ -80,7 +83,7 @@ export function isDuplicateSubmission(quest: Quest, isInHistory: boolean): boole
 export const isSplitPicking = ({ type, pickingAndDelivery }: Quest): boolean =>
   pickingAndDelivery?.splittedFlow === true && type !== QUEST_TYPES.DELIVERY_SHOPPER;
 
-/** What the courier who takes the order over is told. */
+/** The data passed on to the courier in the split flow. */
 export const splitFlowData = (schema: FormSchema, record: SubmissionRecord) => ({
   splittedData: (schema.footer_questions ?? [])
     .filter(({ meta }) => meta?.splittedData === true)
@@ -92,15 +95,15 @@ export const splitFlowData = (schema: FormSchema, record: SubmissionRecord) => (
   upsellingSummary: getProductsSummary(schema, record),
 });
 
-/** The same whatever order the answers were given in. */
-const textOf = (value: unknown): string =>
+/** JSON with sorted keys, so that key order does not affect a comparison. */
+const stableStringify = (value: unknown): string =>
   JSON.stringify(value, (_, member: unknown) =>
     member && typeof member === 'object' && !Array.isArray(member)
       ? Object.fromEntries(Object.entries(member).sort(([a], [b]) => (a < b ? -1 : 1)))
       : member,
   );
 
-/** A distance or a version that the app fills in anew is no correction. */
+/** Hidden inputs such as distance or app version are refilled each time and are not corrections. */
 function withoutHiddenInputs(
   answers: Answers | undefined,
   questions: FormQuestion[] | null | undefined,
@@ -108,12 +111,12 @@ function withoutHiddenInputs(
   const hidden = (questions ?? []).filter(
     ({ response_type }) => response_type === RESPONSE_TYPES.HIDDEN_INPUT,
   );
-  const left = { ...answers };
-  for (const { id } of hidden) delete left[id];
-  return left;
+  const remaining = { ...answers };
+  for (const { id } of hidden) delete remaining[id];
+  return remaining;
 }
 
-/** Whether nothing was corrected; photos are compared by their uploaded files. */
+/** True if the answers are unchanged. Photos are compared by their uploaded files. */
 export function submissionComparison(
   schema: FormSchema,
   corrected: SubmissionRecord,
@@ -121,7 +124,7 @@ export function submissionComparison(
 ): boolean {
   const answersOf = (record: SubmissionRecord) => {
     const answers = getAnswersObj(prepareSubmission(schema, record).normalized);
-    return textOf({
+    return stableStringify({
       header: withoutHiddenInputs(answers.headerAnswers, schema.header_questions),
       separate: withoutHiddenInputs(answers.separateAnswers, schema.questions),
       footer: withoutHiddenInputs(answers.footerAnswers, schema.footer_questions),

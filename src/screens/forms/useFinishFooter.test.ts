@@ -41,23 +41,28 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, Partial<Quest>, object | undefined, string]>([
-  ['an order alone', {}, {}, 'FormSubmission'],
+  ['a single order', {}, {}, 'FormSubmission'],
   [
     'an order of a batch',
     { batching: { batchId: 'BTCH1,Q' } },
     { distance: '1.800', batchId: 'BTCH1,Q' },
     'FormSubmission',
   ],
-  ['one that goes back', { pickingAndDelivery: { returnStore: true } }, {}, '=FormDeliverySummary'],
   [
-    'one that somebody else delivers',
+    'an order returned to the store',
+    { pickingAndDelivery: { returnStore: true } },
+    {},
+    '=FormDeliverySummary',
+  ],
+  [
+    'a split-flow order',
     { type: 'PICKING_SHOPPER', pickingAndDelivery: { splittedFlow: true } },
     undefined,
     'FormSubmission',
   ],
-  ['one that was sent back', { countSoftReject: 1 }, undefined, 'FormSubmission'],
-  ['work at a shelf', { type: 'MERCHANDISING' }, undefined, 'FormSubmission'],
-])('%s is reported and goes on', async (_name, more, reported, target) => {
+  ['a soft-rejected order', { countSoftReject: 1 }, undefined, 'FormSubmission'],
+  ['a merchandising task', { type: 'MERCHANDISING' }, undefined, 'FormSubmission'],
+])('status report and next screen for %s', async (_name, more, reported, target) => {
   const quest = order(more);
   await open(quest).end();
   const calls = reported ? [[quest, 'DELIVERED', {}, reported]] : [];
@@ -67,7 +72,7 @@ test.each<[string, Partial<Quest>, object | undefined, string]>([
   expect(route ?? `=${replaced}`).toBe(target);
 });
 
-test('whoever leaves while the delivery is reported is not taken to the hand-in', async () => {
+test('does not navigate if the worker leaves while the delivery is being reported', async () => {
   const { end, unmount } = open(order());
   report.mockImplementationOnce((async () => unmount()) as never);
   await end();
@@ -80,7 +85,7 @@ test.each<[Partial<Quest>, boolean, string]>([
   [{ meta: { brand: { isSummaryEnabled: true } } }, false, 'FormDeliverySummary'],
   [{}, true, 'FormPickingReviewOrders'],
   [{ id: 'unsent' }, false, 'FormFooter'],
-])('the batch goes on with %j, split: %s, at %s', async (more, splittedFlow, step) => {
+])('the batch continues with %j, split: %s, at %s', async (more, splittedFlow, step) => {
   const unsent = { ...createSubmissionRecord('unsent'), localState: 'DELIVERED' as const };
   store.dispatch(actions.SubmissionActions.setNewSubmission(unsent));
   await open(order(), { splittedFlow }).end();

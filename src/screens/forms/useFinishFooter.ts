@@ -20,7 +20,7 @@ const { getSubmission, getSubmissions } = selectors.SubmissionSelector;
 
 const recordOf = (quest: Quest) => getSubmission(store.getState(), quest.id);
 
-/** Tells the platform and this phone that the order has reached its customer. */
+/** Marks the order as delivered on the backend and in the store. */
 async function reportDelivered(quest: Quest, schema: FormSchema) {
   const batchId = quest.batching?.batchId;
   const data = batchId ? { distance: recordOf(quest)?.realDistance, batchId } : {};
@@ -33,7 +33,9 @@ async function reportDelivered(quest: Quest, schema: FormSchema) {
   store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
 }
 
-/** After the last page of the footer: the order is delivered, and the task can be handed in. */
+/**
+ * Returns the callback for the footer's last page: reports the delivery and opens the submission.
+ */
 export function useFinishFooter(navigation: ScreenNavigation, params: TaskPageParams) {
   const { closeChatConversation } = useSession();
   const isMounted = useIsMounted();
@@ -50,7 +52,7 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
         closeChatConversation(quest.id, conversationId);
       }
     }
-    // Whoever left the page meanwhile may be at other work. The order waits to be handed in.
+    // The worker left during the request, so do not navigate. The order can be submitted later.
     if (!isMounted.current) return;
     const properties = finishEventProperties(schema, recordOf(quest));
     analyticsTaxonomies(quest, 'SELECT_FINISH', 'EVIDENCE_SCREEN', properties);

@@ -14,12 +14,12 @@ import { isTrainee } from './trainingTask';
 
 const { setCurrentFlowStatus, setCurrentStep, setPickedOut } = actions.SubmissionActions;
 
-/** Where a worker goes once the task is handed in: to the batch's next order, or out of the task. */
+/** After a submission, opens the batch's next order or leaves the task. */
 export function useFinishTask(navigation: ScreenNavigation, params: SubmissionParams) {
   const { quest, batchedQuests, schemas, onPendingBatch } = params;
   const session = useSession();
 
-  const goOnWithBatch = (next: BatchedQuest) => {
+  const continueBatch = (next: BatchedQuest) => {
     navigation.goBack();
     onPendingBatch?.(next, schemas?.[next.index]);
     const step = getNextOrderStep(next, isSplitPicking(quest));
@@ -34,7 +34,7 @@ export function useFinishTask(navigation: ScreenNavigation, params: SubmissionPa
     if (isTrainee(session)) {
       return navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
     }
-    if (onPendingBatch && next) return goOnWithBatch(next);
+    if (onPendingBatch && next) return continueBatch(next);
     for (const { id } of batchedQuests ?? [quest]) {
       store.dispatch(setCurrentFlowStatus(CURRENT_FLOW_STATUS.RESET, id));
       store.dispatch(setPickedOut(false, id));

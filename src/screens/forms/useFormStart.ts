@@ -9,7 +9,7 @@ import { leaveTask } from './shared/leaveTask';
 import { isNotStarted, getStartRoute, skipsHeaderPages } from './shared/startRules';
 
 export type FormStart = {
-  /** The head of the batch. */
+  /** The first order of the batch. */
   quest: BatchedQuest;
   batchedQuests: BatchedQuest[];
   schemas: FormSchema[];
@@ -31,7 +31,7 @@ function trackStart({ id, batching }: BatchedQuest) {
   });
 }
 
-/** Opens the first page of the work itself: at once, or after the pages that come before it. */
+/** Opens the task's first screen, immediately or after the header pages. */
 export function useFormStart(start: FormStart) {
   const { quest, batchedQuests, schemas, navigation, origin, customParams } = start;
   const [step] = useState(() => getCurrentSubmission(store.getState())?.currentStep ?? '');
@@ -61,7 +61,8 @@ export function useFormStart(start: FormStart) {
         customParams: customParams ?? {},
         onNavigateBack: origin,
       };
-      // Without header pages there is nothing to come back to. Some steps lie outside this stack.
+      // Without header pages there is nothing to go back to. `replace` only works within this
+      // stack.
       const isReplaced = first.how === 'replace' || !hasPages;
       if (isReplaced && navigation.getState().routeNames.includes(first.route)) {
         navigation.replace(first.route, params);

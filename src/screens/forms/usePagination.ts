@@ -1,21 +1,21 @@
 import { useRef, useState } from 'react';
 
-/** Nobody reads a page and answers it within this time. */
-const UNREAD_MS = 400;
+/** A submit this soon after a page change is the second tap of a double tap. */
+const DOUBLE_TAP_MS = 400;
 
 /**
- * Goes through a form's pages. The second tap of a double tap falls on the next page's button, which
- * would be gone before anybody has seen it: `isUnread` tells.
+ * Tracks the current page of a form. `isDoubleTap` keeps the second tap of a double tap from
+ * submitting the next page unseen.
  */
 export function usePagination() {
-  const [number, setNumber] = useState(0);
-  const turnedAt = useRef(0);
+  const [pageIndex, setPageIndex] = useState(0);
+  const changedAt = useRef(0);
   return {
-    number,
-    isDoubleTap: () => Date.now() - turnedAt.current < UNREAD_MS,
-    turn: () => {
-      turnedAt.current = Date.now();
-      setNumber(number + 1);
+    pageIndex,
+    isDoubleTap: () => Date.now() - changedAt.current < DOUBLE_TAP_MS,
+    nextPage: () => {
+      changedAt.current = Date.now();
+      setPageIndex(pageIndex + 1);
     },
   };
 }

@@ -25,8 +25,8 @@ jest.mock('@/services/api/clients', () => ({
   putRequest: jest.fn(),
 }));
 
-const taken = { data: {}, error: null, traceId: 't' };
-const refused = { data: null, error: { statusCode: 0, statusText: 'No' }, traceId: 't' } as never;
+const success = { data: {}, error: null, traceId: 't' };
+const failure = { data: null, error: { statusCode: 0, statusText: 'No' }, traceId: 't' } as never;
 const recordOf = (id: string) => store.getState().submission.quests[id];
 
 function open(ids: string[], userTypeId = 1, more: Partial<Quest> = {}) {
@@ -57,19 +57,19 @@ function open(ids: string[], userTypeId = 1, more: Partial<Quest> = {}) {
   return { result, ends, retry };
 }
 
-/** What the server holds of the task. */
-const keeps = (submission: object | undefined) =>
+/** Mocks the server's copy of the submission. */
+const mockServerCopy = (submission: object | undefined) =>
   jest
     .mocked(getRequestApiClient)
-    .mockResolvedValue((submission ? { ...taken, data: submission } : refused) as never);
+    .mockResolvedValue((submission ? { ...success, data: submission } : failure) as never);
 
 beforeEach(() => {
   jest.clearAllMocks();
-  keeps(undefined);
+  mockServerCopy(undefined);
 });
 
-test('a refused task stays open and can be sent again; then the batch goes on', async () => {
-  jest.mocked(postForSubmission).mockResolvedValueOnce(refused).mockResolvedValueOnce(taken);
+test('a failed submission can be retried, and the batch then continues', async () => {
+  jest.mocked(postForSubmission).mockResolvedValueOnce(failure).mockResolvedValueOnce(success);
   const { result, ends, retry } = open(['A', 'B']);
   await ends('failed');
   expect(recordOf('A')).toMatchObject({ localState: '', submissionTimestamp: null });
@@ -81,20 +81,20 @@ test('a refused task stays open and can be sent again; then the batch goes on', 
   expect(recordOf('A')?.submissionTimestamp).toBeGreaterThan(0);
 });
 
-test('a task that the server took is not sent again when only its answer got lost', async () => {
-  jest.mocked(postForSubmission).mockResolvedValueOnce(refused);
+test('does not resubmit when only the response was lost', async () => {
+  jest.mocked(postForSubmission).mockResolvedValueOnce(failure);
   const { ends, retry } = open(['L']);
   await ends('failed');
-  keeps(jest.mocked(postForSubmission).mock.lastCall?.[1] as object);
+  mockServerCopy(jest.mocked(postForSubmission).mock.lastCall?.[1] as object);
   await retry();
   await ends('done');
   expect(postForSubmission).toHaveBeenCalledTimes(1);
   expect(recordOf('L')?.localState).toBe('SUBMITTED');
 });
 
-test("a trainee's status that was not saved is saved again, and the task is sent once", async () => {
-  jest.mocked(postForSubmission).mockResolvedValue(taken);
-  jest.mocked(putRequest).mockResolvedValueOnce(refused).mockResolvedValueOnce(taken);
+test('retries a failed trainee status update without resubmitting the task', async () => {
+  jest.mocked(postForSubmission).mockResolvedValue(success);
+  jest.mocked(putRequest).mockResolvedValueOnce(failure).mockResolvedValueOnce(success);
   const { ends, retry } = open(['T'], 163);
   await ends('failed');
   await retry();
@@ -102,8 +102,8 @@ test("a trainee's status that was not saved is saved again, and the task is sent
   expect(postForSubmission).toHaveBeenCalledTimes(1);
 });
 
-test('an order is handed in once, and then forgets what its customer wrote', async () => {
-  jest.mocked(postForSubmission).mockResolvedValue(taken);
+test('submits an order once and clears its chat messages', async () => {
+  jest.mocked(postForSubmission).mockResolvedValue(success);
   const message = { uuid: 'm', origin: 'chat', event: 'SUCCESSFUL_SENT_MESSAGE', questId: 'H' };
   store.dispatch(actions.CommsActions.setMessageComms(message));
   await open(['H']).ends('done');
@@ -113,8 +113,8 @@ test('an order is handed in once, and then forgets what its customer wrote', asy
   expect(postForSubmission).toHaveBeenCalledTimes(2);
 });
 
-test('another courier is told once that an order is ready, however often it is sent', async () => {
-  jest.mocked(postForSubmission).mockResolvedValueOnce(refused).mockResolvedValueOnce(taken);
+test('reports READY_FOR_DELIVERY once across retries', async () => {
+  jest.mocked(postForSubmission).mockResolvedValueOnce(failure).mockResolvedValueOnce(success);
   const { ends, retry } = open(['S'], 1, { pickingAndDelivery: { splittedFlow: true } });
   await ends('failed');
   await retry();
@@ -122,8 +122,8 @@ test('another courier is told once that an order is ready, however often it is s
   expect(updateQuestInProgressStatus).toHaveBeenCalledTimes(1);
 });
 
-test('a task that was called off does not count as done', async () => {
-  jest.mocked(postForSubmission).mockResolvedValue(taken);
+test('a cancelled task does not count as done', async () => {
+  jest.mocked(postForSubmission).mockResolvedValue(success);
   await open(['C'], 1, { internalType: 'CANCELLATION' }).ends('done');
   expect(recordOf('C')?.localState).toBe('');
 });

@@ -39,7 +39,7 @@ import { completeTraining, isTrainee } from './trainingTask';
 export type SubmissionProgress =
   | { kind: 'sending' }
   | { kind: 'failed'; text: string }
-  /** With the batch's next order, if one is open. */
+  /** `next` is the batch's next open order, if any. */
   | { kind: 'done'; next?: BatchedQuest };
 
 const { getSubmission, getSubmissions, inHistorySubmission } = selectors.SubmissionSelector;
@@ -54,21 +54,21 @@ async function checkinData(userTypeId: number, now: number): Promise<CheckinData
   return { startTask, endTask: now, checkinId };
 }
 
-/** The server's copy of what was handed in last. */
-const getSent = ({ id }: Quest) =>
+/** Fetches the server's copy of the last submission. */
+const getLastSubmission = ({ id }: Quest) =>
   getRequestApiClient<SubmissionRecord>(`${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(id)}`);
 
-/** Work that came back has to be corrected before it is handed in again. */
+/** A soft-rejected task must be changed before it is resubmitted. */
 async function isUncorrected(
   { quest, schema }: SubmissionParams,
   submission: SubmissionRecord,
 ): Promise<boolean> {
-  const { data, error, traceId } = await getSent(quest);
+  const { data, error, traceId } = await getLastSubmission(quest);
   if (error) errorTrack(new Error('get-submission-cache'), { error, submission, traceId });
   return data ? submissionComparison(schema, submission, data) : false;
 }
 
-/** The server has the task: this phone puts it away. Answers the batch's next order. */
+/** Updates local state after a successful submission. Returns the batch's next order. */
 function closeTask(params: SubmissionParams, session: Session, time: number) {
   const { quest, batchedQuests = [], onSubmitted } = params;
   const records = getSubmissions(store.getState());
@@ -94,14 +94,14 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   return undefined;
 }
 
-/** Hands the task in, once when the screen opens and again whenever the worker asks for it. */
+/** Submits the task on mount and on every retry. */
 export function useSubmission(params: SubmissionParams) {
   const session = useSession();
   const [progress, setProgress] = useState<SubmissionProgress>({ kind: 'sending' });
   const latest = useLatest({ params, session });
-  /** What has arrived is not sent again when a later step fails. */
-  const done = useRef({ isReadyTold: false, isSent: false });
-  /** When the task was sent last, without an answer that says it was taken. */
+  /** Requests that succeeded are not repeated when a later one fails. */
+  const done = useRef({ isReadyReported: false, isSent: false });
+  /** Timestamp of the last attempt that got no success response. */
   const triedAt = useRef<number>(undefined);
 
   const send = useCallback(async (): Promise<SubmissionProgress> => {
@@ -119,17 +119,17 @@ export function useSubmission(params: SubmissionParams) {
       done.current.isSent = true;
       return { kind: 'done', next: closeTask(current, worker, time) };
     };
-    // The server may have taken the task, and its answer got lost on the way.
+    // The last attempt may have succeeded with only its response lost.
     if (triedAt.current) {
-      const { data } = await getSent(quest);
+      const { data } = await getLastSubmission(quest);
       if (data?.submissionTimestamp === triedAt.current) return close(triedAt.current);
     }
 
     const isCorrection = isSoftReject(quest.countSoftReject);
-    if (isSplitPicking(quest) && !isCorrection && !done.current.isReadyTold) {
+    if (isSplitPicking(quest) && !isCorrection && !done.current.isReadyReported) {
       const data = splitFlowData(schema, record);
-      const told = await updateQuestInProgressStatus(quest, 'READY_FOR_DELIVERY', schema, data);
-      done.current.isReadyTold = !told.error;
+      const response = await updateQuestInProgressStatus(quest, 'READY_FOR_DELIVERY', schema, data);
+      done.current.isReadyReported = !response.error;
     }
     const now = Date.now();
     const checkin = await checkinData(worker.userTypeId, now).catch(() => undefined);

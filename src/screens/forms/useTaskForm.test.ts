@@ -11,11 +11,11 @@ jest.mock('@/services/api/clients', () => ({
 }));
 
 const { setNewSubmission, setQuestId } = actions.SubmissionActions;
-/** An older app did not know of more. */
+/** A record from an older app version, without the newer fields. */
 const kept = { questId: 'Q', separateAnswers: { 1: 'sent' }, currentStep: 'FormFooter' };
 const recordOf = (id: string) => store.getState().submission.quests[id];
 
-const answer = (statusCode: number) =>
+const respondWith = (statusCode: number) =>
   jest
     .mocked(getRequestApiClient)
     .mockResolvedValue(
@@ -37,8 +37,8 @@ beforeEach(() => {
   jest.mocked(getSchemaResponse).mockResolvedValue(schema as never);
 });
 
-test('a task that came back is restored before it opens, whatever other task was open', async () => {
-  answer(200);
+test('restores a soft-rejected task before it opens, whichever task was current', async () => {
+  respondWith(200);
   store.dispatch(
     setNewSubmission({ ...createSubmissionRecord('other'), headerAnswers: { 1: 'x' } }),
   );
@@ -55,17 +55,17 @@ test('a task that came back is restored before it opens, whatever other task was
   });
 });
 
-test('without an answer the worker tries again; what the server lost starts from this phone', async () => {
-  answer(500);
+test('a failed restore can be retried; a 404 falls back to the local record', async () => {
+  respondWith(500);
   const form = await open('B');
   expect(form.current.form).toMatchObject({ kind: 'failed', failure: { traceId: 't' } });
-  answer(404);
+  respondWith(404);
   await act(async () => form.current.onPressRetry());
   expect(form.current.form.kind).toBe('ready');
   expect(recordOf('B')?.separateAnswers).toEqual({});
 });
 
-test("the worker's own record is kept, and begins anew", async () => {
+test('keeps a local record with answers and resets its step', async () => {
   const sent = { submissionTimestamp: 1, currentStep: 'FormDeliveryMap' as const };
   store.dispatch(
     setNewSubmission({ ...createSubmissionRecord('C'), separateAnswers: { 1: 'mine' }, ...sent }),

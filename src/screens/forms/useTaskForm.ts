@@ -38,12 +38,12 @@ async function getSchema(params: SchemaParams): Promise<Loaded<FormSchema>> {
   return { failure: { ...error, traceId } };
 }
 
-/** The forms of all orders; those that share one ask for it once. */
+/** Fetches every order's schema, with one request per distinct schema. */
 async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>> {
   const [head] = orders;
   if (!head) return { value: [] };
   const requests = new Map<string, Promise<Loaded<FormSchema>>>();
-  const answers = await Promise.all(
+  const results = await Promise.all(
     orders.map((order) => {
       const params = getSchemaParams(head, order);
       const key = getSchemaParamId(params);
@@ -53,9 +53,9 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
     }),
   );
   const schemas: FormSchema[] = [];
-  for (const [index, answer] of answers.entries()) {
-    if (answer.failure) return answer;
-    const schema = schemaForOrder(answer.value, head, orders[index] as BatchedQuest);
+  for (const [index, result] of results.entries()) {
+    if (result.failure) return result;
+    const schema = schemaForOrder(result.value, head, orders[index] as BatchedQuest);
     if (!schema) {
       return { failure: { statusCode: 0, statusText: strings.incorrectForm, traceId: 'n/a' } };
     }
@@ -64,7 +64,7 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
   return { value: schemas };
 }
 
-/** Makes the head the current task and gives every order its record. */
+/** Makes the first order the current task and creates a record for each order. */
 function openRecords(orders: BatchedQuest[]) {
   const [head] = orders;
   if (!head) return;
@@ -72,18 +72,18 @@ function openRecords(orders: BatchedQuest[]) {
   orders.forEach(({ id }, index) => {
     store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
     if (!isSoftReject(head.countSoftReject)) return;
-    // A task that came back is open again: its record must not be thrown away as sent, nor lead
-    // to the step at which its batch ended.
+    // A soft-rejected task is open again: its record must not be pruned as submitted, nor resume at
+    // the step where its batch ended.
     store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));
     store.dispatch(SubmissionActions.setCurrentStep('', id));
   });
   store.dispatch(SubmissionActions.setQuestBatchId(head.batching?.batchId ?? ''));
 }
 
-/** Loads what a task asks, and for one that was sent back what was answered. */
+/** Loads the task's schemas and, after a soft reject, its previous answers. */
 export function useTaskForm(batchedQuests: Quest[]) {
   const [orders] = useState(() => inBatchOrder(batchedQuests, color.Orders));
-  // Read before the records are made: a new one is no work of the worker's.
+  // Read before `openRecords` creates the empty records.
   const [ordersToRestore] = useState(() =>
     isSoftReject(orders[0]?.countSoftReject)
       ? orders.filter(({ id }) => !hasAnswers(getSubmission(store.getState(), id)))
@@ -105,15 +105,15 @@ export function useTaskForm(batchedQuests: Quest[]) {
     const restored = await Promise.all(
       ordersToRestore.map(({ id, index }) => restoreSubmission(schemas[index] ?? {}, id)),
     );
-    const failure = restored.find((answer) => answer.failure)?.failure;
+    const failure = restored.find((result) => result.failure)?.failure;
     if (failure) return show({ kind: 'failed', failure });
     if (current !== run.current) return;
     restored.forEach(({ record }, position) => {
       const questId = ordersToRestore[position]?.id ?? '';
       if (!record) return;
-      // What an older app sent may lack what this one keeps.
-      const whole = { ...createSubmissionRecord(questId), ...record, questId };
-      store.dispatch(SubmissionActions.setNewSubmission(whole));
+      // A submission from an older app version may lack newer fields.
+      const complete = { ...createSubmissionRecord(questId), ...record, questId };
+      store.dispatch(SubmissionActions.setNewSubmission(complete));
     });
     show({ kind: 'ready', schemas });
   }, [orders, ordersToRestore]);

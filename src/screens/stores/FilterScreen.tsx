@@ -9,7 +9,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { type TaskFilters as Filters, useSession } from '@/services/session';
 import { analyticsTrack, k, storage } from '@/utils';
 
-/** What kinds of tasks the stores are searched for. */
+/** Chooses the task types that the store search includes. */
 export function FilterScreen({ navigation }: ScreenProps) {
   const { taskFilters, updateFilters } = useSession();
 

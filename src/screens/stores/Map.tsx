@@ -25,12 +25,12 @@ type Props = {
   showLock?: boolean;
 };
 
-/** Workers find no tasks further away than this shows. */
-const WIDEST_ZOOM = 11;
-/** Above a store stands its pin. */
+/** Zooming out further would show more than the search radius covers. */
+const MIN_ZOOM = 11;
+/** The top margin is larger because a pin extends above its coordinate. */
 const margins = { top: 90, right: 50, bottom: 50, left: 50 };
 
-/** The stores around the worker, those near each other drawn as one. */
+/** Map of the nearby stores, with marker clustering. */
 export const Map = memo(function Map(props: Props) {
   const { items, region, onStoreSelection, currencySymbol, showLock } = props;
   const map = useRef<MapHandle>(null);
@@ -44,7 +44,7 @@ export const Map = memo(function Map(props: Props) {
         region={region}
         onRegionChange={props.onRegionChangeComplete}
         showsUserLocation={props.showLocationButton}
-        minZoom={WIDEST_ZOOM}
+        minZoom={MIN_ZOOM}
         style={styles.box}
       >
         {markers.map((marker) =>

@@ -17,7 +17,7 @@ type Props = {
   testID?: string;
 };
 
-/** A store on the map. One without free tasks is grey, but stays where workers look for it. */
+/** A store's pin. It is grey when the store has no tasks left to reserve. */
 export const MapItem = memo(function MapItem(props: Props) {
   const { item, currencySymbol, showLock } = props;
   const isOpen = !!item.availableReservations;
@@ -51,7 +51,7 @@ export const MapItem = memo(function MapItem(props: Props) {
 });
 
 const BODY = 56;
-/** From the middle of the body to the corner that points down. */
+/** Distance from the centre of the rotated square to its bottom corner. */
 const TIP = BODY * Math.SQRT1_2;
 
 const styles = StyleSheet.create({

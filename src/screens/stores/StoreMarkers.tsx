@@ -12,7 +12,7 @@ import { MapItem } from './MapItem';
 type StoreMarkerProps = {
   listing: StoreListing;
   at: Coordinates;
-  /** Among all stores that were found, counted from 1. */
+  /** 1-based index in the search results. */
   position: number;
   onPress: (listing: StoreListing) => void;
   currencySymbol: string;

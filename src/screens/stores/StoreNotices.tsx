@@ -9,7 +9,7 @@ import { dims } from '@/theme/dims';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 
-/** Tells a worker who must check in that no store is connected yet. */
+/** Offline banner for workers who must check in at a store. */
 export const CheckinStateIcon = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.state}>
     <QoText type="body2" color={color.neutral.x700}>

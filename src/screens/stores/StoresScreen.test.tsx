@@ -30,7 +30,7 @@ jest.mock('@/platform/device/permissions', () => ({
 jest.mock('@/services/api/graphqlApi', () => ({ getStores: jest.fn(), getCluster: jest.fn() }));
 
 const search = jest.mocked(getStores);
-const lookUp = jest.mocked(getCluster);
+const getClusterMock = jest.mocked(getCluster);
 const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, SHOW_CHECKOUT_WARNING } = k.storageKeys;
 
 const listing = (id: number, clusterId = 0): StoreListing => ({
@@ -38,7 +38,7 @@ const listing = (id: number, clusterId = 0): StoreListing => ({
   location: { latitude: 19.43, longitude: -99.13 },
   type: 'SALES',
 });
-const answer = <Data,>(data: Data) => ({ data, error: null, traceId: 'n/a' });
+const success = <Data,>(data: Data) => ({ data, error: null, traceId: 'n/a' });
 
 const fix = (latitude: number, longitude: number) => ({
   coords: { latitude, longitude, accuracy: 5, altitude: null, heading: null, speed: null },
@@ -47,13 +47,15 @@ const fix = (latitude: number, longitude: number) => ({
 });
 
 beforeEach(async () => {
-  // A page that was opened a moment ago keeps the next one from opening.
+  // `navigateWithParams` ignores a second navigation shortly after the first.
   goBack();
   await storage.set(k.storageKeys.USER_ID, '1001');
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockReset().mockResolvedValue(fix(19.43, -99.13));
-  search.mockReset().mockResolvedValue(answer([listing(1)]));
-  lookUp.mockReset().mockImplementation(async (id) => answer({ id, name: `Cluster ${id}` }));
+  search.mockReset().mockResolvedValue(success([listing(1)]));
+  getClusterMock
+    .mockReset()
+    .mockImplementation(async (id) => success({ id, name: `Cluster ${id}` }));
   await Promise.all([CHECKIN_RECORD, SHOW_CHECKOUT_WARNING].map((key) => storage.set(key, '')));
 });
 
@@ -92,27 +94,27 @@ function App({ hasInternet = true, supportClustering = true }: Situation) {
 const moveTo = (region: MapRegion) => act(async () => void mockMap?.onRegionChange?.(region));
 const elsewhere = { latitude: 20, longitude: -100, latitudeDelta: 0.05, longitudeDelta: 0.2 };
 
-test('an answer that comes late does not replace the stores of the region in view', async () => {
+test('a stale response does not replace the stores of the visible region', async () => {
   render(<App />);
   await screen.findByText(/Store 1/);
   let answerLate = (_: Awaited<ReturnType<typeof getStores>>) => {};
   search.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
   await moveTo(elsewhere);
-  search.mockResolvedValueOnce(answer([listing(3)]));
+  search.mockResolvedValueOnce(success([listing(3)]));
   await moveTo({ ...elsewhere, latitude: 19.4301, longitude: -99.1301 });
   await screen.findByText(/Store 3/);
-  await act(async () => answerLate(answer([listing(2)])));
+  await act(async () => answerLate(success([listing(2)])));
   expect(screen.queryByText(/Store 3/)).toBeTruthy();
 });
 
-test('a moved map is searched ten kilometres around at most, and stays where it is', async () => {
+test('moving the map searches at most 10 km and does not recentre it', async () => {
   render(<App />);
   await screen.findByText(/Store 1/);
   await moveTo(elsewhere);
   expect(search).toHaveBeenLastCalledWith(
     expect.objectContaining({ latitude: 20, longitude: -100, distance: 10 }),
   );
-  // The map leaves its own region alone, which it knows by being the same.
+  // The map recognises its own region by reference and does not move.
   expect(mockMap?.region).toBe(elsewhere);
   const searches = search.mock.calls.length;
   await moveTo({ ...elsewhere, latitude: 20.000001 });
@@ -127,7 +129,7 @@ test('without a position the stores in view are shown after three tries', async 
   expect(getFix).toHaveBeenCalledTimes(3);
 });
 
-test('a search that the network kept from happening happens once it is back', async () => {
+test('a search skipped while offline runs on reconnect', async () => {
   render(<App hasInternet={false} />);
   await waitFor(() => expect(mockMap).toBeDefined());
   expect(search).not.toHaveBeenCalled();
@@ -136,13 +138,13 @@ test('a search that the network kept from happening happens once it is back', as
 });
 
 test('a store opens its tasks to workers who do not check in at clusters', async () => {
-  search.mockResolvedValue(answer([listing(4, 12)]));
+  search.mockResolvedValue(success([listing(4, 12)]));
   render(<App supportClustering={false} />);
   fireEvent.press(await screen.findByText(/Store 4/));
   await screen.findByText('QuestsScreen 4');
 });
 
-test('a search that fails is told, and the stores that were found stay', async () => {
+test('a failed search shows an error and keeps the previous stores', async () => {
   render(<App />);
   await screen.findByText(/Store 1/);
   const error = { statusCode: 503, statusText: 'down' } as never;
@@ -154,7 +156,7 @@ test('a search that fails is told, and the stores that were found stay', async (
 });
 
 test('a store opens the check-in of its own cluster, not of the one in view', async () => {
-  search.mockResolvedValue(answer([listing(4, 12), listing(6, 13)]));
+  search.mockResolvedValue(success([listing(4, 12), listing(6, 13)]));
   render(<App />);
   await screen.findByText(/Cluster 12/);
   await moveTo({ ...elsewhere, longitudeDelta: 0.0005, latitude: 19.43, longitude: -99.13 });
@@ -164,23 +166,26 @@ test('a store opens the check-in of its own cluster, not of the one in view', as
 
 test.each([
   ['who is checked in sees the tasks of that store at once', CHECKIN_RECORD],
-  ['who was checked out without asking learns why at the store', SHOW_CHECKOUT_WARNING],
+  [
+    'who was checked out automatically is taken to the store for the warning',
+    SHOW_CHECKOUT_WARNING,
+  ],
 ])('a worker %s', async (_, key) => {
   const record = JSON.stringify({ store: { id: 2 }, date: new Date().toISOString() });
   await storage.set(LAST_CHECKIN_RECORD, record);
   await storage.set(key, key === CHECKIN_RECORD ? record : '1');
   render(<App />);
   await screen.findByText('QuestsScreen 2');
-  // The list has yet to read it.
+  // The task list has not read the flag yet.
   if (key === SHOW_CHECKOUT_WARNING) expect(await storage.get(key)).toBe('1');
 });
 
-test('a worker is not sent to where somebody else was checked out', async () => {
+test('another worker’s check-out does not cause a redirect', async () => {
   const record = { store: { id: 2 }, userId: '1002', date: new Date().toISOString() };
   await storage.set(LAST_CHECKIN_RECORD, JSON.stringify(record));
   await storage.set(SHOW_CHECKOUT_WARNING, '1');
   render(<App />);
-  // The worker's position is looked for last.
+  // The position request is the last step of start-up.
   await waitFor(() => expect(search).toHaveBeenCalledTimes(2));
   await act(async () => expect(await storage.get(SHOW_CHECKOUT_WARNING)).toBe(''));
   expect(screen.getByText(/Store 1/)).toBeTruthy();

@@ -23,12 +23,12 @@ import { useRanking } from './useRanking';
 import { useReferral } from './useReferral';
 import { type StoresScreenProps, useStoresScreen } from './useStoresScreen';
 
-/** Few workers see it, and rarely. */
+/** Lazy, because it is rarely shown. */
 const RewardsModal = onDemand(() =>
   import('@/app-components/rewards/RewardsModal').then((m) => m.RewardsModal),
 );
 
-/** The way into the marketplace: the stores around the worker that have tasks. */
+/** The marketplace's entry screen: nearby stores with tasks, as a map or a list. */
 export function StoresScreen(props: StoresScreenProps) {
   const { navigation } = props;
   const { currencySymbol, requireCheckin, showStoresAs, supportOrdersHandler } = useSession();
@@ -38,20 +38,20 @@ export function StoresScreen(props: StoresScreenProps) {
   const [showModalCheckinInfo, setShowModalCheckinInfo] = useState(false);
 
   const { cluster, isEmpty } = stores;
-  const isAsking = position.access === 'asked';
+  const showRequestLocationPermission = position.access === 'prompt';
   const isMap = showStoresAs === 'MAP';
-  const hasRoom = isMap && !showModalCheckinInfo && !isEmpty && !ranking;
+  const canShowReferral = isMap && !showModalCheckinInfo && !isEmpty && !ranking;
   const isBusy = (isMap && stores.isLoading) || position.isLocating || selection.isOpening;
   if (!isReady) return <View style={styles.screen} />;
 
   return (
     <Container backgroundImage={image.bg.Logo} navigation={navigation} style={styles.screen}>
-      {(requireCheckin || supportOrdersHandler) && !isAsking ? (
+      {(requireCheckin || supportOrdersHandler) && !showRequestLocationPermission ? (
         <CheckinStateIcon onPress={() => setShowModalCheckinInfo(true)} />
       ) : null}
 
       <View style={styles.stores}>
-        {isAsking ? (
+        {showRequestLocationPermission ? (
           <LocationRequest
             isFullScreen
             askForPermissionsHandler={() => void position.requestPermissions()}
@@ -66,7 +66,7 @@ export function StoresScreen(props: StoresScreenProps) {
                   onPress={() => selection.openClusterCheckin(cluster)}
                 />
               ) : null}
-              {offer && hasRoom ? (
+              {offer && canShowReferral ? (
                 <ReferralInAppMessage {...offer} {...referral} currencySymbol={currencySymbol} />
               ) : null}
               {isEmpty ? <NoTasksFound text={strings.noTasksMessage} /> : null}

@@ -5,7 +5,7 @@ import { buildIndex, markersInRegion, clusterCoordinates } from './clusters';
 const centre = { latitude: 19.4326, longitude: -99.1332 };
 const width = 375;
 
-/** A store so many metres east of the middle of the map. */
+/** A store `east` metres east of the map's centre. */
 const store = (id: number, east: number, rest: Partial<StoreListing> = {}): StoreListing => ({
   store: { id },
   type: 'SALES',
@@ -13,7 +13,7 @@ const store = (id: number, east: number, rest: Partial<StoreListing> = {}): Stor
   ...rest,
 });
 
-/** What a map that is so many metres wide shows: single stores by id, groups by their size. */
+/** The markers on a map `metres` wide: stores by id, clusters by size. */
 const shown = (stores: StoreListing[], metres: number) => {
   const region = {
     ...getDelta(centre.latitude, centre.longitude, 0),
@@ -27,11 +27,11 @@ const shown = (stores: StoreListing[], metres: number) => {
 };
 
 test.each<[string, StoreListing[], number, string[]]>([
-  ['stores apart stand alone', [store(1, 0), store(2, 900)], 3000, ['1', '2']],
-  ['stores near each other are one', [store(1, 0), store(2, 300)], 3000, ['(2)']],
-  ['a closer look tells them apart', [store(1, 0), store(2, 300)], 800, ['1', '2']],
+  ['distant stores get their own pins', [store(1, 0), store(2, 900)], 3000, ['1', '2']],
+  ['nearby stores are clustered', [store(1, 0), store(2, 300)], 3000, ['(2)']],
+  ['zooming in splits a cluster', [store(1, 0), store(2, 300)], 800, ['1', '2']],
   ['a store without an id has no pin', [store(0, 0), store(2, 900)], 3000, ['2']],
-  ['far away is not drawn', [store(1, 0), store(2, 9000)], 3000, ['1']],
+  ['stores far off screen are not rendered', [store(1, 0), store(2, 9000)], 3000, ['1']],
 ])('%s', (_, stores, metres, expected) => {
   const names = shown(stores, metres).map((marker) =>
     marker.kind === 'store' ? String(marker.listing.store.id) : `(${marker.count})`,
@@ -39,7 +39,7 @@ test.each<[string, StoreListing[], number, string[]]>([
   expect(names.sort()).toEqual(expected);
 });
 
-test('a group knows all of its stores, and each store its place in the answer', () => {
+test('a cluster lists its stores, and each store keeps its index in the response', () => {
   const stores = [store(1, 0), store(2, 100), store(3, 900)];
   const markers = shown(stores, 3000);
   const group = markers.find((marker) => marker.kind === 'cluster');
@@ -48,7 +48,7 @@ test('a group knows all of its stores, and each store its place in the answer', 
   expect(markers.find((marker) => marker.kind === 'store')).toMatchObject({ position: 3 });
 });
 
-test('stores under one roof can all be pressed', () => {
+test('stores at the same location are spread apart', () => {
   const metres = 100;
   const places = shown([store(1, 0), store(2, 0), store(3, 0)], metres).map(
     ({ at }) => at.longitude,

@@ -3,15 +3,15 @@ import { type StoreListing } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
 import { type MapRegion } from '@/services/location/geo';
 
-/** Points of the screen within which stores are drawn as one. */
+/** Clustering radius, in screen points. */
 const RADIUS = 80;
-/** From the next level on every store stands for itself, however near the others are. */
+/** Above this zoom level, stores are never clustered. */
 const LAST_CLUSTERED_ZOOM = 18;
 const TILE = 256;
-/** Two pins beside each other. */
+/** Spacing of side-by-side pins, in screen points. */
 const PIN_WIDTH = 60;
 
-/** A store with its place among those that were found, counted from 1. */
+/** `position` is the store's 1-based index in the search results. */
 type StorePoint = { listing: StoreListing; position: number; at: Coordinates };
 
 export type MarkerItem =
@@ -21,10 +21,10 @@ export type MarkerItem =
 export type StoreIndex = Supercluster<StorePoint>;
 
 export function buildIndex(stores: readonly StoreListing[]): StoreIndex {
-  const points = stores.flatMap((listing, place) => {
+  const points = stores.flatMap((listing, i) => {
     const { store, location } = listing;
     if (!store?.id || !location) return [];
-    const properties: StorePoint = { listing, position: place + 1, at: location };
+    const properties: StorePoint = { listing, position: i + 1, at: location };
     const coordinates = [location.longitude, location.latitude];
     return [
       { type: 'Feature' as const, properties, geometry: { type: 'Point' as const, coordinates } },
@@ -34,11 +34,11 @@ export function buildIndex(stores: readonly StoreListing[]): StoreIndex {
   return new Supercluster<StorePoint>(options).load(points);
 }
 
-/** The zoom level at which so many degrees of longitude fill the width of the map. */
+/** The zoom level at which `longitudeDelta` fills the map's width. */
 const zoomOf = (longitudeDelta: number, width: number): number =>
   Math.round(Math.log2((360 * width) / (TILE * longitudeDelta)));
 
-/** What stands on the map: a screen more on each side, so that no pin comes late to a moved map. */
+/** The region's markers, plus one screen on each side so that pins do not pop in while panning. */
 export function markersInRegion(index: StoreIndex, region: MapRegion, width: number): MarkerItem[] {
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   const zoom = zoomOf(longitudeDelta, width);
@@ -64,11 +64,12 @@ export function markersInRegion(index: StoreIndex, region: MapRegion, width: num
     : markers;
 }
 
-/** Stores under one roof would hide each other for good: they move apart sideways. */
+/** Spreads markers that share a location sideways, so that each can be pressed. */
 function spread(markers: readonly MarkerItem[], step: number): MarkerItem[] {
-  const placeOf = ({ at }: MarkerItem) => `${at.latitude.toFixed(4)} ${at.longitude.toFixed(4)}`;
+  const locationKey = ({ at }: MarkerItem) =>
+    `${at.latitude.toFixed(4)} ${at.longitude.toFixed(4)}`;
   return markers.map((marker) => {
-    const neighbours = markers.filter((other) => placeOf(other) === placeOf(marker));
+    const neighbours = markers.filter((other) => locationKey(other) === locationKey(marker));
     const shift = (neighbours.indexOf(marker) - (neighbours.length - 1) / 2) * step;
     return shift
       ? { ...marker, at: { ...marker.at, longitude: marker.at.longitude + shift } }

@@ -4,18 +4,17 @@ import { type MapRegion } from '@/services/location/geo';
 import { type TaskFilters } from '@/services/session';
 import { getFilteredTaskTypes, mapVerticalDistance } from '@/utils';
 
-/** Kilometres. */
-const WIDEST_SEARCH = 10;
+/** In kilometres. */
+const MAX_SEARCH_RADIUS_KM = 10;
 
-type Seeker = { userId: string; country?: string; taskFilters: TaskFilters };
+type Worker = { userId: string; country?: string; taskFilters: TaskFilters };
 
-/** Asks for the stores in view. */
-export const buildStoresQuery = (region: MapRegion, worker: Seeker): StoresQuery => ({
+export const buildStoresQuery = (region: MapRegion, worker: Worker): StoresQuery => ({
   latitude: region.latitude,
   longitude: region.longitude,
-  distance: Math.min(mapVerticalDistance(region.longitudeDelta), WIDEST_SEARCH),
+  distance: Math.min(mapVerticalDistance(region.longitudeDelta), MAX_SEARCH_RADIUS_KM),
   userId: worker.userId,
-  // The service takes all of them as one text.
+  // The backend expects one comma-separated string.
   questTypes: [getFilteredTaskTypes(worker.taskFilters)],
   country: worker.country ?? '',
 });
@@ -23,6 +22,6 @@ export const buildStoresQuery = (region: MapRegion, worker: Seeker): StoresQuery
 export const clusterIdOf = ({ store }: Pick<StoreListing, 'store'>): number =>
   Number(store.clusterId) || 0;
 
-/** The cluster that the stores in view are offered with; 0 for none. */
+/** The first check-in cluster id among the stores, or 0. */
 export const clusterInView = (stores: readonly StoreListing[]): number =>
   stores.map(clusterIdOf).find((id) => id > 0) ?? 0;

@@ -13,51 +13,51 @@ import {
   subscribeToPushNotifications,
 } from '@/utils';
 
-type Access = 'unknown' | 'asked' | 'granted' | 'refused';
+type Access = 'unknown' | 'prompt' | 'granted' | 'denied';
 
-type MapInView = {
+type MapController = {
   get: () => { region: MapRegion };
   showRegion: (region: MapRegion) => Promise<void>;
   retrieveStores: () => Promise<void>;
 };
 
-/** Seconds; the worker waits before a map of somewhere else. */
-const PATIENCE = 5;
-const TRIES = 3;
-/** How often a phone whose location services are off is asked about them. */
-const CHECK_MS = 2000;
+/** Short, because the map shows the wrong area until the fix arrives. */
+const FIX_TIMEOUT_S = 5;
+const MAX_ATTEMPTS = 3;
+/** Poll interval while location services are off. */
+const POLL_INTERVAL_MS = 2000;
 
-/** Takes a few positions if it must: the first ones of a day often come late. */
-async function findPosition(): Promise<DeviceLocation | 'late' | 'failed' | undefined> {
-  for (let turn = 1; turn <= TRIES; turn += 1) {
+/** Retries on timeout, since the first fixes after a GPS cold start are often slow. */
+async function findPosition(): Promise<DeviceLocation | 'timeout' | 'failed' | undefined> {
+  for (let attempt = 1; attempt <= MAX_ATTEMPTS; attempt += 1) {
     try {
-      const precision = turn > 1 ? { desiredAccuracy: 10 } : {};
-      return (await getCurrentLocation({ timeout: PATIENCE, ...precision }))?.location;
+      const precision = attempt > 1 ? { desiredAccuracy: 10 } : {};
+      return (await getCurrentLocation({ timeout: FIX_TIMEOUT_S, ...precision }))?.location;
     } catch (error) {
       if ((error as { code?: number }).code !== FIX_ERROR.TIMEOUT) return 'failed';
     }
   }
-  return 'late';
+  return 'timeout';
 }
 
-/** Brings the map to where the worker is, as far as the app may know it. */
-export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
+/** Handles the location permission and centres the map on the worker. */
+export function usePosition({ get, showRegion, retrieveStores }: MapController) {
   const [access, setAccess] = useState<Access>('unknown');
   const [isLocating, setLocating] = useState(false);
   const [firstRegion] = useState(() => get().region);
 
   async function setPermissionsGranted() {
-    if (!(await location.isEnabled())) return setAccess('refused');
+    if (!(await location.isEnabled())) return setAccess('denied');
     setAccess('granted');
     void subscribeToPushNotifications();
     await actions.getCurrentPosition(false);
   }
 
   const actions = useStable({
-    /** `isAsked`: the worker has pressed for it, and looks at the map until it comes. */
-    async getCurrentPosition(isAsked = true) {
+    /** `isUserAction`: the worker pressed the location button, so show a spinner. */
+    async getCurrentPosition(isUserAction = true) {
       const before = get().region;
-      setLocating(isAsked);
+      setLocating(isUserAction);
       const found = await findPosition();
       setLocating(false);
       if (!found) return;
@@ -67,42 +67,42 @@ export function usePosition({ get, showRegion, retrieveStores }: MapInView) {
         : k.defaultLocation;
       const region = { latitude, longitude, latitudeDelta, longitudeDelta };
       if (isFound) setLastMapLocation(region);
-      // Whoever has moved the map since the start wants to look there.
-      if (!isAsked && get().region !== before) return;
-      // A map that has been somewhere does not leave for the capital because a position failed.
+      // Do not recentre a map that the worker has moved in the meantime.
+      if (!isUserAction && get().region !== before) return;
+      // Fall back to the default location only if the map is still at its initial region.
       if (isFound || (found === 'failed' && before === firstRegion)) await showRegion(region);
       else await retrieveStores();
     },
     async checkPermissions() {
       if (await isLocationAllowed()) await setPermissionsGranted();
-      else setAccess('asked');
+      else setAccess('prompt');
     },
     async requestPermissions() {
       if ((await requestPermissionOrOpenSettings('location')) === 'granted')
         return setPermissionsGranted();
-      setAccess('refused');
+      setAccess('denied');
       await showRegion({ ...k.defaultLocation });
     },
-    dismissRequest: () => setAccess('refused'),
-    /** The worker may have been to the phone's settings. */
+    dismissRequest: () => setAccess('denied'),
+    /** The worker may have changed the system settings. */
     async recheckAccess() {
-      if (!(await location.isEnabled())) setAccess('asked');
+      if (!(await location.isEnabled())) setAccess('prompt');
       else if (access !== 'granted' && (await isLocationAllowed())) await setPermissionsGranted();
     },
   });
 
-  const isWaiting = access === 'asked' || access === 'refused';
+  const isWaiting = access === 'prompt' || access === 'denied';
   useEffect(() => {
     if (!isWaiting) return;
     let wasOn: boolean | undefined;
-    // No phone tells when its location services are switched on.
-    const look = async () => {
+    // There is no event for location services being toggled, so poll.
+    const poll = async () => {
       const isOn = await location.isEnabled();
       if (isOn && wasOn === false) void actions.checkPermissions();
       wasOn = isOn;
     };
-    void look();
-    const timer = setInterval(look, CHECK_MS);
+    void poll();
+    const timer = setInterval(poll, POLL_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [isWaiting, actions]);
 

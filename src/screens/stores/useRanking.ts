@@ -13,7 +13,7 @@ type UserRanking = {
   limitOfBookings?: number | null;
 };
 
-/** Tells the worker once when the level has changed, and the session how much may be reserved. */
+/** Shows the ranking modal after a level change and updates the session's reservation limit. */
 export function useRanking(navigation: ScreenNavigation) {
   const session = useSession();
   const { phone } = session;
@@ -22,8 +22,8 @@ export function useRanking(navigation: ScreenNavigation) {
   const actions = useStable({
     async rankingUserLevelRequest() {
       if (!phone) return;
-      const address = k.api.USER_RANKING + phone;
-      const { data, error, traceId } = await getRequestApiClient<UserRanking>(address);
+      const url = k.api.USER_RANKING + phone;
+      const { data, error, traceId } = await getRequestApiClient<UserRanking>(url);
       if (error) return errorTrack(new Error('user-ranking'), { error, phone, traceId });
       if (!data?.levelStatus) return;
       setRanking(data);

@@ -6,7 +6,7 @@ import { analyticsTrack, getCountryMetaData, k } from '@/utils';
 
 type Amounts = { referrerRewardAmount?: number | null; refereeRewardAmount?: number | null };
 
-/** What a worker earns for a friend, while the programme pays both. */
+/** The referral offer, shown only when both referrer and referee get a reward. */
 export function useReferral(navigation: ScreenNavigation) {
   const session = useSession();
   const { referralCode } = session;
@@ -14,14 +14,14 @@ export function useReferral(navigation: ScreenNavigation) {
 
   useEffect(() => {
     if (referralCode === null) return;
-    let isLeft = false;
+    let isStale = false;
     const params = { hasReferralCode: true };
     void getResponse<Amounts>(k.api.REFERRALS_INFO, { params }).then(({ data }) => {
       const isOffered = data?.referrerRewardAmount && data.refereeRewardAmount;
-      if (isOffered && !isLeft) setAmount(data.referrerRewardAmount ?? null);
+      if (isOffered && !isStale) setAmount(data.referrerRewardAmount ?? null);
     });
     return () => {
-      isLeft = true;
+      isStale = true;
     };
   }, [referralCode]);
 

@@ -19,23 +19,23 @@ import { clusterIdOf } from './storesRules';
 
 const { SHOW_CHECKOUT_WARNING } = k.storageKeys;
 
-type InView = () => { cluster: Cluster | null; region: MapRegion };
+type GetMapState = () => { cluster: Cluster | null; region: MapRegion };
 
-/** A store that was found, or the one where the worker is checked in. */
-type Chosen = Pick<StoreListing, 'store' | 'location' | 'type' | 'brand' | 'reward'>;
+/** A search result or the stored check-in. */
+type SelectedStore = Pick<StoreListing, 'store' | 'location' | 'type' | 'brand' | 'reward'>;
 
-const chosenOf = ({ store, ...record }: CheckinRecord): Chosen | null =>
+const fromCheckin = ({ store, ...record }: CheckinRecord): SelectedStore | null =>
   store ? { ...record, store } : null;
 
-/** What opens a store: its task list, or the check-in of its cluster. */
-export function useStoreSelection(navigation: ScreenNavigation, inView: InView) {
+/** Opens a store's task list, or its cluster's check-in. */
+export function useStoreSelection(navigation: ScreenNavigation, getMapState: GetMapState) {
   const { userId, userTypeId, userTypeData, showStoresAs } = useSession();
   const [isOpening, setOpening] = useState(false);
 
-  /** Only for workers who check in at clusters; nothing where the lookup fails. */
-  async function clusterOf(listing: Chosen): Promise<Cluster | null> {
+  /** Null if the worker type does not support clustering or the lookup fails. */
+  async function clusterOf(listing: SelectedStore): Promise<Cluster | null> {
     const id = userTypeData.meta?.supportClustering ? clusterIdOf(listing) : 0;
-    const { cluster } = inView();
+    const { cluster } = getMapState();
     if (!id || cluster?.id === id) return id ? cluster : null;
     setOpening(true);
     const { data } = await getCluster(id);
@@ -45,10 +45,10 @@ export function useStoreSelection(navigation: ScreenNavigation, inView: InView) 
 
   const actions = useStable({
     openClusterCheckin(cluster: Cluster) {
-      navigation.navigate('CheckinCluster', { cluster, userId, location: inView().region });
+      navigation.navigate('CheckinCluster', { cluster, userId, location: getMapState().region });
     },
-    /** Tells whether the store's tasks were opened. */
-    async trackStoreSelection(listing: Chosen, _source?: 'MAP' | 'LIST', replace = false) {
+    /** Resolves to whether the store's task list was opened. */
+    async trackStoreSelection(listing: SelectedStore, _source?: 'MAP' | 'LIST', replace = false) {
       if (isOpening) return false;
       const { store, location, type, brand, reward } = listing;
       const event = showStoresAs === 'MAP' ? 'select_store_map' : 'select_store_list';
@@ -75,19 +75,19 @@ export function useStoreSelection(navigation: ScreenNavigation, inView: InView) 
       navigateWithParams(navigation, 'QuestsScreen', params);
       return true;
     },
-    /** A worker who is checked in belongs before the store's tasks. Tells whether it was so. */
+    /** Redirects a checked-in worker to the store's task list. Resolves to whether it did. */
     async checkUserStatus(): Promise<boolean> {
-      const chosen = chosenOf(await getCheckin());
-      if (chosen) await actions.trackStoreSelection(chosen, 'MAP', true);
-      return chosen !== null;
+      const selected = fromCheckin(await getCheckin());
+      if (selected) await actions.trackStoreSelection(selected, 'MAP', true);
+      return selected !== null;
     },
-    /** Somebody who was checked out without asking finds out why at the store's tasks. */
+    /** After an automatic check-out, opens the last store's task list, which shows the warning. */
     async mayBeShowCheckoutWarning() {
       if (!(await storage.get(SHOW_CHECKOUT_WARNING))) return;
-      const last = chosenOf(await getLastCheckin());
+      const last = fromCheckin(await getLastCheckin());
       // The task list reads the flag when it opens, and clears it itself.
-      const isTold = last && (await actions.trackStoreSelection(last, 'MAP'));
-      if (!isTold) await storage.set(SHOW_CHECKOUT_WARNING, '');
+      const didOpen = last && (await actions.trackStoreSelection(last, 'MAP'));
+      if (!didOpen) await storage.set(SHOW_CHECKOUT_WARNING, '');
     },
   });
 

@@ -10,7 +10,7 @@ import { errorTrack, getDefaultLocation, shortCoordinates } from '@/utils';
 import { clusterInView, buildStoresQuery } from './storesRules';
 
 type State = {
-  /** What the map shows and where stores are searched. */
+  /** The visible map region, which is also the search area. */
   region: MapRegion;
   stores: readonly StoreListing[];
   /** The last search found nothing. */
@@ -27,13 +27,13 @@ const initial = (): State => ({
   cluster: null,
 });
 
-/** The stores of the region in view. */
+/** Loads the stores in the visible region. */
 export function useStores() {
   const session = useSession();
   const { userId, hasInternet } = session;
   const { state, get, set } = useLiveState(initial);
   const searches = useRef(0);
-  const isMissed = useRef(false);
+  const skippedOffline = useRef(false);
 
   async function checkForClusters(stores: readonly StoreListing[]) {
     const id = session.userTypeData.meta?.supportClustering ? clusterInView(stores) : 0;
@@ -45,13 +45,13 @@ export function useStores() {
 
   const actions = useStable({
     async retrieveStores() {
-      isMissed.current = hasInternet === false;
-      if (!userId || isMissed.current) return;
+      skippedOffline.current = hasInternet === false;
+      if (!userId || skippedOffline.current) return;
       const search = ++searches.current;
       const params = buildStoresQuery(get().region, session);
       set({ isLoading: true });
       const { data, error, traceId } = await getStores(params);
-      // The map has moved on.
+      // A newer search has started.
       if (search !== searches.current) return;
       if (error) {
         set({ isLoading: false });
@@ -62,21 +62,19 @@ export function useStores() {
       }
       advertising.log('retrieveStoreBasedTasksList');
       const stores = data ?? [];
-      // The same stores once more are no reason to draw the map anew.
-      const isKnown = JSON.stringify(stores) === JSON.stringify(get().stores);
+      // Keep the same array for identical results, so that the map does not re-render.
+      const isUnchanged = JSON.stringify(stores) === JSON.stringify(get().stores);
       set({
-        stores: isKnown ? get().stores : stores,
+        stores: isUnchanged ? get().stores : stores,
         isEmpty: !stores.length,
         isLoading: false,
       });
       await checkForClusters(stores);
     },
-    /** Sends the map there. */
     async showRegion(region: MapRegion) {
       set({ region });
       await actions.retrieveStores();
     },
-    /** The worker has moved the map. */
     async onRegionChangeComplete(region: MapRegion) {
       if (shortCoordinates(region) !== shortCoordinates(get().region))
         await actions.showRegion(region);
@@ -84,7 +82,7 @@ export function useStores() {
   });
 
   useEffect(() => {
-    if (hasInternet && isMissed.current) void actions.retrieveStores();
+    if (hasInternet && skippedOffline.current) void actions.retrieveStores();
   }, [hasInternet, actions]);
 
   return { ...state, get, ...actions };

@@ -12,7 +12,10 @@ import { useStoreSelection } from './useStoreSelection';
 
 export type StoresScreenProps = ScreenProps<'StoresScreen'>;
 
-/** When the stores are looked for, and who is sent on to a store at once. */
+/**
+ * Reloads the stores on mount, focus, foreground and filter changes, and redirects checked-in
+ * workers.
+ */
 export function useStoresScreen({ navigation, route }: StoresScreenProps) {
   const { userId, updateStoresVisibility } = useSession();
   const stores = useStores();
@@ -20,18 +23,18 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
   const position = usePosition(stores);
   const selection = useStoreSelection(navigation, stores.get);
   const isFocused = useIsFocused();
-  /** Until it is known, nothing is drawn: a worker who is checked in never sees the map. */
+  /** False until the check-in is read, so that a checked-in worker never sees the map flash. */
   const [isReady, setReady] = useState(false);
-  const wasLeft = useRef(false);
+  const wasBlurred = useRef(false);
 
   const actions = useStable({
     async start() {
-      // The last moment of a session that ends is no start.
+      // `userId` is cleared during logout, before the screen unmounts.
       if (!userId) return;
       preloadMap();
       if (await selection.checkUserStatus()) return;
       setReady(true);
-      // Where the worker was last is mostly where the worker is, and a position takes its time.
+      // Search the last known region first: a GPS fix is slow and usually close to it.
       void stores.retrieveStores();
       await selection.mayBeShowCheckoutWarning();
       await position.checkPermissions();
@@ -43,7 +46,7 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
     },
     async onForeground() {
       updateStoresVisibility('MAP');
-      // The next focus does the rest.
+      // If the screen is not focused, the next focus reloads.
       if (isFocused) await actions.onFocus();
     },
   });
@@ -51,20 +54,20 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
   useEffect(() => void actions.start(), [userId, actions]);
 
   useEffect(() => {
-    if (isFocused && wasLeft.current) void actions.onFocus();
-    wasLeft.current = !isFocused;
+    if (isFocused && wasBlurred.current) void actions.onFocus();
+    wasBlurred.current = !isFocused;
   }, [isFocused, actions]);
 
   useEffect(() => {
     let last = appState.current();
-    const endWatch = appState.watch((next) => {
+    const unsubscribeAppState = appState.watch((next) => {
       if (next === 'active' && last !== 'active') void actions.onForeground();
       last = next;
     });
-    const endFilters = onAppEvent('filtersChanged', () => void retrieveStores());
+    const unsubscribeFilters = onAppEvent('filtersChanged', () => void retrieveStores());
     return () => {
-      endWatch();
-      endFilters();
+      unsubscribeAppState();
+      unsubscribeFilters();
     };
   }, [actions, retrieveStores]);
 

@@ -11,15 +11,15 @@ import { requestPermissionOrOpenSettings, playSound, SAFE_AREA_PADDING } from '@
 import { PermissionsView } from '../shared/camera/PermissionsView';
 import { ScanMask } from '../shared/ScanMask';
 
-/** Reads one code into an answer, as it stands. */
+/** Scans one barcode and passes its raw value to `onReadCode`. */
 export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<'FormBarcodeScan'>) {
-  const isTaken = useRef(false);
+  const hasScanned = useRef(false);
   const [isDone, setDone] = useState(false);
 
   const onScan = (code: string) => {
-    // The camera tells of a code for as long as it sees it.
-    if (isTaken.current) return;
-    isTaken.current = true;
+    // The scanner fires repeatedly while the code is in view.
+    if (hasScanned.current) return;
+    hasScanned.current = true;
     setDone(true);
     playSound();
     const { onReadCode } = route.params ?? {};
@@ -53,7 +53,7 @@ export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<'FormBar
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x700 },
-  /** Nothing is looked for, so the mask is covered. */
+  /** Covers the scan mask while the camera permission is denied. */
   refused: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: color.neutral.x700 },
   close: {
     position: 'absolute',

@@ -13,7 +13,6 @@ import { useSignatureCapture } from './useSignatureCapture';
 
 const ids = testids.delivery;
 
-/** The customer signs with a finger. */
 export function SignatureCaptureScreen({
   navigation,
   route,
@@ -22,7 +21,7 @@ export function SignatureCaptureScreen({
   const { isEmpty, isSaving } = signature;
 
   useLayoutEffect(() => {
-    // The system would take a stroke from the edge for the wish to go back.
+    // A stroke from the screen edge would trigger the swipe-back gesture.
     navigation.setOptions({ gestureEnabled: false });
   }, [navigation]);
 

@@ -8,14 +8,14 @@ import { type SignaturePadHandle } from '@/platform/signature/signaturePad.types
 import { type DeviceLocation } from '@/services/location/location';
 import { getCurrentLocation, getNetworkTime, permission, savePhoto } from '@/utils';
 
-/** While the screen still moves in, a sheet would be measured and written on in the wrong place. */
-const ARRIVAL_MS = 500;
+/** Wait out the screen transition, during which the pad would measure the wrong position. */
+const TRANSITION_MS = 500;
 
-/** Whoever signs fast waits for the place of the signature, but not for long. */
-const PATIENCE_MS = 2000;
+/** How long saving waits for a pending GPS fix. */
+const POSITION_TIMEOUT_MS = 2000;
 
-/** The file's pixels stand upright. */
-const UPRIGHT = 1;
+/** EXIF orientation: no rotation. */
+const ORIENTATION_NORMAL = 1;
 
 const positionOf = ({ mocked, timestamp, ...coords }: DeviceLocation) => ({
   coords,
@@ -25,20 +25,20 @@ const positionOf = ({ mocked, timestamp, ...coords }: DeviceLocation) => ({
 
 export function useSignatureCapture(
   { questId = '', onGoBack }: SignatureParams,
-  leave: () => void,
+  goBack: () => void,
 ) {
   const [isPadShown, setPadShown] = useState(false);
   const [isEmpty, setEmpty] = useState(true);
   const [isSaving, setSaving] = useState(false);
   const pad = useRef<SignaturePadHandle>(null);
   const position = useRef<ReturnType<typeof positionOf> | null>(null);
-  const looking = useRef<Promise<unknown>>(null);
-  const isWorking = useRef(false);
+  const positionRequest = useRef<Promise<unknown>>(null);
+  const isSavingRef = useRef(false);
   const isMounted = useIsMounted();
 
   useEffect(() => {
-    const timer = setTimeout(() => setPadShown(true), ARRIVAL_MS);
-    looking.current = getCurrentLocation({}, (found) => {
+    const timer = setTimeout(() => setPadShown(true), TRANSITION_MS);
+    positionRequest.current = getCurrentLocation({}, (found) => {
       position.current = positionOf(found);
     }).catch(() => {
       if (isMounted.current) {
@@ -49,17 +49,21 @@ export function useSignatureCapture(
   }, [isMounted]);
 
   async function save() {
-    // The signature is kept whatever the answers are.
+    // The signature is saved even if these permissions are denied.
     await permission('request', 'photo');
     await permission('request', 'location');
     const file = await pad.current?.save();
     if (!file) return;
-    const place = withTimeout(Promise.resolve(looking.current), PATIENCE_MS, () => {});
-    const [time] = await Promise.all([getNetworkTime(), place]);
-    await savePhoto(questId, position.current, file, UPRIGHT, time);
+    const positionOrTimeout = withTimeout(
+      Promise.resolve(positionRequest.current),
+      POSITION_TIMEOUT_MS,
+      () => {},
+    );
+    const [time] = await Promise.all([getNetworkTime(), positionOrTimeout]);
+    await savePhoto(questId, position.current, file, ORIENTATION_NORMAL, time);
     if (!isMounted.current) return;
     onGoBack?.(file);
-    leave();
+    goBack();
   }
 
   return {
@@ -73,14 +77,14 @@ export function useSignatureCapture(
       pad.current?.clear();
     },
     onPressNext: async () => {
-      if (isEmpty || isWorking.current) return;
-      isWorking.current = true;
+      if (isEmpty || isSavingRef.current) return;
+      isSavingRef.current = true;
       setSaving(true);
       await save().catch(() => {
-        // A full phone, for one. What failed can be pressed again.
+        // For example, storage is full. The worker can retry.
         if (isMounted.current) showAlert(strings.errorOops, strings.pictureNotSaved);
       });
-      isWorking.current = false;
+      isSavingRef.current = false;
       setSaving(false);
     },
   };

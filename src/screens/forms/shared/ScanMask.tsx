@@ -8,7 +8,7 @@ const SIDE = SCREEN_WIDTH - 80;
 const LINE = 3;
 const SWEEP_MS = 2000;
 
-/** Dims what lies around the window in which a code is expected. */
+/** Dims everything around the scan area. */
 export function ScanMask({ isScanning }: { isScanning: boolean }) {
   const [top] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -9,7 +9,7 @@ import { rem } from '@/theme/rem';
 
 type Props = { questId: string; text: string; children: ReactNode };
 
-/** What went wrong, with the ids that support asks for, over the ways out. */
+/** Error view with the ids that support asks for. `children` are the action buttons. */
 export const TaskFailure = ({ questId, text, children }: Props) => (
   <ScrollView contentContainerStyle={styles.page}>
     <VectorAnimation source={animation.sad_face} width={80} height={80} />

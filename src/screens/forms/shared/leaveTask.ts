@@ -1,22 +1,22 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 
-/** Closes everything that lies over the tabs: the task's own pages and its submission. */
+/** Pops every screen above the tabs, including the task and its submission screen. */
 export function leaveTask(navigation: ScreenNavigation): void {
   let stack: ScreenNavigation | undefined = navigation;
   while (stack && !stack.getState().routeNames.includes('TabNavigator')) stack = stack.getParent();
   (stack ?? navigation).dispatch(StackActions.popToTop());
 }
 
-/** To the first page of the task's stack; from that page, out of the task. */
+/** Pops to the first screen of the task's stack, or leaves the task if already there. */
 export function backToTop(navigation: ScreenNavigation): void {
   if (navigation.getState().index > 0) navigation.popToTop();
   else leaveTask(navigation);
 }
 
 /**
- * Closes the pages that another task has left below this one. Their answers are kept, and a page
- * found there again would go on with what it was opened with.
+ * Removes another task's screens from the stack. Navigating back to one of them would reuse its
+ * stale params. That task's answers stay in the store.
  */
 export function closeOtherTasks(navigation: ScreenNavigation, ownKey: string): void {
   const state = navigation.getState();

@@ -24,7 +24,7 @@ const order = (more: Quest['pickingAndDelivery']) => ({ pickingAndDelivery: more
 test.each<[string, BatchedQuest, FormSchema, string, string]>([
   ['products', task('MERCHANDISING'), { has_products: true, products }, '', 'FormBody'],
   ['no products', task('MERCHANDISING'), {}, '', 'FormSeparate'],
-  ['products ruled out, a footer', task('MERCHANDISING'), withFooter, '', 'FormFooter'],
+  ['no products, with a footer', task('MERCHANDISING'), withFooter, '', 'FormFooter'],
   ['an order', task('PICKING_SHOPPER'), { products }, '', '=FormPickingProductList'],
   ['a delivery', task('DELIVERY_SHOPPER'), { products }, '', '=FormDeliveryPickupOrder'],
   [
@@ -43,14 +43,14 @@ test.each<[string, BatchedQuest, FormSchema, string, string]>([
     '=FormPickingProductList',
   ],
   [
-    'an order that was sent back',
+    'a soft-rejected order',
     task('PICKING_SHOPPER', 0, { countSoftReject: 1 }),
     { products, footer_questions: questions },
     '',
     '=FormFooter',
   ],
   [
-    'a visit that was sent back and has no footer to correct',
+    'a soft-rejected visit without a footer',
     task('MYSTERY_SHOPPER', 0, { countSoftReject: 1 }),
     { questions },
     '',
@@ -61,7 +61,7 @@ test.each<[string, BatchedQuest, FormSchema, string, string]>([
   expect((how === 'replace' ? '=' : '') + route).toBe(expected);
 });
 
-test('a batch goes on with its first open order, and that order has its own form', () => {
+test('a batch resumes at its first open order, with that order’s schema', () => {
   const batch: [BatchedQuest, ...BatchedQuest[]] = [
     task('PICKING_SHOPPER', 0),
     task('PICKING_SHOPPER', 1),
@@ -80,7 +80,7 @@ test('a batch goes on with its first open order, and that order has its own form
   );
 });
 
-test('a delivered order that was never handed in is sent once the others are delivered', () => {
+test('a delivered but unsubmitted order comes after the undelivered ones', () => {
   const batch = [task('PICKING_SHOPPER', 0), task('PICKING_SHOPPER', 1)] as const;
   const next = (...records: SubmissionRecord[]) => {
     const byId = Object.fromEntries(records.map((each, index) => [`Q${index}`, each]));
@@ -92,7 +92,7 @@ test('a delivered order that was never handed in is sent once the others are del
   expect(next(record(0, 'DELIVERED'), handedIn)).toEqual(['Q0', 'FormFooter']);
 });
 
-test('a batch that was sent back is corrected order by order', () => {
+test('a soft-rejected batch is corrected order by order', () => {
   const batch = [0, 1].map((index) => task('PICKING_SHOPPER', index, { countSoftReject: 1 }));
   const [first, second] = [record(0, 'SUBMITTED'), record(1, 'SUBMITTED')];
   expect(nextOpenOrder(batch, { Q0: first, Q1: second }, 'Q0')?.id).toBe('Q1');
@@ -100,7 +100,7 @@ test('a batch that was sent back is corrected order by order', () => {
   expect(nextOpenOrder(batch, { Q0: corrected, Q1: second }, 'Q1')).toBeUndefined();
 });
 
-test('who starts without the header pages, and who may not start yet', () => {
+test('which tasks skip the header pages, and which cannot start yet', () => {
   const picking = task('PICKING_SHOPPER', 0, { countSoftReject: 1 });
   const bellvo = task('BELLVO_SHOPPER');
   expect(skipsHeaderPages('FormDeliveryMap', [picking])).toBe(true);

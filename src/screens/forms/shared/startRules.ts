@@ -9,27 +9,26 @@ import { footerPages } from '../footerRules';
 type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 type Batch = BatchedQuest[];
 
-/** "replace" leaves no way back to the header pages. */
+/** "replace" removes the header pages from the stack. */
 type Opening = { route: RouteName; how: 'navigate' | 'replace' };
 export type StartRoute = Opening & { quest: BatchedQuest; schema: FormSchema };
 
-/** A task that was left half-way goes on at its step, without its header pages. */
+/** A task in progress resumes at its stored step, without the header pages. */
 export function skipsHeaderPages(step: string, batch: Batch): boolean {
   const [head] = batch;
   if (!head) return false;
-  const isAlone = batch.length === 1;
-  if (step) return head.type !== QUEST_TYPES.BELLVO_SHOPPER || !isAlone;
-  return isSoftReject(head.countSoftReject) && !isAlone;
+  const isSingle = batch.length === 1;
+  if (step) return head.type !== QUEST_TYPES.BELLVO_SHOPPER || !isSingle;
+  return isSoftReject(head.countSoftReject) && !isSingle;
 }
 
-/** Work that the platform has not handed over yet cannot be begun. */
+/** These task types cannot be opened until the backend has started them. */
 export function isNotStarted(batch: Batch): boolean {
   const [head] = batch;
   if (head?.type !== QUEST_TYPES.Dummy && head?.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
   return head.status === QUEST_STATUS.OPEN || (!head.inProgressStatus && batch.length < 2);
 }
 
-/** The orders of a batch by their place in its route. */
 const inDeliveryOrder = (batch: Batch, records: Records) =>
   [...batch].sort((a, b) => (records[a.id]?.sort ?? 0) - (records[b.id]?.sort ?? 0));
 
@@ -40,8 +39,8 @@ function isOpen({ id, pickingAndDelivery }: BatchedQuest, records: Records): boo
 }
 
 /**
- * The customer has the order, but its hand-in never arrived, as the network or the app failed, or
- * was sent back, which takes its time stamp away.
+ * The order was delivered but has no submission timestamp: either the submission failed (network
+ * error or crash), or a soft reject cleared it.
  */
 export function isUnsent({ id, pickingAndDelivery }: Quest, records: Records): boolean {
   const { localState, submissionTimestamp } = records[id] ?? {};
@@ -50,20 +49,20 @@ export function isUnsent({ id, pickingAndDelivery }: Quest, records: Records): b
   return localState === SUBMISSION_STEP.DELIVERED && pickingAndDelivery?.returnStore !== true;
 }
 
-/** The first order of the batch that still has work in it. What only has to be sent can wait. */
+/** The batch's next unfinished order. Orders that only need submitting come last. */
 export function nextOpenOrder(
   batch: Batch,
   records: Records,
-  besides?: string,
+  exceptId?: string,
 ): BatchedQuest | undefined {
-  const others = inDeliveryOrder(batch, records).filter(({ id }) => id !== besides);
+  const others = inDeliveryOrder(batch, records).filter(({ id }) => id !== exceptId);
   return (
     others.find((quest) => isOpen(quest, records)) ??
     others.find((quest) => isUnsent(quest, records))
   );
 }
 
-/** Where a batch goes on with this order, once the one before is handed in. */
+/** The step at which this order starts after the previous one is submitted. */
 export function getNextOrderStep({ meta }: Quest, isSplit: boolean) {
   if (isSplit) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
   return meta?.brand?.isSummaryEnabled
@@ -71,7 +70,7 @@ export function getNextOrderStep({ meta }: Quest, isSplit: boolean) {
     : SUBMISSION_STEP.DELIVERY_MAP;
 }
 
-/** A form that says it has no products asks only its footer; one that says nothing asks its body too. */
+/** `has_products: false` goes straight to the footer; a missing value still shows the body. */
 function routeFromSchema(schema: FormSchema, type: string): Opening {
   if (schema.has_products === false && schema.footer_questions?.length) {
     return { route: 'FormFooter', how: 'navigate' };
@@ -88,7 +87,7 @@ function routeOfDelivery(batch: Batch): Opening {
   return { route: drives ? DELIVERY_SUMMARY : DELIVERY_PICKUP_ORDER, how: 'replace' };
 }
 
-/** Where the task begins, or goes on when a step is given, and with which of its orders. */
+/** Picks the route and the order to open, resuming at `step` if there is one. */
 export function getStartRoute(
   batch: [BatchedQuest, ...Batch],
   schemas: FormSchema[],
@@ -107,19 +106,19 @@ export function getStartRoute(
     }
   }
   const schema = batch.length > 1 ? (schemas[quest.index] ?? main) : main;
-  // What is corrected of an order is its evidence; work without any is corrected where it was done.
+  // A soft-rejected order is corrected in its footer; tasks without one reopen where they start.
   const footer: Opening = { route: SUBMISSION_STEP.DELIVERY_SIGNATURE, how: 'replace' };
   if (!isSoftReject(quest.countSoftReject)) {
-    // Nobody goes to the customer's door a second time.
+    // Already delivered, so skip the delivery screens.
     if (isUnsent(quest, records)) return { ...footer, quest, schema };
   } else if (!isMerchandising(quest.type) && footerPages(schema, quest).length > 0) {
     opening = footer;
   }
-  // What is stored as a task's step is the name of its route.
+  // A stored step is a route name.
   const target = (step as RouteName) || opening.route;
-  // The review is built from the list, which leads there by itself.
+  // The review needs the picking list, which forwards to it.
   const isReview = target === SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
   const route = isReview ? SUBMISSION_STEP.PICKING_LIST : target;
-  // The page of a step stands where the header pages would.
+  // A resumed step replaces the header pages.
   return { route, how: step ? 'replace' : opening.how, quest, schema };
 }

@@ -8,24 +8,24 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { isMerchandising, StyleFont } from '@/utils';
 
-type Bar = {
+type HeaderOptions = {
   quest: Quest | undefined;
-  /** The store's retailer, unless the step has a name of its own. */
+  /** Defaults to the retailer's name. */
   title?: string;
-  /** The title carries the mark of the worker's check-in. */
+  /** Shows the check-in status beside the title. */
   withStatus?: boolean;
-  /** A cross, which closes the task, in place of the arrow. */
+  /** Shows a close icon in place of the back arrow. */
   isModal?: boolean;
-  /** In the brand's colour whatever the task. */
+  /** Uses the brand colour for any task type. */
   isBranded?: boolean;
   goBack: () => void;
 };
 
-/** The bar over every page of a task. Its colour tells work for brands from customers' orders. */
-export function useTaskHeader(navigation: ScreenNavigation, bar: Bar): void {
-  const { quest, title = quest?.store?.retailer?.name ?? '', withStatus, isModal } = bar;
-  const isForBrand = bar.isBranded || isMerchandising(quest?.type);
-  const goBack = useLatest(bar.goBack);
+/** Sets the navigation header of a task screen. Merchandising tasks and orders differ in colour. */
+export function useTaskHeader(navigation: ScreenNavigation, options: HeaderOptions): void {
+  const { quest, title = quest?.store?.retailer?.name ?? '', withStatus, isModal } = options;
+  const isForBrand = options.isBranded || isMerchandising(quest?.type);
+  const goBack = useLatest(options.goBack);
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -7,10 +7,10 @@ import { type useEvidenceCamera } from './useEvidenceCamera';
 
 type Props = Pick<
   ReturnType<typeof useEvidenceCamera>,
-  'shot' | 'work' | 'isPreviewReady' | 'takePicture' | 'savePicture' | 'discardPicture'
+  'shot' | 'busyWith' | 'isPreviewReady' | 'takePicture' | 'savePicture' | 'discardPicture'
 >;
 
-export function Buttons({ shot, work, isPreviewReady, ...press }: Props) {
+export function Buttons({ shot, busyWith, isPreviewReady, ...press }: Props) {
   return (
     <View style={styles.row}>
       {shot ? (
@@ -19,7 +19,7 @@ export function Buttons({ shot, work, isPreviewReady, ...press }: Props) {
             <Button
               text={strings.discardPhoto}
               backgroundColor={color.neutral.x100}
-              disabled={work !== null}
+              disabled={busyWith !== null}
               onPress={press.discardPicture}
             />
           </View>
@@ -27,7 +27,7 @@ export function Buttons({ shot, work, isPreviewReady, ...press }: Props) {
             <Button
               text={strings.savePhoto}
               backgroundColor={color.brand.primary}
-              isLoading={work === 'saving'}
+              isLoading={busyWith === 'saving'}
               onPress={() => void press.savePicture()}
             />
           </View>
@@ -36,7 +36,7 @@ export function Buttons({ shot, work, isPreviewReady, ...press }: Props) {
         <Button
           text={strings.takePhoto}
           backgroundColor={color.brand.primary}
-          isLoading={work === 'taking' || !isPreviewReady}
+          isLoading={busyWith === 'taking' || !isPreviewReady}
           onPress={() => void press.takePicture()}
         />
       )}

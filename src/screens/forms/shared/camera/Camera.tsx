@@ -17,18 +17,18 @@ import { Buttons } from './Buttons';
 import { PermissionsView } from './PermissionsView';
 import { type CameraProps, useEvidenceCamera } from './useEvidenceCamera';
 
-/** Screens that can open the camera need not load it before they do. */
+/** Lazy, so that the camera module loads only when the camera opens. */
 const CameraPreview = onDemand(() =>
   import('@/platform/camera/camera').then((m) => m.CameraPreview),
 );
 
-/** The camera for evidence, over the whole screen for as long as its owner draws it. */
+/** Full-screen evidence camera, open for as long as it is mounted. */
 export function Camera(props: CameraProps) {
   const camera = useEvidenceCamera(props);
-  const isLate = useDelayedFlag(camera.isLocationEnabled === null);
+  const isCheckSlow = useDelayedFlag(camera.isLocationEnabled === null);
 
-  // The first reading takes a moment, in which a request would only flash up.
-  if (camera.isLocationEnabled === false || isLate) {
+  // The first location-services check takes a moment; the delay keeps the prompt from flashing.
+  if (camera.isLocationEnabled === false || isCheckSlow) {
     return (
       <AppModal>
         <LocationRequest

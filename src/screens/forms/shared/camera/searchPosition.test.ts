@@ -16,22 +16,22 @@ const fix: Fix = { coords, timestamp: 7, mock: true };
 const fails = (code: number) => Promise.reject(new FixError(code));
 
 const getFix = jest.spyOn(location, 'getFix');
-let end = () => {};
+let cancel = () => {};
 
-/** What the camera was told, in order. */
+/** Returns the callback calls, in order. */
 function search(method: string, requestAccess = async () => true) {
   jest.spyOn(splitio, 'getInstance').mockReturnValue({
     getTreatment: () => method,
     whenReadyFromCache: async () => {},
   });
-  const told: unknown[] = [];
-  end = searchPosition({
-    onFound: ({ mocked, coords: place }) => told.push([place.latitude, mocked]),
-    onWaiting: (isWaiting) => told.push(isWaiting ? 'wait' : 'go on'),
-    onDenied: () => told.push('refused'),
+  const calls: unknown[] = [];
+  cancel = searchPosition({
+    onFound: ({ mocked, coords: place }) => calls.push([place.latitude, mocked]),
+    onWaiting: (isWaiting) => calls.push(isWaiting ? 'wait' : 'unblock'),
+    onDenied: () => calls.push('denied'),
     requestAccess,
   });
-  return told;
+  return calls;
 }
 const after = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
@@ -41,47 +41,47 @@ beforeEach(() => {
   getFix.mockReset().mockResolvedValue(fix);
 });
 afterEach(() => {
-  end();
+  cancel();
   jest.useRealTimers();
 });
 
 test.each([
   ['geolocation_one', ['wait', [1, true]]],
   ['geolocation_two', ['wait', [1, true]]],
-  ['control', ['go on', [1, true]]],
+  ['control', ['unblock', [1, true]]],
 ])('%s finds the position', async (method, expected) => {
-  const told = search(method);
+  const calls = search(method);
   await after(10);
-  expect(told).toEqual(expected);
+  expect(calls).toEqual(expected);
 });
 
-test('a search that takes too long lets the worker go on, and looks less closely', async () => {
+test('a timeout unblocks the shutter and retries with low accuracy', async () => {
   getFix.mockImplementationOnce(() => fails(FIX_ERROR.TIMEOUT));
-  const told = search('geolocation_one');
+  const calls = search('geolocation_one');
   await after(10);
-  expect(told).toEqual(['wait', 'go on', [1, true]]);
+  expect(calls).toEqual(['wait', 'unblock', [1, true]]);
   expect(getFix.mock.calls.map(([{ isLowAccuracy }]) => isLowAccuracy)).toEqual([false, true]);
 });
 
 test.each(['geolocation_two', 'control'])(
-  '%s asks a service that fails at once again each second, until the camera closes',
+  '%s retries a failing location service every second until cancelled',
   async (method) => {
     getFix.mockImplementation(() => fails(FIX_ERROR.UNAVAILABLE));
     search(method);
     await after(3500);
     expect(getFix).toHaveBeenCalledTimes(4);
-    end();
+    cancel();
     await after(5000);
     expect(getFix).toHaveBeenCalledTimes(4);
   },
 );
 
-test('a refused permission, whenever it shows, ends the search', async () => {
+test('a denied permission ends the search', async () => {
   getFix.mockImplementation(() => fails(FIX_ERROR.DENIED));
   for (const method of ['geolocation_one', 'geolocation_two', 'control']) {
-    const told = search(method);
+    const calls = search(method);
     await after(3000);
-    expect(told.at(-1)).toBe('refused');
+    expect(calls.at(-1)).toBe('denied');
   }
   expect(getFix).toHaveBeenCalledTimes(3);
 });

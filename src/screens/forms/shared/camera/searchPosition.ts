@@ -5,78 +5,81 @@ import { errorTrack } from '@/services/errors';
 import { splitio } from '@/services/flags';
 import { getCurrentLocation } from '@/services/location/location';
 
-/** Where a photo was taken, as it is stamped into the photo. */
+/** The position that is written to a photo's EXIF data. */
 export type PhotoPosition = {
   coords: { latitude: number; longitude: number; accuracy: number | null };
-  /** Milliseconds since the epoch; one way of finding it tells them as a text. */
+  /** Epoch milliseconds. One of the location methods reports it as a string. */
   timestamp: number | string;
   mocked: boolean;
 };
 
 type SearchCallbacks = {
   onFound: (position: PhotoPosition) => void;
-  /** No photo can be taken while the search is waited for. */
+  /** The shutter is hidden while `isWaiting` is true. */
   onWaiting: (isWaiting: boolean) => void;
-  /** The app may not know the position. */
+  /** The location permission was denied. */
   onDenied: () => void;
-  /** Asks for what is missing, and says whether the search may go on. */
+  /** Requests any missing permissions. Resolves to whether the search can continue. */
   requestAccess: () => Promise<boolean>;
 };
 
-/** The flag's name is data. */
+/** The feature flag is really spelled this way. */
 const METHOD_FLAG = 'camara_gps_method';
 
-/** A service that fails at once would otherwise be asked without a pause. */
-const PAUSE_MS = 1000;
+/** Keeps a location service that fails immediately from being retried in a tight loop. */
+const RETRY_DELAY_MS = 1000;
 
-const FIX = { timeoutMs: 5000, maximumAge: 10_000, desiredAccuracy: 100 };
-const BEST = 10;
+const FIX_OPTIONS = { timeoutMs: 5000, maximumAge: 10_000, desiredAccuracy: 100 };
+const HIGH_ACCURACY_M = 10;
 
 const codeOf = (error: unknown) => (error instanceof FixError ? error.code : undefined);
 
-/** Looks for the position until it is found. The answer ends the search. */
+/** Retries until it gets a position. Returns a function that cancels the search. */
 export function searchPosition(callbacks: SearchCallbacks): () => void {
-  let isOver = false;
+  let isCancelled = false;
   const method = splitio.getInstance().getTreatment(METHOD_FLAG);
 
-  async function askDevice() {
+  async function locateWithDevice() {
     let isLowAccuracy = method !== 'geolocation_one';
     callbacks.onWaiting(!isLowAccuracy);
-    while (!isOver) {
+    while (!isCancelled) {
       try {
-        const { coords, timestamp, mock } = await location.getFix({ ...FIX, isLowAccuracy });
-        if (!isOver) callbacks.onFound({ coords, timestamp, mocked: mock });
+        const { coords, timestamp, mock } = await location.getFix({
+          ...FIX_OPTIONS,
+          isLowAccuracy,
+        });
+        if (!isCancelled) callbacks.onFound({ coords, timestamp, mocked: mock });
         return;
       } catch (error) {
-        if (isOver) return;
+        if (isCancelled) return;
         errorTrack(new Error('error-location-comunnity'), { error: 500 });
         callbacks.onWaiting(false);
         if (codeOf(error) === FIX_ERROR.DENIED) return callbacks.onDenied();
         if (codeOf(error) === FIX_ERROR.TIMEOUT) isLowAccuracy = true;
-        else if (await callbacks.requestAccess()) await pause(PAUSE_MS);
+        else if (await callbacks.requestAccess()) await pause(RETRY_DELAY_MS);
         else return;
       }
     }
   }
 
-  async function askTracker() {
+  async function locateWithTracker() {
     callbacks.onWaiting(true);
-    while (!isOver) {
+    while (!isCancelled) {
       try {
-        const found = await getCurrentLocation({ desiredAccuracy: BEST });
-        if (isOver || !found) return;
+        const found = await getCurrentLocation({ desiredAccuracy: HIGH_ACCURACY_M });
+        if (isCancelled || !found) return;
         const { mocked, timestamp, ...coords } = found.location;
         return callbacks.onFound({ coords, timestamp, mocked });
       } catch (error) {
-        if (isOver) return;
+        if (isCancelled) return;
         if (codeOf(error) === FIX_ERROR.DENIED) return callbacks.onDenied();
-        await pause(PAUSE_MS);
+        await pause(RETRY_DELAY_MS);
       }
     }
   }
 
-  void (method === 'geolocation_two' ? askTracker() : askDevice());
+  void (method === 'geolocation_two' ? locateWithTracker() : locateWithDevice());
   return () => {
-    isOver = true;
+    isCancelled = true;
   };
 }

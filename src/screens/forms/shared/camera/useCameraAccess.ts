@@ -6,65 +6,66 @@ import { location } from '@/platform/location/location';
 import { switchLocationOn } from '@/platform/location/locationSwitch';
 import { permission } from '@/services/device/permissions';
 
-const NEEDED = ['camera', 'photo', 'location'] as const;
+const REQUIRED_PERMISSIONS = ['camera', 'photo', 'location'] as const;
 
-/** No phone tells that its location services were switched on or off. */
-const LOOK_MS = 2000;
+/** There is no event for location services being toggled, so poll. */
+const POLL_INTERVAL_MS = 2000;
 
-async function answersTo(mode: 'check' | 'request') {
-  const answers = [];
-  // The system shows one question at a time.
-  for (const kind of NEEDED) answers.push(await permission(mode, kind));
-  return answers;
+async function permissionStatuses(mode: 'check' | 'request') {
+  const statuses = [];
+  // The OS shows one permission dialog at a time.
+  for (const kind of REQUIRED_PERMISSIONS) statuses.push(await permission(mode, kind));
+  return statuses;
 }
 
-const areGranted = (answers: readonly unknown[]) => answers.every((answer) => answer === 'granted');
+const areGranted = (statuses: readonly unknown[]) =>
+  statuses.every((status) => status === 'granted');
 
-/** What the camera needs before it opens, looked after for as long as it is shown. */
+/** Tracks the permissions and location services that the camera needs. */
 export function useCameraAccess() {
-  /** Null until it was read. */
+  /** Null until the first check completes. */
   const [isLocationEnabled, setLocationEnabled] = useState<boolean | null>(null);
   const [isPermitted, setPermitted] = useState(false);
   const latest = useLatest({ isLocationEnabled, isPermitted });
 
   useEffect(() => {
-    let isClosed = false;
-    const look = async (isBack: boolean) => {
+    let isUnmounted = false;
+    const check = async (isForegrounded: boolean) => {
       const known = latest.current;
       const isEnabled = await location.isEnabled();
-      // Nobody can change a permission without leaving the app.
-      const isWorthAsking = isEnabled && (isBack || !known.isLocationEnabled);
+      // Permissions can only change while the app is in the background.
+      const mayHaveChanged = isEnabled && (isForegrounded || !known.isLocationEnabled);
       const isAllowed =
-        known.isPermitted || (isWorthAsking && areGranted(await answersTo('check')));
-      if (isClosed) return;
+        known.isPermitted || (mayHaveChanged && areGranted(await permissionStatuses('check')));
+      if (isUnmounted) return;
       if (isAllowed) setPermitted(true);
       setLocationEnabled(isEnabled);
     };
-    const lookAgain = (isBack: boolean) => void look(isBack).catch(() => {});
-    lookAgain(true);
-    const timer = setInterval(() => lookAgain(false), LOOK_MS);
-    const unwatch = appState.watch((state) => state === 'active' && lookAgain(true));
+    const recheck = (isForegrounded: boolean) => void check(isForegrounded).catch(() => {});
+    recheck(true);
+    const timer = setInterval(() => recheck(false), POLL_INTERVAL_MS);
+    const unsubscribe = appState.watch((state) => state === 'active' && recheck(true));
     return () => {
-      isClosed = true;
+      isUnmounted = true;
       clearInterval(timer);
-      unwatch();
+      unsubscribe();
     };
   }, [latest]);
 
   const request = useCallback(async () => {
-    const answers = await answersTo('request');
+    const statuses = await permissionStatuses('request');
     const isEnabled = await location.isEnabled();
     setLocationEnabled(isEnabled);
-    setPermitted(areGranted(answers));
-    return { answers, isReady: isEnabled && areGranted(answers) };
+    setPermitted(areGranted(statuses));
+    return { statuses, isReady: isEnabled && areGranted(statuses) };
   }, []);
 
   const requestAccess = useCallback(async () => (await request()).isReady, [request]);
 
   const requestPermissions = useCallback(async () => {
-    const { answers } = await request();
-    // The system asks no more: only its settings help.
-    if (answers.includes('blocked')) await links.openSettings().catch(() => {});
+    const { statuses } = await request();
+    // The OS will not prompt again, so open the app's settings.
+    if (statuses.includes('blocked')) await links.openSettings().catch(() => {});
   }, [request]);
 
   const openSettings = useCallback(async () => {

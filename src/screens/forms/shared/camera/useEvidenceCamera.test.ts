@@ -21,7 +21,7 @@ const coords = {
 const closed = jest.fn();
 let arrive: (fix: Fix) => void;
 
-/** The camera with a shot that waits for its Save. */
+/** Renders the hook with a photo taken but not yet saved. */
 async function withShot() {
   const { result } = renderHook(() =>
     useEvidenceCamera({ task: 'Q1', closeCameraHandler: closed }),
@@ -41,26 +41,29 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['waits for its place', true, { coords, timestamp: 3, mocked: false }],
-  ['goes without a place that does not come', false, null],
-])('a photo that is saved at once %s, and nothing interrupts that', async (_, isFound, place) => {
-  const camera = await withShot();
-  await act(async () => {
-    void camera.current.savePicture();
-    void camera.current.savePicture();
-    camera.current.discardPicture();
-    camera.current.onCloseCamera();
-    await jest.advanceTimersByTimeAsync(1000);
-    expect(closed).not.toHaveBeenCalled();
-    if (isFound) arrive({ coords, timestamp: 3, mock: false });
-    await jest.advanceTimersByTimeAsync(isFound ? 10 : 2000);
-  });
-  expect(savePhoto).toHaveBeenCalledTimes(1);
-  expect(savePhoto).toHaveBeenCalledWith('Q1', place, 'shot', 6, 7);
-  expect(closed.mock.calls).toEqual([['shot', place, 6, 7]]);
-});
+  ['waits for its position', true, { coords, timestamp: 3, mocked: false }],
+  ['is saved without a position after the timeout', false, null],
+])(
+  'a photo saved before the fix %s, and saving cannot be interrupted',
+  async (_, isFound, place) => {
+    const camera = await withShot();
+    await act(async () => {
+      void camera.current.savePicture();
+      void camera.current.savePicture();
+      camera.current.discardPicture();
+      camera.current.onCloseCamera();
+      await jest.advanceTimersByTimeAsync(1000);
+      expect(closed).not.toHaveBeenCalled();
+      if (isFound) arrive({ coords, timestamp: 3, mock: false });
+      await jest.advanceTimersByTimeAsync(isFound ? 10 : 2000);
+    });
+    expect(savePhoto).toHaveBeenCalledTimes(1);
+    expect(savePhoto).toHaveBeenCalledWith('Q1', place, 'shot', 6, 7);
+    expect(closed.mock.calls).toEqual([['shot', place, 6, 7]]);
+  },
+);
 
-test('a photo that cannot be saved stays, and the worker is told', async () => {
+test('keeps the photo and shows an alert when saving fails', async () => {
   jest.mocked(savePhoto).mockRejectedValueOnce(new Error('full'));
   const camera = await withShot();
   await act(async () => {
@@ -69,5 +72,5 @@ test('a photo that cannot be saved stays, and the worker is told', async () => {
   });
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(closed).not.toHaveBeenCalled();
-  expect([camera.current.shot?.uri, camera.current.work]).toEqual(['shot', null]);
+  expect([camera.current.shot?.uri, camera.current.busyWith]).toEqual(['shot', null]);
 });

@@ -11,7 +11,7 @@ import { useCameraAccess } from './useCameraAccess';
 import { usePhotoPosition } from './usePhotoPosition';
 
 export type CameraProps = {
-  /** The task's id; stamped into the photo. */
+  /** The task id, written to the photo's EXIF data. */
   task?: string;
   userId?: string;
   /** Called without arguments when the camera is closed without a photo. */
@@ -23,9 +23,9 @@ export type CameraProps = {
   ) => void;
 };
 
-type Work = 'taking' | 'saving' | null;
+type Operation = 'taking' | 'saving' | null;
 
-/** Takes one photo, while the position is being looked for. */
+/** Takes and saves one photo while the position is fetched in parallel. */
 export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps) {
   const access = useCameraAccess();
   const isReady = access.isPermitted && access.isLocationEnabled === true;
@@ -33,50 +33,50 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
   const [isFront, setFront] = useState(false);
   const [isPreviewReady, setPreviewReady] = useState(false);
   const [shot, setShot] = useState<CapturedPhoto | null>(null);
-  const [work, setWork] = useState<Work>(null);
+  const [busyWith, setBusyWith] = useState<Operation>(null);
   const camera = useRef<CameraHandle>(null);
-  /** Two presses can come before the first has drawn the button busy. */
-  const working = useRef<Work>(null);
+  /** A ref, because a second press can arrive before the busy state renders. */
+  const busyRef = useRef<Operation>(null);
   const isMounted = useIsMounted();
 
-  const once = async (kind: Work, run: () => Promise<void>) => {
-    if (working.current) return;
-    working.current = kind;
-    setWork(kind);
+  const runExclusive = async (kind: Operation, run: () => Promise<void>) => {
+    if (busyRef.current) return;
+    busyRef.current = kind;
+    setBusyWith(kind);
     await run().catch(() => {
-      // A full phone, for one. What failed can be pressed again.
+      // For example, storage is full. The worker can retry.
       if (isMounted.current) showAlert(strings.errorOops, strings.pictureNotSaved);
     });
-    working.current = null;
-    setWork(null);
+    busyRef.current = null;
+    setBusyWith(null);
   };
 
   const takePicture = () =>
-    once('taking', async () => {
+    runExclusive('taking', async () => {
       const taken = await camera.current?.takePicture();
       if (taken && isMounted.current) setShot(taken);
       else if (taken) deleteImages([taken.uri]);
     });
 
   const savePicture = () =>
-    once('saving', async () => {
+    runExclusive('saving', async () => {
       if (!shot) return;
-      const [time, place] = await Promise.all([getNetworkTime(), findPosition()]);
-      await savePhoto(task, place, shot.uri, shot.orientation, time);
+      const [time, position] = await Promise.all([getNetworkTime(), findPosition()]);
+      await savePhoto(task, position, shot.uri, shot.orientation, time);
       if (!isMounted.current) return;
       setShot(null);
-      closeCameraHandler(shot.uri, place, shot.orientation, time);
+      closeCameraHandler(shot.uri, position, shot.orientation, time);
     });
 
   const discardPicture = () => {
-    // A photo that is being saved is handed over in a moment.
-    if (working.current === 'saving') return;
+    // The file is about to be passed to the caller, so it must not be deleted.
+    if (busyRef.current === 'saving') return;
     if (shot) deleteImages([shot.uri]);
     setShot(null);
   };
 
   const onCloseCamera = () => {
-    if (working.current === 'saving') return;
+    if (busyRef.current === 'saving') return;
     discardPicture();
     closeCameraHandler();
   };
@@ -89,7 +89,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
     isFront,
     isPreviewReady,
     shot,
-    work,
+    busyWith,
     takePicture,
     savePicture,
     discardPicture,

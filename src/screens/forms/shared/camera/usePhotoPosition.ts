@@ -2,23 +2,23 @@ import { useEffect, useRef, useState } from 'react';
 import { type PhotoPosition, searchPosition } from './searchPosition';
 import { type useCameraAccess } from './useCameraAccess';
 
-/** A photo without a place proves little, so that saving one waits for it, but not for long. */
-const PATIENCE_MS = 2000;
+/** How long saving waits for a pending GPS fix before it continues without one. */
+const POSITION_TIMEOUT_MS = 2000;
 
 type Access = Pick<ReturnType<typeof useCameraAccess>, 'markDenied' | 'requestAccess'>;
 
-/** Where the worker stands, looked for from the moment on at which the camera may see. */
+/** Starts fetching the worker's position as soon as the camera has its permissions. */
 export function usePhotoPosition(isReady: boolean, { markDenied, requestAccess }: Access) {
   const [isDetecting, setDetecting] = useState(false);
   const position = useRef<PhotoPosition | null>(null);
-  const tell = useRef(() => {});
+  const resolveWait = useRef(() => {});
 
   useEffect(() => {
     if (!isReady) return;
     return searchPosition({
       onFound: (found) => {
         position.current = found;
-        tell.current();
+        resolveWait.current();
         setDetecting(false);
       },
       onWaiting: setDetecting,
@@ -30,8 +30,8 @@ export function usePhotoPosition(isReady: boolean, { markDenied, requestAccess }
   const findPosition = async () => {
     if (!position.current) {
       await new Promise<void>((resolve) => {
-        tell.current = resolve;
-        setTimeout(resolve, PATIENCE_MS);
+        resolveWait.current = resolve;
+        setTimeout(resolve, POSITION_TIMEOUT_MS);
       });
     }
     return position.current;

@@ -5,7 +5,7 @@ import { type Quest, TAG_TYPES } from '@/model/Quest';
 import { color } from '@/theme/color';
 import { rem } from '@/theme/rem';
 
-/** Whose order the page is about. */
+/** Shows the order's tags, customer and id. */
 export function OrderBlock({ quest }: { quest: Quest }) {
   const { customerInfo, externalOrderId } = quest.pickingAndDelivery ?? {};
   const tags = (quest.tags ?? []).filter(({ type }) => type === TAG_TYPES.ORDER);

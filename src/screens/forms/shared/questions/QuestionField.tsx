@@ -15,8 +15,8 @@ type Props = {
   onLayout: (questionId: number, top: number) => void;
 };
 
-/** These say nothing themselves when the page cannot go on without them. */
-const MUTE: readonly ResponseType[] = [
+/** These field types do not render their own validation error. */
+const TYPES_WITHOUT_ERROR_TEXT: readonly ResponseType[] = [
   RESPONSE_TYPES.SIGNATURE_PAD,
   RESPONSE_TYPES.HTML,
   RESPONSE_TYPES.LABEL,
@@ -46,12 +46,14 @@ function VisibleField({ page, question, context, onLayout }: Props) {
           answer={answer}
           error={error}
           onChange={page.getSetter(id)}
-          // Ticking a box takes its error away; elsewhere it stays until the answer is right.
+          // A checkbox clears its error on press. Other fields keep it until the answer is valid.
           onFocus={type === RESPONSE_TYPES.CHECKBOX ? page.getErrorClearer(id) : undefined}
           page={context}
         />
       ) : null}
-      {error && MUTE.includes(type) ? <Text style={styles.error}>{error}</Text> : null}
+      {error && TYPES_WITHOUT_ERROR_TEXT.includes(type) ? (
+        <Text style={styles.error}>{error}</Text>
+      ) : null}
     </View>
   );
 }

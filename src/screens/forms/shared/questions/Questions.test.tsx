@@ -12,13 +12,13 @@ import { type FieldProps } from './fields.types';
 import { clearKeptPages } from './keptPages';
 import { Questions, type QuestionsProps } from './Questions';
 
-const drawn: number[] = [];
+const rendered: number[] = [];
 const inputs = new Map<number, FieldProps>();
 
-/** Every type is drawn by one plain input that notes when it is. */
+/** A plain input for every response type that records its renders. */
 function Field(props: FieldProps) {
   const { id } = props.question;
-  drawn.push(id);
+  rendered.push(id);
   inputs.set(id, props);
   return (
     <>
@@ -62,9 +62,9 @@ async function show(props: Partial<QuestionsProps> & Pick<QuestionsProps, 'quest
 const type = (id: number, text: string) =>
   fireEvent.changeText(screen.getByTestId(`input-${id}`), text);
 const pressNext = () => act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
-const accepted = (): Answers => onSubmit.mock.lastCall?.[0] as Answers;
+const submitted = (): Answers => onSubmit.mock.lastCall?.[0] as Answers;
 
-/** Uploads that end when the test says so. */
+/** Holds each upload until the test resolves it. */
 function holdUploads() {
   const waiting: ((answer: object) => void)[] = [];
   jest
@@ -88,22 +88,22 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   jest.clearAllMocks();
-  drawn.length = 0;
+  rendered.length = 0;
 });
 
-test('in a form of 80 questions a keystroke redraws its own question', async () => {
+test('a keystroke re-renders only its own question out of 80', async () => {
   const questions = Array.from({ length: 80 }, (_, index) =>
     question(index + 1, index % 4 ? { condition: "'{1}' != 'hide'" } : { required: true }),
   );
   await show({ questions, answers: { 1: 'a' } });
-  expect(new Set(drawn).size).toBe(80);
-  drawn.length = 0;
+  expect(new Set(rendered).size).toBe(80);
+  rendered.length = 0;
   type(5, 'x');
   type(5, 'xy');
-  expect(drawn).toEqual([5, 5]);
+  expect(rendered).toEqual([5, 5]);
 });
 
-test('a page says what is missing, and hands over only what is shown', async () => {
+test('shows validation errors and submits only the visible answers', async () => {
   const questions = [
     question(1, { required: true }),
     question(2, { condition: "'{1}' == 'yes'" }),
@@ -121,21 +121,21 @@ test('a page says what is missing, and hands over only what is shown', async () 
   type(3, 'c');
   type(1, 'no');
   await pressNext();
-  expect(accepted()).toEqual({ 1: 'no', 9: 'of another page' });
+  expect(submitted()).toEqual({ 1: 'no', 9: 'of another page' });
   expect(onSave).not.toHaveBeenCalled();
 });
 
-test("the owner's format is for what is typed, not for dates", async () => {
+test('formatInput applies to typed answers but not to dates', async () => {
   const questions = [question(1), question(2, { response_type: 'CALENDAR' })];
   const formatInput = (id: number, value: Answer) => `${id}:${String(value)}`;
   await show({ questions, formatInput });
   type(1, 'x');
   type(2, '2026-01-31');
   await pressNext();
-  expect(accepted()).toEqual({ 1: '1:x', 2: '2026-01-31' });
+  expect(submitted()).toEqual({ 1: '1:x', 2: '2026-01-31' });
 });
 
-test('what the app fills in is handed over however quick the worker is', async () => {
+test('fills hidden inputs even on an immediate submit', async () => {
   const hidden = (id: number, description: string, helper: string) =>
     question(id, { response_type: 'HIDDEN_INPUT', description, helper });
   const questions = [
@@ -148,13 +148,13 @@ test('what the app fills in is handed over however quick the worker is', async (
   await show({ questions, quest });
   act(() => inputs.get(1)?.page.onCheckLocation(false));
   await pressNext();
-  expect(accepted()).toEqual({ 2: '2', 3: 5, 4: '0' });
+  expect(submitted()).toEqual({ 2: '2', 3: 5, 4: '0' });
   act(() => inputs.get(1)?.page.onCheckLocation(true));
   await pressNext();
-  expect(accepted()[4]).toBe('1');
+  expect(submitted()[4]).toBe('1');
 });
 
-test('an order tells how far its courier went, and ended from the customer', async () => {
+test('fills in the distance travelled and the distance to the customer', async () => {
   const here = { latitude: 19, longitude: -99 };
   /** One degree of latitude is 111.2 kilometres. */
   const north = (km: number) => ({ latitude: 19 + km / 111.195, longitude: -99 });
@@ -188,7 +188,7 @@ test('an order tells how far its courier went, and ended from the customer', asy
   expect(record).toMatchObject({ realDistance: '4.200', dropOffLocation });
 });
 
-test('after a failed upload the next press sends what is missing, and hands over once', async () => {
+test('a retry uploads only the remaining photos and submits once', async () => {
   const uploads = holdUploads();
   const photos = ['a.jpg', 'b.png', 'c.jpg'].map(photo);
   await show({
@@ -211,10 +211,10 @@ test('after a failed upload the next press sends what is missing, and hands over
   await pressNext();
   expect(uploads.sent()).toEqual(['a.jpg', 'b.png', 'b.png', 'c.jpg']);
   expect(onSubmit).toHaveBeenCalledTimes(1);
-  expect((accepted()[1] as ImageAnswer[]).map(({ remote }) => remote)).toEqual(['A', 'B', 'C']);
+  expect((submitted()[1] as ImageAnswer[]).map(({ remote }) => remote)).toEqual(['A', 'B', 'C']);
 });
 
-test('a shot is sent with where and when it was taken, a picked photo with neither', async () => {
+test('uploads position and time metadata for camera photos but not gallery photos', async () => {
   const shot = { mocked: '0', accuracy: 5, timestamp: 7 };
   const photos = [
     { ...photo('a.jpg'), meta: shot },
@@ -230,7 +230,7 @@ test('a shot is sent with where and when it was taken, a picked photo with neith
   ]);
 });
 
-test('a photo from a made-up position is sent only where that is allowed', async () => {
+test('uploads a photo with a mocked location only when the flag allows it', async () => {
   const uploads = holdUploads();
   const taken: ImageAnswer = { ...photo('a.jpg'), meta: { mocked: '1', gallery: true } };
   await show({
@@ -244,10 +244,10 @@ test('a photo from a made-up position is sent only where that is allowed', async
   jest.mocked(evaluateFlag).mockReturnValueOnce(true);
   await pressNext();
   await uploads.arrive('A');
-  expect(accepted()).toEqual({ 1: [{ ...taken, remote: 'A' }] });
+  expect(submitted()).toEqual({ 1: [{ ...taken, remote: 'A' }] });
 });
 
-test('what changes while photos are sent is part of what is handed over', async () => {
+test('submits changes made during the upload', async () => {
   const uploads = holdUploads();
   const questions = [
     question(1, { response_type: 'IMAGE_LOADER' }),
@@ -259,7 +259,7 @@ test('what changes while photos are sent is part of what is handed over', async 
   act(() => inputs.get(1)?.onChange([photo('a.jpg'), photo('late.jpg')]));
   type(2, '');
   await uploads.arrive('A');
-  // The owner stores what has arrived and gives it back.
+  // The parent stores the uploaded answer and passes it back.
   update({ answers: { ...given, 1: onSave.mock.lastCall?.[1] as ImageAnswer[] } });
   await uploads.arrive('L');
   expect(onSubmit).not.toHaveBeenCalled();
@@ -267,7 +267,7 @@ test('what changes while photos are sent is part of what is handed over', async 
 
   type(2, 'new');
   await pressNext();
-  expect(accepted()).toEqual({
+  expect(submitted()).toEqual({
     1: [
       { ...photo('a.jpg'), remote: 'A' },
       { ...photo('late.jpg'), remote: 'L' },
@@ -276,7 +276,7 @@ test('what changes while photos are sent is part of what is handed over', async 
   });
 });
 
-test('an answer whose question goes while photos are sent is not handed over', async () => {
+test('drops an answer whose question is hidden during the upload', async () => {
   const uploads = holdUploads();
   const questions = [
     question(1, { response_type: 'IMAGE_LOADER' }),
@@ -287,10 +287,10 @@ test('an answer whose question goes while photos are sent is not handed over', a
   await pressNext();
   type(2, 'no');
   await uploads.arrive('A');
-  expect(accepted()).toEqual({ 1: [{ ...photo('a.jpg'), remote: 'A' }], 2: 'no' });
+  expect(submitted()).toEqual({ 1: [{ ...photo('a.jpg'), remote: 'A' }], 2: 'no' });
 });
 
-test('whoever goes back from a page of a task finds it as it was, until the task is handed in', async () => {
+test('a task page keeps its state across unmounts until the task is submitted', async () => {
   const task = { questions: [question(1), question(2)], isTaskPage: true };
   const open = async (userId: string, answers?: Answers, questId = 'Q') => {
     screen.unmount();
@@ -307,7 +307,7 @@ test('whoever goes back from a page of a task finds it as it was, until the task
   expect(await open('ana')).toEqual(['', '']);
 });
 
-test('a question that joins the page is shown, and an empty page of a task keeps its button', async () => {
+test('renders a question added later, and keeps the button on an empty task page', async () => {
   const update = await show({ questions: [question(1)] });
   update({ questions: [question(1), question(2)] });
   screen.getByTestId('input-2');

@@ -19,7 +19,7 @@ import { useHiddenInputs } from './useHiddenInputs';
 import { useScrollToQuestion } from './useScrollToQuestion';
 import { useSubmitPage } from './useSubmitPage';
 
-/** What the head of a product's page shows besides the name. */
+/** Props passed through to `ProductHeader`. */
 type HeaderProps = Pick<
   ProductHeaderProps,
   'url' | 'codeNumber' | 'units' | 'price' | 'hiddenHeader' | 'completeView'
@@ -27,9 +27,9 @@ type HeaderProps = Pick<
 
 export type QuestionsProps = HeaderProps & {
   questions: FormQuestion[];
-  /** What is stored of the page; each new map is laid over what the worker has entered. */
+  /** Stored answers. Each new object is merged over what the worker has entered. */
   answers?: Answers;
-  /** Without a task nothing is filled in, and signatures may be given anywhere. */
+  /** Without a task, hidden inputs stay empty and signatures skip the location check. */
   quest?: Quest;
   questId?: string;
   questType?: string;
@@ -39,14 +39,14 @@ export type QuestionsProps = HeaderProps & {
   hideButton?: boolean;
   forceButtonBottom?: boolean;
   isFooter?: boolean;
-  /** A page of a task shows its button also when it asks nothing. */
+  /** Keeps the page's state across unmounts, and shows the button even with no questions. */
   isTaskPage?: boolean;
   beforeQuestions?: ReactNode;
   afterQuestions?: ReactNode;
   children?: ReactNode;
-  /** Called once for an accepted page. The button stays busy until what it returns has ended. */
+  /** Called once, when the page is valid and uploaded. The button stays busy until it resolves. */
   onSubmit?: (answers: Answers, productState: ProductState, product?: OrderProduct) => unknown;
-  /** A photo has arrived: the whole list of its question, to be stored at once. */
+  /** Called after each photo upload with the question's full list, so that it can be persisted. */
   onSave?: (questionId: number, answer: Answer) => void;
   selectedAnswers?: (answers: Answers) => void;
   onChangeAnswers?: (answers: Answers) => void;
@@ -54,8 +54,8 @@ export type QuestionsProps = HeaderProps & {
 };
 
 /**
- * The one form of the app: draws a page of questions and hands over its answers. Give it a `key`
- * that changes with the page, or the next page opens with the errors of the last.
+ * Renders a page of questions and submits its answers. Give it a `key` that changes with the page,
+ * or the next page opens with the previous page's errors.
  */
 export function Questions(props: QuestionsProps) {
   const { questions, answers, quest, questType, isFooter = false, userId } = props;
@@ -74,16 +74,16 @@ export function Questions(props: QuestionsProps) {
   }, [page, answers]);
 
   useEffect(() => {
-    let told: Answers | undefined;
-    const tell = () => {
+    let lastReported: Answers | undefined;
+    const notify = () => {
       const { answers: current } = page.get();
-      if (current === told) return;
-      told = current;
+      if (current === lastReported) return;
+      lastReported = current;
       latest.current.selectedAnswers?.(current);
       latest.current.onChangeAnswers?.(current);
     };
-    tell();
-    return page.subscribe(tell);
+    notify();
+    return page.subscribe(notify);
   }, [latest, page]);
 
   const hidden = useHiddenInputs(page, questions, quest, questId ?? '');
@@ -94,17 +94,17 @@ export function Questions(props: QuestionsProps) {
   );
 
   const { onLayout, scrollToQuestion, scrollToEnd, scrollProps } = useScrollToQuestion();
-  const accept = useSubmitPage({
+  const submit = useSubmitPage({
     page,
     questId: questId ?? '',
     hidden,
     onSave: props.onSave,
-    onValid: (accepted, state) => {
+    onValid: (validAnswers, state) => {
       const dropOff = quest?.pickingAndDelivery?.dropOffLocation;
       if (isFooter && dropOff && PICKING_TYPES.includes(questType ?? '')) {
         store.dispatch(actions.SubmissionActions.setDropOffLocation(dropOff, questId));
       }
-      return latest.current.onSubmit?.(accepted, state);
+      return latest.current.onSubmit?.(validAnswers, state);
     },
     onInvalid: scrollToQuestion,
   });
@@ -116,7 +116,7 @@ export function Questions(props: QuestionsProps) {
       title={props.buttonTitle}
       product={props.product}
       questId={questId}
-      onPress={() => void accept()}
+      onPress={() => void submit()}
     />
   );
   return (

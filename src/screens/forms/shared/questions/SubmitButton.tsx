@@ -21,7 +21,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** Grey while something is missing, and still pressable: the press tells what. */
+/** Grey while the page is invalid, but still pressable: pressing it shows the errors. */
 export function SubmitButton({ page, title, product, questId, onPress }: Props) {
   const isIncomplete = usePage(page, ({ errors }) => Object.keys(errors).length > 0);
   const isBusy = usePage(page, (state) => state.isBusy || state.pendingAnswers > 0);

@@ -6,7 +6,7 @@ import { type Page, usePage } from './page';
 
 type Props = {
   page: Page;
-  /** It has pushed the button that was pressed out of view. */
+  /** Lets the form scroll down, since the bar pushes the submit button out of view. */
   onLayout: () => void;
 };
 

@@ -3,51 +3,49 @@ import { type AnswerInputProps, type ImageAnswer, type ResponseType } from '@/mo
 import { type Quest } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
 
-/** What a page's inputs share. One object for as long as none of it changes. */
+/** Shared by all fields of a page. Memoised. */
 export type PageContext = {
   userId?: string;
-  /** The task's id; stamped into photos and sent with them. */
+  /** The task id, written to photos and sent with their uploads. */
   questId?: string;
   quest?: Quest;
   isFooter: boolean;
-  /** Whether a signature was opened from near enough to the customer's. */
+  /** Reports whether the signature was started close enough to the customer. */
   onCheckLocation: (near: boolean) => void;
-  /** The page goes on only when this work has ended and left its answer. */
+  /** Blocks submitting the page until the promise settles. */
   awaitAnswer: (work: Promise<unknown>) => void;
 };
 
 export type FieldProps = AnswerInputProps & { page: PageContext };
 
 /**
- * Draws the question of one type. The engine keeps these in `fields/registry.tsx` and puts each
- * into a box with the test id "question-" + id, so inputs need no id of their own.
- * `HIDDEN_INPUT` has none, nor has a type that is newer than this app.
+ * The component for each response type (see `fields/registry.tsx`). `QuestionField` wraps each in a
+ * view with the test id "question-" + id. `HIDDEN_INPUT` and unknown types have no component.
  */
 export type FieldRegistry = Partial<Record<ResponseType, ComponentType<FieldProps>>>;
 
-/** `evidence/ImageInput.tsx`. Reports null, never an empty list. */
+/** `onChange` receives null, never an empty list. */
 export type ImageInputProps = AnswerInputProps<ImageAnswer[]> & {
   questId?: string;
   userId?: string;
-  /** How often the task was sent back; above 0, both sources are offered. */
+  /** Number of soft rejects. Above 0, both camera and gallery are offered. */
   countSoftReject?: number | null;
   openCameraOnRender?: boolean;
-  /** Told of photos that take a while, without which the answer is not whole. */
+  /** Blocks submitting while picked photos are still being added. */
   awaitAnswer?: PageContext['awaitAnswer'];
-  /** A capture ended without a photo. */
+  /** Called when a capture ends without a photo. */
   onCancel?: () => void;
 };
 
-/** A customer's place, as far as the backend knows it. */
+/** A customer's location, if the backend has one. */
 export type Point = Coordinates | null | undefined;
 
-/** `evidence/SignaturePad.tsx`. */
 export type SignaturePadProps = AnswerInputProps<ImageAnswer[]> & {
   questId?: string;
   userId?: string;
-  /** The drop-off point and the one found by its address; null: nothing is checked. */
+  /** The drop-off point and the geocoded address. Null skips the check. */
   checkLocation: [Point, Point] | null;
-  /** Kilometres. */
+  /** In kilometres. */
   validationDistance: number;
   validatedLocationCallback?: (near: boolean) => void;
 };

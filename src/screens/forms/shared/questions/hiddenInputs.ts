@@ -15,17 +15,17 @@ export type HiddenInputSources = {
   state: RootState;
 };
 
-/** A value that is there, points whose distance has to be found first, or nothing to set. */
+/** A ready value, points to measure the distance to, or nothing to set. */
 export type HiddenValue =
   { kind: 'value'; value: Answer } | { kind: 'distance'; to: Point[] } | undefined;
 
 const value = (found: unknown): HiddenValue => ({ kind: 'value', value: found as Answer });
-/** Empty texts and zeros count as not given. */
-const ifGiven = (found: unknown) => (found ? value(found) : undefined);
+/** Empty strings and zeros count as missing. */
+const ifTruthy = (found: unknown) => (found ? value(found) : undefined);
 
 export const formatKm = (distance: number | null | undefined) => (distance ?? 0).toFixed(3);
 
-/** What the app fills in for the worker. The names are those that forms use. */
+/** Resolves a hidden input's value. The source and helper names come from the form schema. */
 export function getHiddenValue(question: FormQuestion, sources: HiddenInputSources): HiddenValue {
   const { description: source, helper } = question;
   if (!helper || helper === IN_DROPOFF_RADIUS) return undefined;
@@ -65,14 +65,14 @@ function customValue(
     case 'last_word':
       return value((title ?? '').trim().split(/\s+/).at(-1));
     case 'cancellation_reason':
-      return ifGiven(record?.cancellationReason);
+      return ifTruthy(record?.cancellationReason);
     case 'reattempt_comments':
-      return ifGiven(getReattemptAnswersForSubmission(state, questId).comment);
-    // Spelled so in the forms.
+      return ifTruthy(getReattemptAnswersForSubmission(state, questId).comment);
+    // The schemas really spell it this way.
     case 'reattemps_evidence':
       return value(getReattemptAnswersForSubmission(state, questId).evidences);
     case 'near_geofence_value':
-      return ifGiven(record?.nearGeofenceTimeStamp);
+      return ifTruthy(record?.nearGeofenceTimeStamp);
     default:
       return undefined;
   }

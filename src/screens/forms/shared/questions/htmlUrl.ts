@@ -1,10 +1,12 @@
 import { k } from '@/services/config';
 
-/** Up one folder, also when it is written in codes. */
-const isStep = (part: string) => /^(\.|%2e){1,2}$/i.test(part);
+/** Matches "." and "..", including their percent-encoded forms. */
+const isDotSegment = (part: string) => /^(\.|%2e){1,2}$/i.test(part);
 
-/** The address of a form's page. Whatever the form says, it stays below the folder of the files. */
+/**
+ * URL of an HTML question. Dot segments are dropped so that the path cannot escape the base URL.
+ */
 export function htmlUrl(path: string): string {
-  const parts = path.split(/[\\/]+/).filter((part) => part && !isStep(part));
+  const parts = path.split(/[\\/]+/).filter((part) => part && !isDotSegment(part));
   return `${k.api.FILES_MANAGER.replace(/\/+$/, '')}/${parts.join('/')}`;
 }

@@ -6,8 +6,8 @@ type Owner = { userId: string; questId: string };
 const kept = new Map<string, Map<string, Page>>();
 
 /**
- * The page of a task as its worker left it. Whoever goes back to put an answer right must not have
- * to take the photos and ask for the signature again.
+ * Caches a page's state across unmounts, so that going back to fix an answer does not lose the
+ * photos and the signature.
  */
 export function getKeptPage(
   { userId, questId }: Owner,
@@ -22,5 +22,5 @@ export function getKeptPage(
   return page;
 }
 
-/** What is handed in begins anew when it comes back. */
+/** Call after submitting, so that a soft-rejected task starts with fresh pages. */
 export const clearKeptPages = (questId: string): void => void kept.delete(questId);

@@ -10,34 +10,34 @@ export type PageState = {
   questions: FormQuestion[];
   answers: Answers;
   visible: FormQuestion[];
-  /** What is wrong now, by question id, told or not. */
+  /** Current validation errors by question id, whether shown or not. */
   errors: Record<string, string>;
-  /** What the inputs say. Nothing before the first attempt to go on. */
+  /** The errors on screen. Empty until the first submit attempt. */
   shownErrors: Record<string, string>;
-  /** From the press of the button until the page is handed over or refused. */
+  /** True from the submit press until it succeeds or fails. */
   isBusy: boolean;
   isUploading: boolean;
   upload: Upload;
-  /** So many inputs have an answer on its way: the page cannot go on without it. */
+  /** Number of answers still being produced. Submitting is blocked while above 0. */
   pendingAnswers: number;
 };
 
 export type Page = ReturnType<typeof createPage>;
 
-const nothing = {};
+const NO_ERRORS = {};
 
-/** These have one form only, which the picker writes. */
-const DATES: readonly string[] = [RESPONSE_TYPES.CALENDAR, RESPONSE_TYPES.TIME];
+/** The pickers fix the format of these types, so `formatInput` is not applied. */
+const DATE_TYPES: readonly string[] = [RESPONSE_TYPES.CALENDAR, RESPONSE_TYPES.TIME];
 
 /**
- * Holds what the worker enters on a page. Inputs watch their own question in it, so that typing
- * redraws one input and not the form.
+ * External store for one page of answers. Each field subscribes to its own question, so that a
+ * keystroke re-renders one field and not the form.
  */
-export function createPage(questions: FormQuestion[], given: Answers = {}) {
+export function createPage(questions: FormQuestion[], initialAnswers: Answers = {}) {
   const setters = new Map<number, (answer: Answer) => void>();
   const clearers = new Map<number, () => void>();
-  /** What the caller's map held when it was last laid over the answers. */
-  let known = given;
+  /** The caller's answers as of the last merge. */
+  let lastMerged = initialAnswers;
   let format: ((questionId: number, value: Answer) => Answer) | undefined;
   let areErrorsShown = false;
 
@@ -49,12 +49,12 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
       answers,
       visible,
       errors,
-      shownErrors: areErrorsShown ? errors : nothing,
+      shownErrors: areErrorsShown ? errors : NO_ERRORS,
     };
   };
 
   const { get, set, subscribe } = createLiveState<PageState>({
-    ...derived(questions, given),
+    ...derived(questions, initialAnswers),
     isBusy: false,
     isUploading: false,
     upload: { done: 0, total: 0, error: '' },
@@ -66,15 +66,15 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
   };
   const setAnswer = (id: number, answer: Answer | undefined) => {
     if (answer === null || answer === undefined) {
-      const { [id]: _gone, ...left } = get().answers;
-      setAnswers(left);
+      const { [id]: _removed, ...rest } = get().answers;
+      setAnswers(rest);
     } else if (get().answers[id] !== answer) {
       setAnswers({ ...get().answers, [id]: answer });
     }
   };
   const formatted = (id: number, answer: Answer) => {
     const type = get().questions.find((question) => question.id === id)?.response_type ?? '';
-    return answer === null || !format || DATES.includes(type) ? answer : format(id, answer);
+    return answer === null || !format || DATE_TYPES.includes(type) ? answer : format(id, answer);
   };
 
   return {
@@ -88,44 +88,46 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
     setFormat: (formatInput: typeof format) => {
       format = formatInput;
     },
-    /** The same function for as long as the page is shown. */
+    /** Returns a stable setter for the question. */
     getSetter: (id: number) => {
       const setter = setters.get(id) ?? ((answer: Answer) => setAnswer(id, formatted(id, answer)));
       setters.set(id, setter);
       return setter;
     },
     /**
-     * Takes over what came from outside. An entry that the caller had before is older than what
-     * the worker has entered since.
+     * Merges the caller's changed answers. Unchanged ones are skipped, since the worker may have
+     * edited them in the meantime.
      */
     merge: (answers: Answers) => {
       const changed = Object.entries(answers).filter(
-        ([id, answer]) => known[id] !== answer && get().answers[id] !== answer,
+        ([id, answer]) => lastMerged[id] !== answer && get().answers[id] !== answer,
       );
-      known = answers;
+      lastMerged = answers;
       if (changed.length) setAnswers({ ...get().answers, ...Object.fromEntries(changed) });
     },
-    /** The caller will give this answer back; by then the worker may have changed it. */
+    /**
+     * Marks an answer that the caller will echo back, so that `merge` does not undo a later edit.
+     */
     expect: (id: number, answer: Answer) => {
-      known = { ...known, [id]: answer };
+      lastMerged = { ...lastMerged, [id]: answer };
     },
     showErrors: () => {
       areErrorsShown = true;
       set({ shownErrors: get().errors });
     },
-    /** Takes the question's shown error away; the same function for as long as the page is shown. */
+    /** Returns a stable function that clears the question's shown error. */
     getErrorClearer: (id: number) => {
       const clearer =
         clearers.get(id) ??
         (() => {
           if (!get().shownErrors[id]) return;
-          const { [id]: _gone, ...shownErrors } = get().shownErrors;
+          const { [id]: _removed, ...shownErrors } = get().shownErrors;
           set({ shownErrors });
         });
       clearers.set(id, clearer);
       return clearer;
     },
-    /** Has the page wait for an answer, which is there when the work ends. */
+    /** Blocks submitting until the promise settles. */
     awaitAnswer: (work: Promise<unknown>) => {
       const count = (change: number) => set({ pendingAnswers: get().pendingAnswers + change });
       count(1);
@@ -135,7 +137,7 @@ export function createPage(questions: FormQuestion[], given: Answers = {}) {
   };
 }
 
-/** `select` picks a value that is the same one for as long as nothing about it has changed. */
+/** `select` must return a referentially stable value, as `useSyncExternalStore` requires. */
 export function usePage<Value>(page: Page, select: (state: PageState) => Value): Value {
   const read = () => select(page.get());
   return useSyncExternalStore(page.subscribe, read, read);

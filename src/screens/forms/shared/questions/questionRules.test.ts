@@ -62,7 +62,7 @@ test.each([
   ['socket.token', ''],
   ['items.length', 2],
   ['constructor.name', ''],
-])('the path %s leads to %j', (path, value) => {
+])('readPath(%s) returns %j', (path, value) => {
   const source = {
     store: { name: 'Centro' },
     items: [{ id: 6 }, { id: 7 }],
@@ -78,12 +78,12 @@ test.each([
   ['/b.html', 'b.html'],
   ['../../%2e%2E/b.html', 'b.html'],
   ['//elsewhere.example/b.html', 'elsewhere.example/b.html'],
-])('the page %s stays below the folder of the files', (path, rest) => {
+])('htmlUrl keeps %s under the base URL', (path, rest) => {
   const folder = htmlUrl('');
   expect(htmlUrl(path)).toBe(folder + rest);
 });
 
-test('hidden inputs take their values from where the form says', () => {
+test('hidden inputs read the source that the schema names', () => {
   const store = { storeNumber: '55' } as Quest['store'];
   const quest: Quest = { id: 'Q', type: 'SALES', status: 'OPEN', store };
   const valueOf = (description: string, helper: string, title = '') =>

@@ -5,8 +5,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> => {
 };
 
 /**
- * The value at a path such as "store.items[0].name". Only data is read: a path that leads nowhere,
- * to a function or into a live object such as a socket gives "".
+ * Reads a path such as "store.items[0].name" from plain data. Returns "" for a missing path, a
+ * function or a class instance such as a socket.
  */
 export function readPath(source: unknown, path: string): unknown {
   let value = source;

@@ -27,8 +27,8 @@ const metadataOf = ({ meta }: ImageAnswer, questId: string) => ({
 });
 
 /**
- * Sends the page's photos one after the other, those that are added meanwhile too, and stops at the
- * first that fails. What has arrived is told at once, so that it is never sent again.
+ * Uploads the page's photos one by one, including any added meanwhile, and stops at the first
+ * failure. Each finished upload goes to `onSave` immediately, so that it is never repeated.
  */
 export async function uploadPhotos(
   page: Page,

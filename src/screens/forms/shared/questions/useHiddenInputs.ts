@@ -12,12 +12,12 @@ import { type Page } from './page';
 const FILL_AFTER_MS = 1000;
 
 export type HiddenInputs = {
-  /** Fills those that have no answer yet; distances follow when they are known. */
+  /** Fills the unanswered hidden inputs. Distances are filled asynchronously. */
   fillMissing: () => void;
   onCheckLocation: (near: boolean) => void;
 };
 
-/** Without a task there is nothing to fill in. */
+/** Fills the page's hidden inputs. Does nothing without a task. */
 export function useHiddenInputs(
   page: Page,
   questions: FormQuestion[],

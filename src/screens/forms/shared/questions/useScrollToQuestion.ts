@@ -7,10 +7,10 @@ import {
 } from 'react-native';
 import { rem } from '@/theme/rem';
 
-/** Enough of a question to read its title and what is wrong with it. */
-const ENOUGH = rem(100);
+/** Enough height to show a question's title and error. */
+const MIN_VISIBLE_HEIGHT = rem(100);
 
-/** Brings a question into view, and leaves the page alone when it is there already. */
+/** Scrolls a question into view unless it is already visible. */
 export function useScrollToQuestion() {
   const scroll = useRef<ScrollView>(null);
   const tops = useRef(new Map<number, number>());
@@ -20,7 +20,7 @@ export function useScrollToQuestion() {
   const scrollToQuestion = useCallback((id: number) => {
     const top = tops.current.get(id) ?? 0;
     const { top: from, height } = view.current;
-    if (top >= from && top + ENOUGH <= from + height) return;
+    if (top >= from && top + MIN_VISIBLE_HEIGHT <= from + height) return;
     scroll.current?.scrollTo({ y: Math.max(top - rem(16), 0) });
   }, []);
   const scrollToEnd = useCallback(() => scroll.current?.scrollToEnd(), []);

@@ -12,13 +12,13 @@ type Options = {
   questId: string;
   hidden: HiddenInputs;
   onSave?: (questionId: number, answer: Answer) => void;
-  /** The button stays busy until this has ended. */
+  /** The button stays busy until this resolves. */
   onValid: (answers: Answers, state: ProductState) => unknown;
-  /** The page cannot go on before this question is put right. */
+  /** Called with the first invalid question. */
   onInvalid: (questionId: number) => void;
 };
 
-/** Checks the page, sends its photos and hands it over once, however often the button is pressed. */
+/** Validates the page, uploads its photos and submits it. Repeated presses are ignored. */
 export function useSubmitPage(options: Options) {
   const latest = useLatest(options);
   const isMounted = useIsMounted();
@@ -32,9 +32,9 @@ export function useSubmitPage(options: Options) {
       page.showErrors();
       const isValid = () => {
         const { visible, errors } = page.get();
-        const wrong = visible.find(({ id }) => errors[id]);
-        if (wrong) latest.current.onInvalid(wrong.id);
-        return !wrong;
+        const invalid = visible.find(({ id }) => errors[id]);
+        if (invalid) latest.current.onInvalid(invalid.id);
+        return !invalid;
       };
       if (!isValid()) return;
 
@@ -45,7 +45,7 @@ export function useSubmitPage(options: Options) {
         const { questId, onSave } = latest.current;
         const isUploaded = await uploadPhotos(page, questId, onSave);
         page.set({ isUploading: false });
-        // Whoever left the page meanwhile does not want to be taken on from it.
+        // Do not navigate if the worker left the page during the upload.
         if (!isUploaded || !isMounted.current || !isValid()) return;
         page.dropHiddenAnswers();
         await latest.current.onValid(page.get().answers, state);

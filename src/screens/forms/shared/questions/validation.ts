@@ -1,7 +1,7 @@
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion, RESPONSE_TYPES, type ValidationRule } from '@/model/Form';
 
-/** What a server's own rule may name in its `messages`. */
+/** The keys that a schema's validation rule may use in its `messages`. */
 type Failure =
   | 'required'
   | `string${'' | 'Empty' | 'Min' | 'Max'}`
@@ -12,8 +12,8 @@ const atLeast = (limit: number | undefined) => ` (≥ ${limit})`;
 const atMost = (limit: number | undefined) => ` (≤ ${limit})`;
 
 function messageOf(failure: Failure, { min, max, messages }: ValidationRule): string {
-  const own = messages?.[failure];
-  if (own) return own;
+  const custom = messages?.[failure];
+  if (custom) return custom;
   switch (failure) {
     case 'number':
       return strings.validationNumber;
@@ -63,7 +63,7 @@ function numberFailures(value: number, rule: ValidationRule): Failure[] {
     ['numberInteger', rule.integer === true && !Number.isInteger(value)],
     ['numberPositive', rule.positive === true && value <= 0],
   ];
-  return failures.flatMap(([failure, isSo]) => (isSo ? failure : []));
+  return failures.flatMap(([failure, failed]) => (failed ? failure : []));
 }
 
 function failuresOf(value: unknown, rule: ValidationRule): Failure[] {
@@ -109,19 +109,19 @@ function ruleOf(question: FormQuestion): ValidationRule {
   return question.required ? rule : { ...rule, optional: true, empty: true };
 }
 
-/** The app fills hidden inputs itself, and draws none for a type that is newer than it is. */
-const isAsked = ({ response_type: type }: FormQuestion) =>
+/** False for hidden inputs and unknown types, neither of which renders a field. */
+const hasField = ({ response_type: type }: FormQuestion) =>
   type !== RESPONSE_TYPES.HIDDEN_INPUT && Object.hasOwn(RESPONSE_TYPES, type);
 
-/** The messages of a page, by question id; empty when all is well. */
+/** Returns the error messages by question id. */
 export function validateAnswers(
   questions: FormQuestion[],
   answers: Answers,
 ): Record<string, string> {
   const errors: Record<string, string> = {};
   for (const question of questions) {
-    // The worker cannot give what the app has no value for, or not yet.
-    if (!isAsked(question) && answers[question.id] === undefined) continue;
+    // A missing answer without a field is not something the worker can fix.
+    if (!hasField(question) && answers[question.id] === undefined) continue;
     const rule = ruleOf(question);
     const failures = failuresOf(answers[question.id], rule);
     if (failures.length === 0) continue;

@@ -5,8 +5,7 @@ export const visibleQuestions = (questions: FormQuestion[], answers: Answers): F
   questions.filter(({ condition }) => !condition || evaluate(condition, answers));
 
 /**
- * The answers without those of hidden questions. One that goes may hide the next question, whose
- * answer then goes too.
+ * Drops the answers of hidden questions. Recursive, since dropping one may hide another question.
  */
 export function withoutHiddenAnswers(questions: FormQuestion[], answers: Answers): Answers {
   const visible = new Set(visibleQuestions(questions, answers));
@@ -14,7 +13,7 @@ export function withoutHiddenAnswers(questions: FormQuestion[], answers: Answers
     (question) => !visible.has(question) && Object.hasOwn(answers, question.id),
   );
   if (hidden.length === 0) return answers;
-  const left = { ...answers };
-  for (const { id } of hidden) delete left[id];
-  return withoutHiddenAnswers(questions, left);
+  const remaining = { ...answers };
+  for (const { id } of hidden) delete remaining[id];
+  return withoutHiddenAnswers(questions, remaining);
 }

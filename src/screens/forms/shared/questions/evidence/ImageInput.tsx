@@ -9,7 +9,7 @@ import { type ImageInputProps } from '../fields.types';
 import { SourceSheet } from './SourceSheet';
 import { type ImageInputLogicProps, useImageInput } from './useImageInput';
 
-/** Photos as evidence, taken with the app's camera or chosen from the gallery. */
+/** Evidence photos from the in-app camera or the gallery. */
 export function ImageInput({ onChange, onFocus, onCancel, ...props }: ImageInputProps) {
   const handlers = useStable({
     onChange,

@@ -16,7 +16,7 @@ import { type SignaturePadProps } from '../fields.types';
 import { usePhotoUris } from './usePhotoUris';
 import { useSigning } from './useSigning';
 
-/** The customer's signature, given on a screen of its own. */
+/** Signature field. Signing happens on `SignatureCaptureScreen`. */
 export function SignaturePad(props: SignaturePadProps) {
   const { question, answer, error } = props;
   const { locationCheck, ...signing } = useSigning(props);
@@ -56,7 +56,7 @@ const Pad = memo(function Pad({ question, answer, locationCheck, onPressSign, ..
       >
         <View style={styles.frame}>
           {signature ? <CachedImage source={signature.uri} style={styles.picture} /> : null}
-          {locationCheck === 'seeking' ? (
+          {locationCheck === 'locating' ? (
             <ActivityIndicator size={40} color={color.brand.primary} style={styles.spinner} />
           ) : null}
         </View>

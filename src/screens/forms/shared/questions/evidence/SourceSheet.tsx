@@ -11,7 +11,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Where the next photo comes from. */
+/** Bottom sheet for choosing between camera and gallery. */
 export function SourceSheet({ isOpen, onTake, onChoose, onClose }: Props) {
   return (
     <BottomSheet visible={isOpen} closeSheet={onClose} size="auto">

@@ -59,7 +59,7 @@ beforeEach(() => {
   jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 7, mock: true });
 });
 
-test('picked photos come after those that are there, and tell of a made-up position', async () => {
+test('appends gallery photos and flags a mocked location', async () => {
   jest.mocked(pickPhotos).mockResolvedValue(['a', 'b']);
   await show('gallery', { answer: [photo('old')] });
   await capture();
@@ -77,7 +77,7 @@ test('photos that are ready at the same moment are all kept', () => {
   expect(onChange).toHaveBeenLastCalledWith([photo('a'), photo('b')]);
 });
 
-test('a page does not go on without the photos that are on their way', async () => {
+test('blocks submitting while photos are being added', async () => {
   await storeReady;
   const onSubmit = jest.fn();
   const there = { ...photo('there'), remote: 'r1' };
@@ -110,7 +110,7 @@ test('a page does not go on without the photos that are on their way', async () 
   });
 });
 
-test('without a position the photos that find room are added, and a pick of nothing adds nothing', async () => {
+test('adds the photos that could be stored even without a position, and ignores an empty pick', async () => {
   jest.mocked(location.isEnabled).mockResolvedValue(false);
   jest.mocked(pickPhotos).mockResolvedValueOnce(['a', 'huge']).mockResolvedValueOnce([]);
   await show('gallery');
@@ -122,7 +122,7 @@ test('without a position the photos that find room are added, and a pick of noth
   expect(onCancel).not.toHaveBeenCalled();
 });
 
-test('a task that was sent back offers both sources', async () => {
+test('a soft-rejected task offers both camera and gallery', async () => {
   await show('camera', { countSoftReject: 1 });
   await capture();
   expect(screen.getByText('Take photo')).toBeTruthy();
@@ -131,7 +131,7 @@ test('a task that was sent back offers both sources', async () => {
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-test('a discarded photo goes with its file, and no other; the last one leaves no answer', async () => {
+test('discarding a photo deletes only its file; discarding the last clears the answer', async () => {
   await show('camera', { answer: [photo('good'), photo('blurred')] });
   const discard = (place: number) =>
     act(async () => fireEvent.press(screen.getAllByLabelText('Delete photo')[place] as never));
@@ -151,9 +151,9 @@ const north = (km: number) => ({ latitude: 19 + km / 111.195, longitude: -99 });
 test.each([
   ['near the door', here, [north(2.9), null], true],
   ['too far from both points', here, [north(3.1), north(3.1)], false],
-  ['near the point found by the address', here, [null, north(1)], true],
-  ['with a made-up position', { ...here, mocked: true }, [north(0), null], false],
-  ['with nothing known of the customer', here, [null, undefined], false],
+  ['near the geocoded address', here, [null, north(1)], true],
+  ['with a mocked location', { ...here, mocked: true }, [north(0), null], false],
+  ['without a customer location', here, [null, undefined], false],
 ] as const)('signing %s', (_, position, points, isNear) => {
   expect(isNearCustomer(position, points, 3)).toBe(isNear);
 });
@@ -164,7 +164,7 @@ const atCustomer = (km: number, more: Partial<Quest> = {}): Partial<Quest> => ({
 });
 
 test.each<[string, boolean, Partial<Quest>]>([
-  ['for work without a customer', false, {}],
+  ['for a task without a customer', false, {}],
   ['near the customer', false, atCustomer(2.9)],
   ['far from the customer', true, atCustomer(3.1)],
   ['nowhere known', true, atCustomer(0, { id: 'lost' })],
@@ -174,11 +174,11 @@ test.each<[string, boolean, Partial<Quest>]>([
     atCustomer(4.9, { meta: { store: { dropOffValidationDistance: 5 } } }),
   ],
   [
-    'far away, for a brand that does not mind',
+    'far away, for a brand that skips the check',
     false,
     atCustomer(9, { meta: { brand: { ignoreDropOffValidation: true } } }),
   ],
-])('who signs %s is warned first: %s', async (_, isWarned, task) => {
+])('signing %s shows a warning: %s', async (_, isWarned, task) => {
   const fix = { coords, timestamp: 7, mock: false };
   jest.spyOn(location, 'getFix').mockResolvedValue(fix);
   if (task.id === 'lost') jest.spyOn(location, 'getFix').mockRejectedValue(new Error('none'));

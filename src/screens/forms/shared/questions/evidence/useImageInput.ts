@@ -9,10 +9,10 @@ import { usePhotoUris } from './usePhotoUris';
 
 export type ImageInputLogicProps = ImageInputProps & { onFocus: () => void; onCancel: () => void };
 
-/** Where the photos of an answer come from, and which of them are shown. */
+/** Source selection and previews for `ImageInput`. */
 export function useImageInput(props: ImageInputLogicProps) {
   const { question, answer, onFocus, onCancel } = props;
-  /** What lies over the page. */
+  /** Which overlay is open. */
   const [open, setOpen] = useState<'camera' | 'sources' | null>(null);
   const { isAdding, addShot, addPicked, discard } = usePhotos(answer, props.onChange);
   const shown = usePhotoUris((answer ?? []).map(({ local }) => local));
@@ -36,7 +36,7 @@ export function useImageInput(props: ImageInputLogicProps) {
   useEffect(() => {
     void prunePhotos().catch(() => {});
     if (props.openCameraOnRender) onPressCapture();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only when it is first shown
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- on mount only
   }, []);
 
   const onCloseCamera: CameraProps['closeCameraHandler'] = (file, position, orientation, time) => {

@@ -4,8 +4,8 @@ import { files } from '@/platform/files/files';
 export type ResolvedPhoto = { local: string; uri: string };
 
 /**
- * Where photos can be shown from now, in their order. Those that were taken before the app was
- * opened have to be found first.
+ * Resolves stored photo paths to displayable URIs, in order. Photos from an earlier app launch need
+ * an async lookup.
  */
 export function usePhotoUris(locals: readonly string[]): ResolvedPhoto[] {
   const [found, setFound] = useState<Readonly<Record<string, string>>>({});
@@ -13,17 +13,17 @@ export function usePhotoUris(locals: readonly string[]): ResolvedPhoto[] {
 
   useEffect(() => {
     if (!missing) return;
-    let isOld = false;
+    let isStale = false;
     const find = async (local: string) => [
       local,
-      // A picture that is gone keeps its place, where it can be discarded.
+      // A missing file keeps its slot so that the worker can discard it.
       await files.resolveUri(local).catch(() => local),
     ];
     void Promise.all(missing.split('\n').map(find)).then((entries) => {
-      if (!isOld) setFound((known) => ({ ...known, ...Object.fromEntries(entries) }));
+      if (!isStale) setFound((known) => ({ ...known, ...Object.fromEntries(entries) }));
     });
     return () => {
-      isOld = true;
+      isStale = true;
     };
   }, [missing]);
 

@@ -9,23 +9,23 @@ import { getGalleryMetaInfo, getMetaInfo } from '@/services/submission/photoMeta
 
 type Position = Parameters<typeof getMetaInfo>[0];
 
-/** Nobody can tell a made-up position from a real one later on, so it is asked for with the pick. */
+/** A mocked location cannot be detected later, so read the position when the photos are picked. */
 async function galleryMeta(): Promise<PhotoMeta> {
   const found = await getCurrentLocation().catch(() => undefined);
   return found ? getGalleryMetaInfo(found.location) : {};
 }
 
-/** Adds and takes away photos of an answer. It works on the newest one, whenever a photo is ready. */
+/** Adds and removes an answer's photos, always on top of the latest answer. */
 export function usePhotos(
   answer: ImageAnswer[] | null | undefined,
   onChange: (photos: ImageAnswer[] | null) => void,
 ) {
   const latest = useRef<ImageAnswer[]>([]);
   latest.current = answer ?? [];
-  /** Photos of the gallery wait for the position. */
+  /** Number of gallery picks still waiting for a position. */
   const [waiting, setWaiting] = useState(0);
 
-  /** Two photos can be ready before the first has been drawn. */
+  /** Updates the ref too, because a second photo can arrive before the next render. */
   const change = (photos: ImageAnswer[]) => {
     latest.current = photos;
     onChange(photos.length > 0 ? photos : null);
@@ -41,7 +41,7 @@ export function usePhotos(
       orientation?: number,
       time?: number,
     ): void => add([file], position ? getMetaInfo(position, orientation, time) : {}),
-    /** Those that find no room on the phone are left out, and the worker is told. */
+    /** Photos that cannot be stored are skipped, with an alert. */
     addPicked: async (picked: string[]) => {
       setWaiting((count) => count + 1);
       const [meta, kept] = await Promise.all([
@@ -57,7 +57,7 @@ export function usePhotos(
     discard: (local: string) => {
       const index = latest.current.findIndex((photo) => photo.local === local);
       if (index < 0) return;
-      change(latest.current.filter((_, place) => place !== index));
+      change(latest.current.filter((_, i) => i !== index));
       deleteImages([local]);
     },
   };

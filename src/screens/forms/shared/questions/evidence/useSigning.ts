@@ -11,13 +11,13 @@ type Props = Pick<
   'questId' | 'checkLocation' | 'validationDistance' | 'validatedLocationCallback' | 'onChange'
 >;
 
-/** Opens the signature screen, after a look at where the worker stands. */
+/** Checks the worker's location, then opens the signature screen. */
 export function useSigning(props: Props) {
-  const [locationCheck, setLocationCheck] = useState<'idle' | 'seeking' | 'warning'>('idle');
+  const [locationCheck, setLocationCheck] = useState<'idle' | 'locating' | 'warning'>('idle');
   const latest = useLatest(props);
-  /** Each press looks anew, and only the newest look counts. */
-  const turn = useRef(0);
-  useEffect(() => () => void (turn.current += 1), []);
+  /** Only the latest press's location request counts. */
+  const latestRequest = useRef(0);
+  useEffect(() => () => void (latestRequest.current += 1), []);
 
   const open = (isNear: boolean) => {
     const params: SignatureParams = {
@@ -33,18 +33,18 @@ export function useSigning(props: Props) {
   const onPressSign = async () => {
     const { checkLocation, validationDistance } = props;
     if (!checkLocation) return open(true);
-    const mine = (turn.current += 1);
-    setLocationCheck('seeking');
+    const requestId = (latestRequest.current += 1);
+    setLocationCheck('locating');
     try {
       const found = await getCurrentLocation();
-      if (mine !== turn.current) return;
+      if (requestId !== latestRequest.current) return;
       setLocationCheck('idle');
-      // With location services off the worker was asked for them, and starts again.
+      // Location services are off: the worker was prompted and has to press again.
       if (!found) return;
       if (isNearCustomer(found.location, checkLocation, validationDistance)) open(true);
       else setLocationCheck('warning');
     } catch {
-      if (mine === turn.current) setLocationCheck('warning');
+      if (requestId === latestRequest.current) setLocationCheck('warning');
     }
   };
 

@@ -16,7 +16,7 @@ export const RatingField = memoInput(function RatingField(props: AnswerInputProp
   );
 });
 
-/** The answer is the whole action. */
+/** The stored answer is the whole action object, not only its payload. */
 export const VehicleField = memoInput(function VehicleField(
   props: AnswerInputProps<VehicleAnswer>,
 ) {

@@ -7,7 +7,7 @@ import { questionTexts } from './questionTexts';
 import { useDraftValue } from './useDraftValue';
 
 type Props = AnswerInputProps<number> & {
-  /** Whether digits enter from the right, as on a till; else the amount is typed as a text. */
+  /** Digits enter from the right, as on a cash register. Otherwise the amount is plain text. */
   decimal?: boolean;
 };
 
@@ -16,7 +16,7 @@ export const CurrencyInput = memoInput(function CurrencyInput({ decimal = true, 
 });
 
 const amountOf = (cents: number | null) => (cents === null ? undefined : cents / 100);
-const written = (cents: number | null) => String(amountOf(cents) ?? '');
+const toText = (cents: number | null) => String(amountOf(cents) ?? '');
 
 function MoneyInput({ question, answer, error, onChange }: AnswerInputProps<number>) {
   const [amount, change] = useDraftValue(answer, amountOf, onChange);
@@ -34,7 +34,7 @@ function MoneyInput({ question, answer, error, onChange }: AnswerInputProps<numb
 
 function PlainInput({ question, answer, error, onChange, onFocus }: AnswerInputProps<number>) {
   const { country } = useSession();
-  const [text, change] = useDraftValue(answer, written, onChange);
+  const [text, change] = useDraftValue(answer, toText, onChange);
   return (
     <Input
       {...questionTexts(question)}

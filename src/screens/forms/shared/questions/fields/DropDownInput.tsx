@@ -4,7 +4,7 @@ import { k } from '@/services/config';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
 
-/** The list's own buttons read the same in every language. */
+/** The picker's button labels are the same in every locale. */
 export const dropdownProps = ({ question_options: options }: FormQuestion) => ({
   selectOptions: options,
   withSearchBar: (options?.length ?? 0) > k.searchBarTriggerLength,

@@ -7,7 +7,7 @@ import { dropdownProps } from './DropDownInput';
 import { memoInput } from './memoInput';
 import { questionTexts } from './questionTexts';
 
-/** A choice whose last option opens a text of the worker's own. */
+/** A dropdown whose last option ("other") opens a free-text input. */
 export const DropDownInputText = memoInput(function DropDownInputText(
   props: AnswerInputProps<string>,
 ) {
@@ -15,7 +15,7 @@ export const DropDownInputText = memoInput(function DropDownInputText(
   const { question_options: options, title } = question;
   const hideOther = Boolean(question.hideOther);
   const { shown, isTyped } = resolveOtherOption(options, answer, hideOther);
-  // Whoever types "Panela" passes the option "Pan": the text must not vanish under the finger.
+  // Typing "Panela" briefly matches the option "Pan", which must not hide the input.
   const [isTyping, setTyping] = useState(false);
   const isTextShown = isTyped || (isTyping && answer != null);
   return (

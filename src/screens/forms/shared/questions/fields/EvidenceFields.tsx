@@ -3,8 +3,8 @@ import { ImageInput } from '../evidence/ImageInput';
 import { SignaturePad } from '../evidence/SignaturePad';
 import { type FieldProps } from '../fields.types';
 
-/** Kilometres. */
-const DEFAULT_RADIUS = 3;
+/** In kilometres. */
+const DEFAULT_RADIUS_KM = 3;
 
 export const PhotoField = ({ page, answer, ...field }: FieldProps) => (
   <ImageInput
@@ -17,8 +17,8 @@ export const PhotoField = ({ page, answer, ...field }: FieldProps) => (
   />
 );
 
-/** At a customer's door the worker has to be near it. Work without an order has no door. */
-function doorOf({ quest, isFooter }: FieldProps['page']) {
+/** The locations a signature must be near, or null when no check applies. */
+function dropOffPoints({ quest, isFooter }: FieldProps['page']) {
   const order = quest?.pickingAndDelivery;
   if (!order || !isFooter || order.ignoreDropOffValidation === true) return null;
   if (quest.meta?.brand?.ignoreDropOffValidation === true) return null;
@@ -26,15 +26,15 @@ function doorOf({ quest, isFooter }: FieldProps['page']) {
 }
 
 export function SignatureField({ page, answer, ...field }: FieldProps) {
-  const radius = Number(page.quest?.meta?.store?.dropOffValidationDistance ?? DEFAULT_RADIUS);
-  const door = doorOf(page);
+  const radius = Number(page.quest?.meta?.store?.dropOffValidationDistance ?? DEFAULT_RADIUS_KM);
+  const points = dropOffPoints(page);
   return (
     <SignaturePad
       {...field}
       answer={answer as ImageAnswer[] | null | undefined}
       userId={page.userId}
       questId={page.questId}
-      checkLocation={door && [door[0], door[1]]}
+      checkLocation={points && [points[0], points[1]]}
       validationDistance={radius}
       validatedLocationCallback={page.onCheckLocation}
     />

@@ -5,10 +5,10 @@ import { parseNumberInput } from './parseNumberInput';
 import { questionTexts } from './questionTexts';
 import { useDraftValue } from './useDraftValue';
 
-const written = (answer: number | null) => (answer === null ? '' : String(answer));
+const toText = (answer: number | null) => (answer === null ? '' : String(answer));
 
 export const NumberInput = memoInput(function NumberInput(props: AnswerInputProps<number>) {
-  const [text, change] = useDraftValue(props.answer, written, props.onChange);
+  const [text, change] = useDraftValue(props.answer, toText, props.onChange);
   return (
     <Input
       {...questionTexts(props.question)}

@@ -4,15 +4,15 @@ import { memoInput } from './memoInput';
 import { parseNumberInput } from './parseNumberInput';
 import { questionTexts } from './questionTexts';
 
-/** Pieces counted on a shelf may be many more than an order ever has. */
-const MOST = 100_000;
+/** Shelf counts can be far higher than order quantities. */
+const MAX_QUANTITY = 100_000;
 
 export const QuantityField = memoInput(function QuantityField(props: AnswerInputProps<number>) {
   return (
     <PickingInput
       {...questionTexts(props.question)}
       value={props.answer ?? 0}
-      maxValue={MOST}
+      maxValue={MAX_QUANTITY}
       error={props.error}
       onChangeText={(quantity) => props.onChange(parseNumberInput(String(quantity ?? '')))}
     />

@@ -10,7 +10,7 @@ export const LabelField = ({ question }: FieldProps) => (
   <Text style={styles.label}>{question.title}</Text>
 );
 
-/** A page of instructions. It cannot tell its height, so it scrolls within a window of its own. */
+/** HTML instructions. The content height is unknown, so it scrolls in a fixed-height box. */
 export const HtmlField = ({ question }: FieldProps) => (
   <View style={styles.page}>
     <ExternalWebView

@@ -13,7 +13,7 @@ test.each([
   ['1e2', 10000],
   ['', null],
   ['abc', null],
-])('an amount of %s is answered as %s', (amount, cents) => {
+])('an amount of %s is stored as %s cents', (amount, cents) => {
   expect(toCents(amount)).toBe(cents);
 });
 

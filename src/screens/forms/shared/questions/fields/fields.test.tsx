@@ -4,7 +4,7 @@ import { type Answer, type FormQuestion } from '@/model/Form';
 import { type FieldProps } from '../fields.types';
 import { fields } from './registry';
 
-/** Keeps the answer as the engine does, and lets a test change it from outside. */
+/** Holds the answer in state, as `Questions` does, and lets a test change it externally. */
 function show(question: Partial<FormQuestion>, start: Answer = null, error = '') {
   const whole = { id: 1, response_type: 'NUMBER', title: 'Pan', ...question } as FormQuestion;
   const Field = fields[whole.response_type] as ComponentType<FieldProps>;
@@ -32,7 +32,7 @@ const open = () => fireEvent.press(screen.getByTestId('picker-toggle'));
 const confirm = () => fireEvent.press(screen.getByTestId('picker-buttonRight'));
 const optionsOf = (...values: string[]) => values.map((value) => ({ id: `#${value}`, value }));
 
-test('a number keeps the text that was typed, and takes over an answer from outside', () => {
+test('a number field keeps the typed text and follows an external change', () => {
   const { answers, set } = show({}, 7);
   expect(input().props.value).toBe('7');
   for (const text of ['1.', '1.0', '1.05', 'abc', '2,5']) {
@@ -70,12 +70,12 @@ test('a quantity may have a fraction', () => {
   expect(answers).toEqual([1.255]);
 });
 
-test('a list reports what was confirmed, and never an older choice', () => {
+test('a dropdown reports the confirmed option, never a stale one', () => {
   const question_options = optionsOf('Camión', 'Cámara', ...'ABCDEFGHIJ');
   const { answers, set } = show({ response_type: 'DROPDOWN', question_options });
   open();
   confirm();
-  // The answer of a returned task arrives when the field is already shown.
+  // A soft-rejected task's answer arrives after the field has mounted.
   set('#Camión');
   open();
   confirm();
@@ -89,7 +89,7 @@ test('a list reports what was confirmed, and never an older choice', () => {
   expect(answers).toEqual([null, '#Camión', '#Cámara']);
 });
 
-test('a text of the worker’s own may begin like an option', () => {
+test('free text may start with an option’s value', () => {
   const { answers } = show({
     response_type: 'DROPDOWN_TEXT',
     question_options: optionsOf('Pan', 'Leche', 'Otro'),
@@ -106,7 +106,7 @@ test('a text of the worker’s own may begin like an option', () => {
   screen.getByText('Leche');
 });
 
-test('a press on a box takes the error away first', () => {
+test('pressing a checkbox clears the error first', () => {
   const question = { response_type: 'CHECKBOX', question_options: optionsOf('A', 'B') } as const;
   const { answers, cleared } = show(question, ['#A'], 'Elige menos');
   fireEvent.press(screen.getByLabelText('B'));
@@ -114,7 +114,7 @@ test('a press on a box takes the error away first', () => {
   expect(answers).toEqual([['#A', '#B']]);
 });
 
-test('instructions that did not arrive can be loaded again', () => {
+test('HTML instructions can be reloaded after a failure', () => {
   show({ response_type: 'HTML', html_content: 'a.html' });
   const page = () => screen.UNSAFE_getByType('iframe' as never);
   const { src, onError } = page().props as { src: string; onError: () => void };

@@ -1,14 +1,12 @@
 import { type ComponentType, memo } from 'react';
 import { type FormQuestion } from '@/model/Form';
 
-type Drawn = { question: FormQuestion; answer?: unknown; error?: string };
+type ComparedProps = { question: FormQuestion; answer?: unknown; error?: string };
 
-/** An input looks different only for its question, answer or error; its handlers stay good. */
-export const memoInput = <Props extends Drawn>(Input: ComponentType<Props>) =>
+/** Re-renders only when the question, answer or error changes. Handlers must be stable. */
+export const memoInput = <Props extends ComparedProps>(Input: ComponentType<Props>) =>
   memo(
     Input,
-    (before, now) =>
-      before.question === now.question &&
-      before.answer === now.answer &&
-      before.error === now.error,
+    (prev, next) =>
+      prev.question === next.question && prev.answer === next.answer && prev.error === next.error,
   );

@@ -1,6 +1,6 @@
 import { type FormQuestion } from '@/model/Form';
 
-/** What every field of a form tells above its input. Forms lie on light screens. */
+/** Label props shared by all fields. `isDark` means dark text, for the forms' light background. */
 export const questionTexts = ({ title, helper, description }: FormQuestion) => ({
   question: title,
   helper,

@@ -13,11 +13,11 @@ import { QuantityField } from './QuantityField';
 import { HtmlField, LabelField } from './StaticFields';
 import { TextAreaField, TextInputField } from './TextFields';
 
-/** Each input knows the one form of answer that its type produces. */
+/** Erases the answer type: each input only ever receives answers of its own response type. */
 const field = <Value extends Answer>(Input: ComponentType<AnswerInputProps<Value>>) =>
   Input as ComponentType<unknown> as ComponentType<FieldProps>;
 
-// What is wrong with a number stays in sight while it is put right.
+// `onFocus` is dropped so that the error stays visible while the number is corrected.
 const NumberField = ({ onFocus: _, ...props }: AnswerInputProps<number>) => (
   <NumberInput {...props} />
 );

@@ -2,23 +2,23 @@ import { useState } from 'react';
 import { type Answer } from '@/model/Form';
 
 /**
- * What stands in a field whose text says more than its answer: "1." and "1.0" are both 1. An answer
- * that changes from outside is taken over, the one that the field has just reported never.
+ * Keeps the typed text, which the answer cannot represent ("1." and "1.0" are both 1). The text is
+ * reset when the answer changes externally, but not when the field's own change comes back.
  */
-export function useDraftValue<Entry, Value extends Answer>(
+export function useDraftValue<Draft, Value extends Answer>(
   answer: Value | null | undefined,
-  write: (answer: Value | null) => Entry,
-  report: (answer: Value | null) => void,
+  toDraft: (answer: Value | null) => Draft,
+  onChange: (answer: Value | null) => void,
 ) {
-  const given = answer ?? null;
-  const [{ entry, known }, set] = useState(() => ({ entry: write(given), known: given }));
-  const isForeign = given !== known;
-  // Drawn anew at once, before anybody sees the old text.
-  if (isForeign) set({ entry: write(given), known: given });
+  const current = answer ?? null;
+  const [{ draft, synced }, set] = useState(() => ({ draft: toDraft(current), synced: current }));
+  const changedExternally = current !== synced;
+  // Setting state during render re-renders before the old text is painted.
+  if (changedExternally) set({ draft: toDraft(current), synced: current });
 
-  const change = (next: Entry, value: Value | null) => {
-    set({ entry: next, known: value });
-    report(value);
+  const change = (next: Draft, value: Value | null) => {
+    set({ draft: next, synced: value });
+    onChange(value);
   };
-  return [isForeign ? write(given) : entry, change] as const;
+  return [changedExternally ? toDraft(current) : draft, change] as const;
 }
