@@ -1,10 +1,10 @@
 import { type ExpoConfig } from 'expo/config';
-import { ios as why } from './resources/app/usageTexts/es.json';
+import { ios as usageTexts } from './resources/app/usageTexts/es.json';
 import { type Country, type CountryPages, type Settings } from './src/platform/settings.types';
 
 const env = process.env;
 
-/** Each of these can be set in the environment under its own name, behind the prefix if there is one. */
+/** Overrides each default with the environment variable named `prefix` + its key. */
 function fromEnvironment<Defaults extends Record<string, string>>(
   defaults: Defaults,
   prefix = '',
@@ -16,8 +16,8 @@ function fromEnvironment<Defaults extends Record<string, string>>(
   return Object.fromEntries(entries) as Defaults;
 }
 
-/** A country's pages are set as MX_TERMS_URL, CO_TERMS_URL and so on. */
-function pagesOf(country: Country, own: Partial<CountryPages>): CountryPages {
+/** Per-country variables are prefixed with the country code: MX_TERMS_URL, CO_TERMS_URL, ... */
+function pagesOf(country: Country, overrides: Partial<CountryPages>): CountryPages {
   const page = (name: string) => `/pages/${country.toLowerCase()}/${name}`;
   const defaults: CountryPages = {
     TERMS_URL: page('terms'),
@@ -33,12 +33,12 @@ function pagesOf(country: Country, own: Partial<CountryPages>): CountryPages {
     SIGNUP_HELP_NUMBER: '+525500000000',
     PHONE_EXAMPLE: '551234567',
   };
-  return fromEnvironment({ ...defaults, ...own }, `${country}_`);
+  return fromEnvironment({ ...defaults, ...overrides }, `${country}_`);
 }
 
 /**
- * The defaults know only the stand-in backend, and their keys open nothing else. A phone cannot
- * reach the computer under "localhost": give it BACKEND_URL.
+ * The defaults point at the stand-in backend, and their keys are valid nowhere else. A phone cannot
+ * reach the development machine as "localhost", so set BACKEND_URL for it.
  */
 const settings: Settings = {
   devTools: env.DEV_TOOLS === '1',
@@ -119,19 +119,19 @@ const settings: Settings = {
   rsaPrivateKey: env.RSA_PRIVATE_KEY ?? '',
   timeServer: env.TIME_SERVER ?? 'pool.ntp.org',
   linkSite: env.LINK_SITE ?? 'app.quorvi.example',
-  // Not on the site of the links: the phone would open the app where its newer version is offered.
+  // Must not be on `linkSite`, or the link to the update would open the app instead of the store.
   stores: {
     url: env.STORE_PAGE ?? '/pages/google-play',
     iosId: env.APP_STORE_ID ?? '1000000001',
     caminel: env.CAMINEL_STORE_PAGE ?? '/pages/caminel',
   },
-  // Stands for a whole cluster while somebody is checked in there; its settings hold for all.
+  // Represents the whole cluster during a cluster check-in; its settings apply to all its stores.
   clusterStore: {
     id: Number(env.CLUSTER_STORE_ID ?? 4),
     retailerId: Number(env.CLUSTER_RETAILER_ID ?? 2),
     neighborhood: env.CLUSTER_NEIGHBORHOOD ?? 'Condesa',
   },
-  // Where workers write to when they want to talk to somebody; three countries share a line.
+  // Support chat numbers. CO, PE and CR share one.
   supportLines: {
     MX: env.SUPPORT_LINE_MX ?? '525500000010',
     CO: env.SUPPORT_LINE_CO ?? '576010000010',
@@ -142,7 +142,7 @@ const settings: Settings = {
   },
 };
 
-/** A text names the family and a weight; the system finds the file. */
+/** Styles set only the family and weight; the OS picks the file. */
 const lexend = [
   { path: './resources/fonts/Lexend-Light.ttf', weight: 300 },
   { path: './resources/fonts/Lexend-Regular.ttf', weight: 400 },
@@ -164,14 +164,14 @@ const fontPlugin: [string, object] = [
   },
 ];
 
-/** Positions are recorded while the app is closed; on Android a notice says so all the time. */
+/** Enables background tracking, which on Android needs a foreground service notification. */
 const locationPlugin: [string, object] = [
   'expo-location',
   {
-    locationWhenInUsePermission: why.NSLocationWhenInUseUsageDescription,
-    locationAlwaysPermission: why.NSLocationAlwaysUsageDescription,
-    locationAlwaysAndWhenInUsePermission: why.NSLocationAlwaysAndWhenInUseUsageDescription,
-    motionUsagePermission: why.NSMotionUsageDescription,
+    locationWhenInUsePermission: usageTexts.NSLocationWhenInUseUsageDescription,
+    locationAlwaysPermission: usageTexts.NSLocationAlwaysUsageDescription,
+    locationAlwaysAndWhenInUsePermission: usageTexts.NSLocationAlwaysAndWhenInUseUsageDescription,
+    motionUsagePermission: usageTexts.NSMotionUsageDescription,
     isIosBackgroundLocationEnabled: true,
     isAndroidBackgroundLocationEnabled: true,
     isAndroidForegroundServiceEnabled: true,
@@ -182,7 +182,7 @@ const locationPlugin: [string, object] = [
 const photosPlugin: [string, object] = [
   'expo-media-library',
   {
-    savePhotosPermission: why.NSPhotoLibraryAddUsageDescription,
+    savePhotosPermission: usageTexts.NSPhotoLibraryAddUsageDescription,
     granularPermissions: ['photo'],
   },
 ];
@@ -195,7 +195,7 @@ const splashPlugin: [string, object] = [
 const cameraPlugin: [string, object] = [
   'expo-camera',
   {
-    cameraPermission: why.NSCameraUsageDescription,
+    cameraPermission: usageTexts.NSCameraUsageDescription,
     microphonePermission: false,
     recordAudioAndroid: false,
   },
@@ -203,28 +203,28 @@ const cameraPlugin: [string, object] = [
 const pickerPlugin: [string, object] = [
   'expo-image-picker',
   {
-    photosPermission: why.NSPhotoLibraryUsageDescription,
-    cameraPermission: why.NSCameraUsageDescription,
+    photosPermission: usageTexts.NSPhotoLibraryUsageDescription,
+    cameraPermission: usageTexts.NSCameraUsageDescription,
     microphonePermission: false,
   },
 ];
 
-/** Without a key the map stays empty, but without any text in its place the app would not start it. */
+/** The Maps SDK fails to initialise with an empty key; a placeholder only leaves the map blank. */
 const mapsKey = settings.serviceKeys.GOOGLE_MAPS_APIKEY || 'none';
 const mapsPlugin: [string, object] = [
   'react-native-maps',
   { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey },
 ];
 
-/** Apps that a task may be continued in: the browser, calls, messages and navigation. */
+/** URL schemes that the app opens: browser, phone, messaging and navigation apps. */
 const otherAppsPlugin: [string, object] = [
   './plugins/otherApps',
   { schemes: ['https', 'tel', 'mailto', 'whatsapp', 'waze', 'comgooglemaps', 'google.navigation'] },
 ];
 
 /**
- * Newer scripts come over the air when the build names where from, and only if they are signed with
- * the key of the certificate, whose file (its path from here) the build names too.
+ * Over-the-air updates are enabled by UPDATES_URL and must be signed. UPDATES_CERTIFICATE is the
+ * path of the code-signing certificate, relative to this file.
  */
 function updatesFrom(url: string | undefined): ExpoConfig['updates'] {
   if (!url) return { enabled: false };
@@ -249,24 +249,24 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './resources/app/icon.png',
   platforms: ['android', 'ios', 'web'],
-  // Why the app asks for permissions. Their files, since all of this stands in the app's script too.
+  // Permission usage descriptions. Given as paths, because this config is embedded in the bundle.
   locales: {
     es: './resources/app/usageTexts/es.json',
     pt: './resources/app/usageTexts/pt.json',
     en: './resources/app/usageTexts/en.json',
   },
   updates: updatesFrom(env.UPDATES_URL),
-  // A script fits the builds of its own version.
+  // An update applies only to native builds of the same app version.
   runtimeVersion: { policy: 'appVersion' },
   ios: {
     bundleIdentifier: 'app.quorvi.worker',
     supportsTablet: false,
     associatedDomains: [`applinks:${settings.linkSite}`],
-    // For builds that a developer signs; the one for the store gets "production" when it is exported.
+    // For development signing. Exporting for the App Store changes it to "production".
     entitlements: { 'aps-environment': 'development' },
     infoPlist: {
       UIBackgroundModes: ['location', 'remote-notification'],
-      // What the system itself draws, such as the photo picker, speaks the phone's language too.
+      // Lets system UI, such as the photo picker, use the device language.
       CFBundleAllowMixedLocalizations: true,
     },
   },
@@ -284,7 +284,7 @@ const config: ExpoConfig = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
-    // Tracking goes on after the phone restarts.
+    // Resumes tracking after a reboot.
     permissions: ['android.permission.RECEIVE_BOOT_COMPLETED'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },

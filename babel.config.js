@@ -2,7 +2,7 @@ module.exports = (api) => {
   const testing = api.env('test');
   return {
     presets: ['babel-preset-expo'],
-    // Jest runs scripts, not modules, and cannot load a part of the app on demand.
+    // Jest runs CommonJS and cannot execute dynamic imports.
     plugins: testing ? ['@babel/plugin-transform-dynamic-import'] : [],
   };
 };

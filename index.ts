@@ -5,6 +5,6 @@ import { headlessTask } from './src/app/headlessTask';
 import { tracker } from './src/platform/tracking/tracker';
 
 registerRootComponent(App);
-// The phones' own shells start the app by this name.
+// The native projects start the app by this name; see `plugins/componentName.js`.
 AppRegistry.registerComponent('Dovra', () => App);
 tracker.defineTasks(headlessTask);

@@ -4,10 +4,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'woff2');
-// The settings are written into the script, and a script from the cache would keep older ones.
+// Settings are inlined into the bundle, so changing them must invalidate Metro's cache.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
-// A module runs when something of it is first used, not when the app starts.
+// Inline requires evaluate a module on first use instead of at start-up.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
@@ -18,7 +18,7 @@ const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolve = resolveRequest ?? context.resolveRequest;
   const { originModulePath: origin } = context;
-  // Every displayed text, but not what the toolkit draws within an input field.
+  // Redirects React Native's own imports of Text, except the one in TextInput.
   const isText = platform !== 'web' && /^\.{1,2}\/.*Text\/Text$/.test(name);
   if (isText && /react-native\/(index|Libraries\/(?!Components\/TextInput).*)\.js$/.test(origin)) {
     return { type: 'sourceFile', filePath: unscaledText };

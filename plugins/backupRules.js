@@ -1,8 +1,8 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /**
- * What a backup leaves out is said by the key store's plugin and by the attribution library, too.
- * Android builds no app that does not decide between them; the key store's rules hold.
+ * expo-secure-store and AppsFlyer both declare backup rules, and the manifest merger fails on the
+ * conflict. This makes expo-secure-store's rules win.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {

@@ -1,8 +1,8 @@
 const { AndroidConfig, withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
 
 /**
- * Lets the app ask whether another app opens a link: both systems answer "no" for schemes that are
- * not named here. And leaves the links of opened pushes to the app, which knows what they mean.
+ * Declares the URL schemes that `Linking.canOpenURL` may query; Android and iOS return false for
+ * any other. Also stops OneSignal from opening a push's launch URL, which the app handles itself.
  */
 module.exports = function withOtherApps(config, { schemes }) {
   config = withAndroidManifest(config, (mod) => {

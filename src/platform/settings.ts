@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import type { Settings } from './settings.types';
 
-/** What `app.config.ts` was given when this build was made. */
+/** The settings that `app.config.ts` resolved at build time. */
 export const settings = (Constants.expoConfig?.extra ?? {}) as Settings;
 
 export const appVersion = Constants.expoConfig?.version ?? '';

@@ -1,12 +1,12 @@
 /**
- * Where the backend's services answer. An address that begins with "/" lies on the backend's own
- * origin, so that one running backend can stand in for all of them.
+ * Service URLs. One that starts with "/" is relative to the backend's origin, so that a single
+ * backend can stand in for all of them.
  */
 export type Addresses = {
   BASE_URL: string;
-  /** Ends with "/": paths are appended as they stand. */
+  /** With a trailing slash. */
   API_BASE_URL: string;
-  /** Ends without "/". */
+  /** Without a trailing slash. */
   KELO_BASE_URL: string;
   GRAPHQL_BASE_URL: string;
   TASK_RESERVATION_BASE_URL: string;
@@ -21,20 +21,20 @@ export type Addresses = {
   ANALYTICS_URL: string;
   FLAGS_URL: string;
   TELEPHONY_URL: string;
-  /** Followed by the number to write to. */
+  /** The phone number is appended. */
   SUPPORT_CHAT: string;
-  /** The same in the messaging app itself, followed by its query. */
+  /** Deep link into the messaging app; the query string is appended. */
   SUPPORT_CHAT_APP: string;
-  /** The outside video service: its player's pages, and the pictures of its videos. */
+  /** The video host's player pages and thumbnails. */
   VIDEO_PAGES: string;
   VIDEO_PICTURES: string;
-  /** Pictures of the browser's map, with {z}, {x} and {y} in their address. */
+  /** Tile URL template of the web map, with {z}, {x} and {y}. */
   MAP_TILES: string;
-  /** Takes what workers do in the app, for the advertisements that brought them. */
+  /** Receives advertising conversion events. */
   ADVERTISING_URL: string;
 };
 
-/** Credentials and account names of the services around the app. Never logged, never shown. */
+/** Service credentials and account names. Never log or display them. */
 export type ServiceKeys = {
   AUTH_BASIC_USER: string;
   AUTH_BASIC_PASSWORD: string;
@@ -45,7 +45,7 @@ export type ServiceKeys = {
   ONESIGNAL_APP_ID: string;
   ONESIGNAL: string;
   AMPLITUDE: string;
-  /** Empty: error reports go to the backend's own origin. */
+  /** If empty, error reports go to the backend's origin. */
   sentryDsn: string;
   SPLIT_IO_APIKEY: string;
   APPSFLYER: string;
@@ -63,12 +63,11 @@ export type ServiceKeys = {
   TWILIO_TOKEN: string;
 };
 
-/** The countries that the app works in. */
 export type Country = 'MX' | 'CO' | 'CR' | 'PE' | 'BR' | 'CL';
 
 /**
- * A country's own pages and contacts. An address that begins with "/" lies on the backend's own
- * origin; an empty one, or "NA", stands for a contact that the country does not have.
+ * A country's pages and contacts. A URL that starts with "/" is relative to the backend's origin;
+ * an empty value or "NA" means that the country has none.
  */
 export type CountryPages = {
   TERMS_URL: string;
@@ -76,7 +75,7 @@ export type CountryPages = {
   WEBSITE_URL: string;
   FAQ_URL: string;
   REFERRALS_URL: string;
-  /** The app in the two stores, for the friends that workers invite. */
+  /** App store listings, used in referral invitations. */
   GOOGLE_PLAY_URL: string;
   APP_STORE_URL: string;
   INVOICING_URL: string;
@@ -84,34 +83,34 @@ export type CountryPages = {
   SOCIAL_PAGE_URL: string;
   /** With a leading "+". */
   SIGNUP_HELP_NUMBER: string;
-  /** What the empty phone field of the login shows. */
+  /** Placeholder of the login's phone field. */
   PHONE_EXAMPLE: string;
 };
 
-/** The settings that a build supplies; `app.config.ts` says where each comes from. */
+/** Build-time settings; see `app.config.ts` for their sources. */
 export type Settings = {
-  /** A development build: the gallery, the store's handle, the storage inspector. */
+  /** Enables the component gallery, the global Redux store handle and the storage inspector. */
   devTools: boolean;
-  /** Address of the backend, with no path. Empty in the browser: the page's own origin. */
+  /** The backend's origin. In the browser, empty means the page's own origin. */
   backendUrl: string;
-  /** Name of the environment; "DEV" marks the app's screens as such. */
+  /** Environment name. "DEV" shows a marker on the app's screens. */
   environment: string;
-  /** Backend of the developers' environment switch; empty: the same as `backendUrl`. */
+  /** Backend for the developer environment switch. Empty means `backendUrl`. */
   stagingUrl: string;
-  /** What follows "https://api-" and the name that a developer types, as ".test.example.com". */
+  /** Suffix after "https://api-" and the name that a developer enters, e.g. ".test.example.com". */
   testDomain: string;
   addresses: Addresses;
   serviceKeys: ServiceKeys;
   countryPages: Record<Country, CountryPages>;
-  /** Decrypts the task references in links. Empty: links with such references open nothing. */
+  /** Decrypts task references in deep links. If empty, such links open nothing. */
   rsaPrivateKey: string;
-  /** Tells phones the time, over NTP. */
+  /** NTP host. */
   timeServer: string;
-  /** Links to this site open the app: a host's name alone. */
+  /** Host name for universal links and Android App Links. */
   linkSite: string;
-  /** The app's own page in the app store and its number there, and the page of the client's app. */
+  /** The app's store URL and App Store id, and the store URL of the client's app. */
   stores: { url: string; iosId: string; caminel: string };
-  /** The store whose settings hold for everybody who is checked in at a cluster. */
+  /** The store whose settings apply during a cluster check-in. */
   clusterStore: { id: number; retailerId: number; neighborhood: string };
   /** Numbers of the support chat, with the country's calling code and no "+". */
   supportLines: Record<Country, string>;

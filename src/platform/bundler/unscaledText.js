@@ -2,8 +2,8 @@ const { createElement } = require('react');
 const { default: Text } = require('react-native/Libraries/Text/Text');
 
 /**
- * Takes the place of the toolkit's text on phones, see `metro.config.js`: the layouts have no room
- * for the largest size of the system's settings. Input fields follow the settings.
+ * Replaces React Native's Text on phones (see `metro.config.js`) to turn font scaling off: the
+ * layouts do not fit the largest system font size. TextInput still scales.
  */
 const UnscaledText = (props) => createElement(Text, { ...props, allowFontScaling: false });
 UnscaledText.displayName = 'Text';

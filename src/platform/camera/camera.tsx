@@ -7,31 +7,31 @@ import { QUALITY } from './pictureQuality';
 
 const OPTIONS: CameraPictureOptions = { quality: QUALITY, exif: true, imageType: 'jpg' };
 
-/** A browser says that the camera is ready a moment before its first picture is there. */
-const PATIENCE_MS = 3000;
-const PAUSE_MS = 100;
+/** Browsers report the camera as ready shortly before the first frame is available. */
+const CAPTURE_TIMEOUT_MS = 3000;
+const RETRY_DELAY_MS = 100;
 
-async function capture(view: CameraView, giveUpAt = Date.now() + PATIENCE_MS) {
+async function capture(view: CameraView, deadline = Date.now() + CAPTURE_TIMEOUT_MS) {
   try {
     return await view.takePictureAsync(OPTIONS);
   } catch (error) {
-    if (Date.now() > giveUpAt) throw error;
-    await pause(PAUSE_MS);
-    return capture(view, giveUpAt);
+    if (Date.now() > deadline) throw error;
+    await pause(RETRY_DELAY_MS);
+    return capture(view, deadline);
   }
 }
 
-async function shoot(view: CameraView | null): Promise<CapturedPhoto> {
+async function takeAndStore(view: CameraView | null): Promise<CapturedPhoto> {
   if (!view) throw new Error('The camera is closed');
   const { uri, exif } = await capture(view);
-  // Without that value the library has turned the pixels themselves.
+  // No EXIF orientation means that expo-camera has already rotated the pixels.
   const { Orientation } = (exif ?? {}) as { Orientation?: number | string };
   return { uri: await files.keep(uri), orientation: Number(Orientation) || 1 };
 }
 
 export const CameraPreview: CameraPreviewType = ({ ref, isFront = false, onReady, style }) => {
   const view = useRef<CameraView>(null);
-  useImperativeHandle(ref, () => ({ takePicture: () => shoot(view.current) }), []);
+  useImperativeHandle(ref, () => ({ takePicture: () => takeAndStore(view.current) }), []);
   return (
     <CameraView
       ref={view}

@@ -2,7 +2,7 @@ import { type ReactElement, type Ref } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
 export type CapturedPhoto = {
-  /** In the app's own folder; a JPEG. */
+  /** A JPEG in the app's storage. */
   uri: string;
   /** EXIF orientation of the file's pixels. */
   orientation: number;
@@ -13,10 +13,10 @@ export type CameraHandle = { takePicture: () => Promise<CapturedPhoto> };
 export type CameraPreviewProps = {
   ref?: Ref<CameraHandle>;
   isFront?: boolean;
-  /** It sees something; no picture can be taken before. */
+  /** Pictures cannot be taken until this has fired. */
   onReady?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a camera sees. The permission for it must have been given. */
+/** A live camera preview. The camera permission must already be granted. */
 export type CameraPreview = (props: CameraPreviewProps) => ReactElement;

@@ -10,14 +10,17 @@ export const CodeScanner: CodeScannerType = ({
   refused,
   style,
 }) => {
-  const [permission, request, look] = useCameraPermissions();
-  const asks = permission?.granted === false && permission.canAskAgain;
+  const [permission, request, refreshPermission] = useCameraPermissions();
+  const shouldRequest = permission?.granted === false && permission.canAskAgain;
   useEffect(() => {
-    if (asks) void request();
-  }, [asks, request]);
+    if (shouldRequest) void request();
+  }, [shouldRequest, request]);
 
-  // The worker may come back from the system's settings.
-  useEffect(() => appState.watch((state) => state === 'active' && void look()), [look]);
+  // The permission may have been changed in the system settings.
+  useEffect(
+    () => appState.watch((state) => state === 'active' && void refreshPermission()),
+    [refreshPermission],
+  );
 
   if (!permission) return null;
   if (!permission.granted) return <>{refused}</>;

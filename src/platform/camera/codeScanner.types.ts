@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
-/** Every kind that can be read. */
+/** All supported barcode formats. */
 export const codeKinds = [
   'ean13',
   'ean8',
@@ -21,13 +21,13 @@ export type CodeKind = (typeof codeKinds)[number];
 
 export type CodeScannerProps = {
   kinds: readonly CodeKind[];
-  /** Told again and again as long as a code is in view. */
+  /** Called repeatedly while a code is in view. */
   onScan: (text: string) => void;
   isTorchOn?: boolean;
-  /** Stands in for the picture while the app may not use the camera. */
+  /** Rendered instead of the preview while the camera permission is denied. */
   refused?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The picture of the back camera, in which it looks for codes. It asks for the permission itself. */
+/** A back camera preview that scans barcodes. Requests the camera permission itself. */
 export type CodeScanner = (props: CodeScannerProps) => ReactElement | null;

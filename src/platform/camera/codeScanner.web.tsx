@@ -4,20 +4,20 @@ import { useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
 import { type CodeScanner as CodeScannerType } from './codeScanner.types';
 
-// Browsers without a scanner of their own use this one, which would come from a public network.
+// ZXing is the fallback for browsers without BarcodeDetector. Serve it ourselves, not from a CDN.
 prepareZXingModule({ overrides: { locateFile: (file: string) => `/wasm/${file}` } });
 
 export const CodeScanner: CodeScannerType = ({ kinds, onScan, refused, style }) => {
-  const [isRefused, setRefused] = useState(false);
-  // The library goes on calling the function that it was given first.
+  const [isDenied, setDenied] = useState(false);
+  // expo-camera keeps calling the first callback that it was given.
   const latest = useLatest(onScan);
-  if (isRefused) return <>{refused}</>;
+  if (isDenied) return <>{refused}</>;
   return (
     <CameraView
       facing="back"
       mute
       barcodeScannerSettings={{ barcodeTypes: [...kinds] }}
-      onMountError={() => setRefused(true)}
+      onMountError={() => setDenied(true)}
       onBarcodeScanned={({ data }) => latest.current(data)}
       style={style}
     />

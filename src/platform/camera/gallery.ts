@@ -11,7 +11,7 @@ export const pickPhotos: PickPhotos = async () => {
     allowsMultipleSelection: true,
     orderedSelection: true,
     quality: QUALITY,
-    // An iPhone would hand over its own format, which neither the backend nor browsers read.
+    // iOS would otherwise return HEIC, which neither the backend nor browsers can read.
     preferredAssetRepresentationMode: Representation.Compatible,
   });
   return (assets ?? []).map(({ uri }) => uri);

@@ -1,6 +1,5 @@
 /**
- * Lets the worker choose photos of the phone. The answer names compressed copies of them, in the
- * order of the choice, which are there until the system wants their space; none when the worker
- * chose nothing.
+ * Opens the photo picker. Resolves to the URIs of compressed temporary copies in selection order,
+ * or to an empty array if cancelled.
  */
 export type PickPhotos = () => Promise<string[]>;

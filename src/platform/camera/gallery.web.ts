@@ -2,7 +2,7 @@ import { jpegOf } from '../files/jpeg.web';
 import { type PickPhotos } from './gallery.types';
 import { QUALITY } from './pictureQuality';
 
-const choose = () =>
+const chooseFiles = () =>
   new Promise<File[]>((resolve) => {
     const input = document.createElement('input');
     Object.assign(input, { type: 'file', accept: 'image/*', multiple: true });
@@ -12,11 +12,11 @@ const choose = () =>
   });
 
 async function compress(file: File): Promise<string> {
-  const picture = await createImageBitmap(file);
-  const { width, height } = picture;
-  const jpeg = await jpegOf(width, height, QUALITY, (page) => page.drawImage(picture, 0, 0));
-  picture.close();
+  const bitmap = await createImageBitmap(file);
+  const { width, height } = bitmap;
+  const jpeg = await jpegOf(width, height, QUALITY, (context) => context.drawImage(bitmap, 0, 0));
+  bitmap.close();
   return URL.createObjectURL(jpeg);
 }
 
-export const pickPhotos: PickPhotos = async () => Promise.all((await choose()).map(compress));
+export const pickPhotos: PickPhotos = async () => Promise.all((await chooseFiles()).map(compress));

@@ -1,4 +1,4 @@
-// The package's main entry has a function of this name too, which only throws.
+// The main entry's `saveToLibraryAsync` only throws.
 import { saveToLibraryAsync } from 'expo-media-library/legacy';
 import { files } from '@/platform/files/files';
 import { type PhotoLibrary } from './photoLibrary.types';

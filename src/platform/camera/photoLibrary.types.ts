@@ -1,4 +1,4 @@
 export type PhotoLibrary = {
-  /** Puts a copy among the worker's own photos. */
+  /** Saves a copy to the device's photo library. */
   save: (uri: string) => Promise<void>;
 };

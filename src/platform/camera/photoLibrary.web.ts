@@ -2,10 +2,10 @@ import { files } from '@/platform/files/files';
 import { requireStoredName } from '../files/storedName';
 import { type PhotoLibrary } from './photoLibrary.types';
 
-/** The browser may still be reading the file when the press is over. */
-const READING_MS = 60_000;
+/** The browser may still be reading the blob after `click()` returns. */
+const REVOKE_DELAY_MS = 60_000;
 
-/** A browser has no photo library; the worker finds the picture among the downloads. */
+/** Browsers have no photo library, so the photo is downloaded. */
 export const photoLibrary: PhotoLibrary = {
   save: async (uri) => {
     const url = URL.createObjectURL((await files.requestBody(uri)) as Blob);
@@ -13,6 +13,6 @@ export const photoLibrary: PhotoLibrary = {
     link.href = url;
     link.download = requireStoredName(uri);
     link.click();
-    setTimeout(() => URL.revokeObjectURL(url), READING_MS);
+    setTimeout(() => URL.revokeObjectURL(url), REVOKE_DELAY_MS);
   },
 };

@@ -1,2 +1,4 @@
-/** Evidence is looked at on screens and sent over bad networks. */
+/**
+ * Low on purpose: evidence photos are only viewed on screens and are uploaded over bad networks.
+ */
 export const QUALITY = 0.4;

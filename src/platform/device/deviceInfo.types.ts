@@ -1,7 +1,6 @@
 export type DeviceInfo = {
-  /** The maker's brand. */
   brand: string;
   systemVersion: string;
-  /** Stays the same as long as the app is installed. */
+  /** Stable for as long as the app is installed. */
   deviceId: () => Promise<string>;
 };

@@ -10,8 +10,8 @@ export const deviceInfo: DeviceInfo = {
   systemVersion:
     globalThis.navigator?.userAgent?.match(/(?:Chrome|Firefox|Version)\/([\d.]+)/)?.[1] ?? '',
   deviceId: async () => {
-    const known = fastStore.getString(idKey);
-    if (known) return known;
+    const storedId = fastStore.getString(idKey);
+    if (storedId) return storedId;
     const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
       byte.toString(16).padStart(2, '0'),
     ).join('');

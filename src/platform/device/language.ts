@@ -4,7 +4,7 @@ import { type GetInterfaceLanguage } from './language.types';
 export const getInterfaceLanguage: GetInterfaceLanguage = () => {
   const [locale] = getLocales();
   if (!locale) return '';
-  // "es-419" is Spanish for all of Latin America; the region of the phone says which country.
+  // "es-419" (Latin America) names no country, so fall back to the device's region.
   const region = /^[A-Z]{2}$/.test(locale.languageRegionCode ?? '')
     ? locale.languageRegionCode
     : locale.regionCode;

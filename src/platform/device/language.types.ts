@@ -1,2 +1,2 @@
-/** The language that the phone speaks, as a tag with its region: "es-CO", "pt-BR", "en-US". */
+/** The device language as a tag with a region: "es-CO", "pt-BR", "en-US". */
 export type GetInterfaceLanguage = () => string;

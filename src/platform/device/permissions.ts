@@ -5,17 +5,17 @@ import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 import { OneSignal, OSNotificationPermission } from 'react-native-onesignal';
 import { type PermissionResult, type PermissionKind, type Permissions } from './permissions.types';
 
-type IosAnswer = { granted: boolean; canAskAgain: boolean };
-type IosPermission = { check: () => Promise<IosAnswer>; request: () => Promise<IosAnswer> };
+type IosResponse = { granted: boolean; canAskAgain: boolean };
+type IosPermission = { check: () => Promise<IosResponse>; request: () => Promise<IosResponse> };
 
-/** Asked of the push service: a second library for it would take the opened pushes away. */
-async function checkNotifications(): Promise<IosAnswer> {
+/** Uses OneSignal, because a second notification library would intercept opened pushes. */
+async function checkNotifications(): Promise<IosResponse> {
   const state = await OneSignal.Notifications.permissionNative();
   const { Denied, NotDetermined } = OSNotificationPermission;
   return { granted: state > Denied, canAskAgain: state === NotDetermined };
 }
 
-const onIos: Partial<Record<PermissionKind, IosPermission>> = {
+const iosPermissions: Partial<Record<PermissionKind, IosPermission>> = {
   location: {
     check: Location.getForegroundPermissionsAsync,
     request: Location.requestForegroundPermissionsAsync,
@@ -37,49 +37,49 @@ const onIos: Partial<Record<PermissionKind, IosPermission>> = {
   },
 };
 
-/** Since Android 13 pictures have a permission of their own, and so have notifications. */
-const modern = Platform.OS === 'android' && Platform.Version >= 33;
+/** Android 13 added separate permissions for images and notifications. */
+const isAndroid13OrLater = Platform.OS === 'android' && Platform.Version >= 33;
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
-const onAndroid: Record<PermissionKind, Permission | 'always'> = {
+const androidPermissions: Record<PermissionKind, Permission | 'always'> = {
   location: PERMISSIONS.ACCESS_FINE_LOCATION,
   camera: PERMISSIONS.CAMERA,
-  photo: modern ? 'always' : PERMISSIONS.WRITE_EXTERNAL_STORAGE,
+  photo: isAndroid13OrLater ? 'always' : PERMISSIONS.WRITE_EXTERNAL_STORAGE,
   read: PERMISSIONS.READ_EXTERNAL_STORAGE,
-  media: modern ? PERMISSIONS.READ_MEDIA_IMAGES : 'always',
-  notifications: modern ? PERMISSIONS.POST_NOTIFICATIONS : 'always',
+  media: isAndroid13OrLater ? PERMISSIONS.READ_MEDIA_IMAGES : 'always',
+  notifications: isAndroid13OrLater ? PERMISSIONS.POST_NOTIFICATIONS : 'always',
 };
 
-/** Android 12 ignores a wish for the exact position that does not name the rough one too. */
-async function ask(permission: Permission) {
+/** Android 12 ignores a request for fine location unless it includes coarse location. */
+async function requestOnAndroid(permission: Permission) {
   if (permission !== PERMISSIONS.ACCESS_FINE_LOCATION)
     return PermissionsAndroid.request(permission);
   const both = [permission, PERMISSIONS.ACCESS_COARSE_LOCATION];
   return (await PermissionsAndroid.requestMultiple(both))[permission];
 }
 
-const iosAnswer = ({ granted, canAskAgain }: IosAnswer): PermissionResult =>
+const fromIosResponse = ({ granted, canAskAgain }: IosResponse): PermissionResult =>
   granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
 
 export const permissions: Permissions = {
   check: async (kind) => {
     if (Platform.OS === 'ios') {
-      const permission = onIos[kind];
-      return permission ? iosAnswer(await permission.check()) : null;
+      const permission = iosPermissions[kind];
+      return permission ? fromIosResponse(await permission.check()) : null;
     }
-    const permission = onAndroid[kind];
+    const permission = androidPermissions[kind];
     if (permission === 'always') return 'granted';
     return (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied';
   },
   request: async (kind) => {
     if (Platform.OS === 'ios') {
-      const permission = onIos[kind];
-      return permission ? iosAnswer(await permission.request()) : null;
+      const permission = iosPermissions[kind];
+      return permission ? fromIosResponse(await permission.request()) : null;
     }
-    const permission = onAndroid[kind];
+    const permission = androidPermissions[kind];
     if (permission === 'always') return 'granted';
-    const answer = await ask(permission);
-    if (answer === RESULTS.GRANTED) return 'granted';
-    return answer === RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied';
+    const result = await requestOnAndroid(permission);
+    if (result === RESULTS.GRANTED) return 'granted';
+    return result === RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied';
   },
 };

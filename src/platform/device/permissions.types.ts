@@ -1,6 +1,6 @@
 export type PermissionKind = 'location' | 'camera' | 'photo' | 'read' | 'media' | 'notifications';
 
-/** "blocked": only the system's settings can change it. Null: the device has no such permission. */
+/** "blocked" can only be changed in the system settings. Null: the OS has no such permission. */
 export type PermissionResult = 'granted' | 'denied' | 'blocked' | null;
 
 export type Permissions = {

@@ -1,23 +1,23 @@
 import { type PermissionResult, type Permissions } from './permissions.types';
 
-const answers: Record<PermissionState, PermissionResult> = {
+const results: Record<PermissionState, PermissionResult> = {
   granted: 'granted',
   prompt: 'denied',
   denied: 'blocked',
 };
 
-async function ask(name: 'geolocation' | 'camera' | 'notifications'): Promise<PermissionResult> {
+async function query(name: 'geolocation' | 'camera' | 'notifications'): Promise<PermissionResult> {
   try {
     const { state } = await navigator.permissions.query({ name: name as PermissionName });
-    return answers[state];
+    return results[state];
   } catch {
-    // Some browsers tell nothing about the camera until a page uses it.
+    // Some browsers cannot query the camera permission.
     return 'denied';
   }
 }
 
-/** A browser asks when a page first uses the device, so these use it for a moment. */
-const use = {
+/** Browsers prompt on first use, so each of these uses its API briefly. */
+const triggerPrompt = {
   geolocation: () =>
     new Promise<void>((resolve) => {
       navigator.geolocation.getCurrentPosition(
@@ -41,19 +41,19 @@ const names = {
 } as const;
 
 export const permissions: Permissions = {
-  // A page reads and writes pictures through the browser's own dialogs.
-  check: async (kind) => (kind in names ? ask(names[kind as keyof typeof names]) : 'granted'),
+  // Photos go through the browser's file dialogs, which need no permission.
+  check: async (kind) => (kind in names ? query(names[kind as keyof typeof names]) : 'granted'),
   request: async (kind) => {
     if (!(kind in names)) return 'granted';
     const name = names[kind as keyof typeof names];
-    const before = await ask(name);
+    const before = await query(name);
     if (before !== 'denied') return before;
     try {
-      await use[name]();
-      const after = await ask(name);
+      await triggerPrompt[name]();
+      const after = await query(name);
       return name === 'camera' && after === 'denied' ? 'granted' : after;
     } catch {
-      const after = await ask(name);
+      const after = await query(name);
       return after === 'granted' ? 'denied' : after;
     }
   },

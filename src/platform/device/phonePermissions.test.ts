@@ -1,8 +1,8 @@
 import { permissions } from './permissions';
 
-/** What the worker allows. */
+/** The permissions that the worker grants. */
 const mockAllowed = new Set<string>();
-const mockAnswer = (name: string) => (mockAllowed.has(name) ? 'granted' : 'never_ask_again');
+const mockResult = (name: string) => (mockAllowed.has(name) ? 'granted' : 'never_ask_again');
 
 jest.mock('react-native', () => {
   const android = {
@@ -14,10 +14,10 @@ jest.mock('react-native', () => {
         CAMERA: 'camera',
       },
       RESULTS: { GRANTED: 'granted', NEVER_ASK_AGAIN: 'never_ask_again' },
-      // As Android 12 does it: the exact position alone is not even asked about.
-      request: async (name: string) => (name === 'fine' ? 'denied' : mockAnswer(name)),
+      // Like Android 12, denies a request for fine location alone without prompting.
+      request: async (name: string) => (name === 'fine' ? 'denied' : mockResult(name)),
       requestMultiple: async (names: string[]) =>
-        Object.fromEntries(names.map((name) => [name, mockAnswer(name)])),
+        Object.fromEntries(names.map((name) => [name, mockResult(name)])),
     },
   };
   return Object.setPrototypeOf(android, jest.requireActual('react-native')) as typeof android;
@@ -27,7 +27,7 @@ jest.mock('expo-image-picker', () => ({}));
 jest.mock('expo-location', () => ({}));
 jest.mock('react-native-onesignal', () => ({}));
 
-test('a worker with Android 12 is asked for the exact position', async () => {
+test('requests fine and coarse location together on Android 12', async () => {
   mockAllowed.add('coarse').add('camera');
   expect(await permissions.request('location')).toBe('blocked');
   mockAllowed.add('fine');

@@ -11,13 +11,13 @@ type SmsCodeModule = {
   };
 };
 
-/** Only Android has it; on iOS the keyboard offers the code at the field. */
+/** Android only. On iOS the keyboard suggests the code. */
 const reader = requireOptionalNativeModule<SmsCodeModule>('SmsCode');
 
 export const watchSmsCode: WatchSmsCode = (onMessage) => {
   if (!reader) return () => {};
   const subscription = reader.addListener('message', ({ text }) => onMessage(text));
-  // Without Google's services on the phone the worker types the code.
+  // Fails without Google Play services; the worker then types the code.
   reader.start().catch(() => {});
   return () => subscription.remove();
 };

@@ -1,5 +1,5 @@
 /**
- * Hands over the text message that carries a login code, as soon as it arrives. The answer ends the
- * wait. It needs no permission: the system gives the app this one message and no other.
+ * Calls `onMessage` when the SMS with the login code arrives. Returns an unsubscribe function.
+ * Needs no permission: the OS gives the app only this one message.
  */
 export type WatchSmsCode = (onMessage: (text: string) => void) => () => void;

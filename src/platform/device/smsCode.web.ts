@@ -1,4 +1,4 @@
 import { type WatchSmsCode } from './smsCode.types';
 
-/** A browser offers the code at the field itself. */
+/** Browsers autofill the code themselves. */
 export const watchSmsCode: WatchSmsCode = () => () => {};

@@ -5,12 +5,12 @@ export type AlertButton = {
 };
 
 export type AlertOptions = {
-  /** Whether a press outside the alert, or going back, closes it. */
+  /** Whether a press outside the alert or the back button dismisses it. */
   cancelable?: boolean;
   onDismiss?: () => void;
 };
 
-/** The system's own alert: a title, a text, and buttons that close it. Without buttons one "OK". */
+/** Shows a system alert. Every button dismisses it; the default is a single "OK". */
 export type ShowAlert = (
   title: string,
   message?: string,

@@ -20,14 +20,14 @@ dialog.system-alert button.destructive { color: #d70015; }
 dialog.system-alert button:focus-visible { outline: 2px solid #0a6cff; outline-offset: -3px; }`);
 
 function element<Tag extends 'h2' | 'p' | 'div' | 'button'>(tag: Tag, text = '') {
-  const made = document.createElement(tag);
-  made.textContent = text;
-  return made;
+  const node = document.createElement(tag);
+  node.textContent = text;
+  return node;
 }
 
 const ok: AlertButton[] = [{ text: 'OK' }];
 
-/** Lies above everything that the app draws, and keeps the keyboard to itself. */
+/** A modal <dialog>, which sits above everything that React renders and traps focus. */
 export const showAlert: ShowAlert = (title, message, buttons, options = {}) => {
   const choices = buttons?.length ? buttons : ok;
   const dialog = document.createElement('dialog');
@@ -41,7 +41,7 @@ export const showAlert: ShowAlert = (title, message, buttons, options = {}) => {
     dialog.remove();
     then?.();
   };
-  // As on a phone, going back never reaches the screen under the alert.
+  // As on a phone, the back button never reaches the screen behind the alert.
   const stopListening = onBackPress(() => {
     if (options.cancelable) close(options.onDismiss);
     return true;
@@ -62,7 +62,7 @@ export const showAlert: ShowAlert = (title, message, buttons, options = {}) => {
     event.preventDefault();
     if (options.cancelable) close(options.onDismiss);
   });
-  // A browser lets a second Escape through whatever the first was told.
+  // Browsers close the dialog on a second Escape even if "cancel" was prevented.
   dialog.addEventListener('keydown', (event) => {
     if (event.key === 'Escape' && !options.cancelable) event.preventDefault();
   });

@@ -7,11 +7,11 @@ import { type AppModal as AppModalType, type AppModalProps } from './appModal.ty
 
 const FADE_MS = 250;
 
-/** Of two native modals side by side iOS shows only the first; overlays have no such limit. */
+/** iOS shows only the first of two sibling Modals; FullWindowOverlay has no such limit. */
 function Overlay({ visible = true, children }: AppModalProps) {
   const [opacity] = useState(() => new Animated.Value(0));
-  const [drawn, setDrawn] = useState(visible);
-  if (visible && !drawn) setDrawn(true);
+  const [isMounted, setMounted] = useState(visible);
+  if (visible && !isMounted) setMounted(true);
 
   useEffect(() => {
     const fade = Animated.timing(opacity, {
@@ -20,12 +20,12 @@ function Overlay({ visible = true, children }: AppModalProps) {
       useNativeDriver,
     });
     fade.start(({ finished }) => {
-      if (finished && !visible) setDrawn(false);
+      if (finished && !visible) setMounted(false);
     });
     return () => fade.stop();
   }, [opacity, visible]);
 
-  if (!drawn) return null;
+  if (!isMounted) return null;
   return (
     <FullWindowOverlay>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
@@ -35,7 +35,7 @@ function Overlay({ visible = true, children }: AppModalProps) {
   );
 }
 
-function ModalWindow({ visible = true, onBack, children }: AppModalProps) {
+function NativeModal({ visible = true, onBack, children }: AppModalProps) {
   return (
     <Modal
       transparent
@@ -45,12 +45,12 @@ function ModalWindow({ visible = true, onBack, children }: AppModalProps) {
       visible={visible}
       onRequestClose={onBack}
     >
-      {/* On Android a modal is a window of its own, which the app's root view does not reach. */}
+      {/* On Android a Modal is a separate native window, outside the app's gesture root. */}
       <GestureHandlerRootView style={styles.root}>{children}</GestureHandlerRootView>
     </Modal>
   );
 }
 
-export const AppModal: AppModalType = Platform.OS === 'ios' ? Overlay : ModalWindow;
+export const AppModal: AppModalType = Platform.OS === 'ios' ? Overlay : NativeModal;
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,14 +1,13 @@
 import { type ReactElement, type ReactNode } from 'react';
 
 /**
- * A see-through layer over the whole app, which fades in and out. Everything that a component lays
- * over the screen (dialogs, sheets, choosers) opens through it, so that several can be open at once
- * and fingers are followed in them as they are on a screen.
+ * A transparent full-screen modal that fades in and out. Use it instead of React Native's Modal for
+ * dialogs, sheets and pickers: several can be open at once, and gestures work inside it.
  */
 export type AppModalProps = {
-  /** Left out by those who draw a window only while it is open. */
+  /** Omit it when the modal is only mounted while open. */
   visible?: boolean;
-  /** The system's back button, or Escape in the browser. Without it, going back does nothing. */
+  /** Called for the hardware back button, or Escape in the browser. If omitted, they do nothing. */
   onBack?: () => void;
   children?: ReactNode;
 };

@@ -7,7 +7,7 @@ import { type AppModal as AppModalType } from './appModal.types';
 export const AppModal: AppModalType = ({ visible = true, onBack, children }) => {
   const goBack = useLatest(onBack);
 
-  // As on a phone, going back reaches the window and never the screen under it.
+  // As on a phone, the back button goes to the modal and never to the screen behind it.
   useEffect(() => {
     if (!visible) return;
     return onBackPress(() => {

@@ -8,8 +8,8 @@ import {
   type DatePickerModalProps,
 } from './datePickerModal.types';
 
-/** Android brings the window along. */
-function AndroidWindow(props: DatePickerModalProps) {
+/** Android shows its own dialog, so this renders nothing. */
+function AndroidPicker(props: DatePickerModalProps) {
   const latest = useLatest(props);
 
   useEffect(() => {
@@ -33,7 +33,7 @@ function AndroidWindow(props: DatePickerModalProps) {
   return null;
 }
 
-function IosWindow(props: DatePickerModalProps) {
+function IosPicker(props: DatePickerModalProps) {
   const [picked, setPicked] = useState(props.date);
   return (
     <AppModal onBack={props.onCancel}>
@@ -64,8 +64,8 @@ function IosWindow(props: DatePickerModalProps) {
 }
 
 export const DatePickerModal: DatePickerModalType = (props) => {
-  if (Platform.OS === 'android') return <AndroidWindow {...props} />;
-  return props.open ? <IosWindow {...props} /> : null;
+  if (Platform.OS === 'android') return <AndroidPicker {...props} />;
+  return props.open ? <IosPicker {...props} /> : null;
 };
 
 const styles = StyleSheet.create({

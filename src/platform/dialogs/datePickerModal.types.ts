@@ -2,19 +2,18 @@ import { type ReactElement } from 'react';
 
 export type DatePickerModalProps = {
   open: boolean;
-  /** What the day is for. */
   title?: string;
-  /** Where it starts each time it opens. */
+  /** The initial value each time the picker opens. */
   date: Date;
   minimumDate?: Date;
   maximumDate?: Date;
   confirmText: string;
   cancelText: string;
-  /** The day is the local one. */
+  /** The date is in local time. */
   onConfirm: (date: Date) => void;
   onCancel: () => void;
   testID?: string;
 };
 
-/** The system's own way to choose a day, in a window over everything. */
+/** The system date picker, in a modal. */
 export type DatePickerModal = (props: DatePickerModalProps) => ReactElement | null;

@@ -32,10 +32,10 @@ type Props = {
   testID?: string;
 };
 
-/** The browser's own field for a day or a time, in a window over everything. */
+/** An HTML date or time input, in a modal. */
 export function PickerForm(props: Props) {
   const input = useRef<HTMLInputElement>(null);
-  // The browser refuses an empty field, or a value out of bounds, and says so.
+  // Built-in form validation has already rejected empty and out-of-range values.
   const confirm = (event: FormEvent) => {
     event.preventDefault();
     if (input.current) props.onConfirm(input.current.value);

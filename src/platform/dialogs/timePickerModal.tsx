@@ -7,8 +7,8 @@ import {
   type TimePickerModalProps,
 } from './timePickerModal.types';
 
-/** Android brings the window along. */
-function AndroidWindow(props: TimePickerModalProps) {
+/** Android shows its own dialog, so this renders nothing. */
+function AndroidPicker(props: TimePickerModalProps) {
   const latest = useLatest(props);
 
   useEffect(() => {
@@ -33,8 +33,8 @@ function AndroidWindow(props: TimePickerModalProps) {
   return null;
 }
 
-/** The button takes the time that the wheel shows, also when nobody has turned it. */
-function IosPanel({ time, confirmText, onPick, onClose, testID }: TimePickerModalProps) {
+/** Confirming picks the displayed time even if the spinner was never moved. */
+function IosPicker({ time, confirmText, onPick, onClose, testID }: TimePickerModalProps) {
   const [picked, setPicked] = useState(time);
   return (
     <View style={styles.panel}>
@@ -43,9 +43,9 @@ function IosPanel({ time, confirmText, onPick, onClose, testID }: TimePickerModa
         mode="time"
         display="spinner"
         themeVariant="light"
-        onValueChange={(_event, turnedTo) => {
-          setPicked(turnedTo);
-          onPick(turnedTo);
+        onValueChange={(_event, value) => {
+          setPicked(value);
+          onPick(value);
         }}
         testID={testID}
       />
@@ -64,7 +64,7 @@ function IosPanel({ time, confirmText, onPick, onClose, testID }: TimePickerModa
 }
 
 export const TimePickerModal: TimePickerModalType = (props) => {
-  if (Platform.OS === 'android') return <AndroidWindow {...props} />;
+  if (Platform.OS === 'android') return <AndroidPicker {...props} />;
   return (
     <Modal
       transparent
@@ -74,7 +74,7 @@ export const TimePickerModal: TimePickerModalType = (props) => {
       onRequestClose={props.onClose}
     >
       <Pressable style={styles.outside} onPress={props.onClose} />
-      <IosPanel {...props} />
+      <IosPicker {...props} />
     </Modal>
   );
 };

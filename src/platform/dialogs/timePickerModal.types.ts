@@ -2,17 +2,16 @@ import { type ReactElement } from 'react';
 
 export type TimePickerModalProps = {
   open: boolean;
-  /** What the time is for. */
   title?: string;
-  /** Where it starts each time it opens. */
+  /** The initial value each time the picker opens. */
   time: Date;
   confirmText: string;
   cancelText: string;
-  /** A wheel tells each time that it is turned to, and leaves the window open. */
+  /** On iOS this also fires on every spinner change, while the picker stays open. */
   onPick: (time: Date) => void;
   onClose: () => void;
   testID?: string;
 };
 
-/** The system's own way to choose a time of day, to the minute, in a window over everything. */
+/** The system time picker (hours and minutes), in a modal. */
 export type TimePickerModal = (props: TimePickerModalProps) => ReactElement | null;

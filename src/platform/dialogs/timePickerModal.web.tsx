@@ -1,10 +1,10 @@
 import { PickerForm } from './pickerForm.web';
 import { type TimePickerModal as TimePickerModalType } from './timePickerModal.types';
 
-const textOf = (time: Date) =>
+const toInputValue = (time: Date) =>
   [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 
-function timeOf(text: string): Date {
+function parseTime(text: string): Date {
   const [hours = 0, minutes = 0] = text.split(':').map(Number);
   const time = new Date();
   time.setHours(hours, minutes);
@@ -16,12 +16,12 @@ export const TimePickerModal: TimePickerModalType = (props) =>
     <PickerForm
       type="time"
       title={props.title}
-      value={textOf(props.time)}
+      value={toInputValue(props.time)}
       confirmText={props.confirmText}
       cancelText={props.cancelText}
       onConfirm={(text) => {
         props.onClose();
-        props.onPick(timeOf(text));
+        props.onPick(parseTime(text));
       }}
       onCancel={props.onClose}
       testID={props.testID}

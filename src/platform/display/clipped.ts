@@ -1,4 +1,4 @@
 import { type ViewStyle } from 'react-native';
 
-/** For a view whose content reaches beyond it and must stay where it is. */
+/** Clips overflowing content without making it scrollable. */
 export const clipped: ViewStyle = { overflow: 'hidden' };

@@ -1,4 +1,4 @@
 import { type ViewStyle } from 'react-native';
 
-/** A browser scrolls what is merely hidden when something in there gets the focus. */
+/** With `overflow: hidden`, browsers still scroll to a child that receives focus. */
 export const clipped = { overflow: 'clip' } as object as ViewStyle;

@@ -1,9 +1,9 @@
 import { type ReactElement } from 'react';
 
-/** The flag of a country, by its two letters. It is decoration: a name or a number stands beside it. */
+/** The flag for an ISO 3166-1 alpha-2 code. Decorative, so show a name or number next to it. */
 export type CountryFlag = (props: { cca2: string; size: number }) => ReactElement;
 
-/** Two letters as the regional signs that the systems' fonts draw as one flag. */
+/** Converts a country code to the regional indicator symbols that form its flag emoji. */
 export const flagText = (cca2: string) =>
   cca2
     .toUpperCase()

@@ -1,8 +1,8 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- the bundler finds fonts by literal requires */
+/* eslint-disable @typescript-eslint/no-require-imports -- Metro needs literal requires for assets */
 import { type CountryFlag as CountryFlagType, flagText } from './countryFlag.types';
 import { injectCss } from './injectCss.web';
 
-// Many computers have no flags among their signs. The browser fetches this file with the first flag.
+// Many desktop systems have no flag emoji. The font is only fetched when a flag is rendered.
 const file = String(require('../../../resources/fonts/Flags.woff2'));
 injectCss(`@font-face { font-family: 'Flags'; src: url('${file}') format('woff2');
   unicode-range: U+1F1E6-1F1FF; }`);

@@ -1,2 +1,2 @@
-// The fonts are built into the phones' packages, see `app.config.ts`.
+// On phones the fonts are embedded at build time; see `app.config.ts`.
 export {};

@@ -1,4 +1,4 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- the bundler finds fonts by literal requires */
+/* eslint-disable @typescript-eslint/no-require-imports -- Metro needs literal requires for assets */
 import { injectCss } from './injectCss.web';
 
 type Face = { family: string; weight: number; file: unknown };
@@ -24,8 +24,8 @@ injectCss(
     .join('\n'),
 );
 
-// A browser fetches a font with the first text that needs it. Were that the word that the network is
-// lost, the font would be missing for good.
+// Preload, because browsers fetch a font on first use. If that were the offline notice, the fetch
+// would fail and never be retried.
 if (typeof document !== 'undefined') {
   setTimeout(() => {
     for (const { family, weight } of faces) {

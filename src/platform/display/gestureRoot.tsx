@@ -1,7 +1,7 @@
 import { type PropsWithChildren } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-/** Touches reach the gesture layer through this view alone. */
+/** react-native-gesture-handler only receives touches inside this view. */
 export const GestureRoot = ({ children }: PropsWithChildren) => (
   <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>
 );

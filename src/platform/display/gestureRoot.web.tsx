@@ -1,4 +1,4 @@
 import { type PropsWithChildren } from 'react';
 
-/** A browser's gestures need no root, and the toolkit behind them is loaded with what uses it. */
+/** The web needs no root view, which keeps react-native-gesture-handler out of the main bundle. */
 export const GestureRoot = ({ children }: PropsWithChildren) => children;

@@ -1,4 +1,4 @@
-/** Adds rules to the page's style. Tests run without a page. */
+/** Appends a style element. Does nothing in Jest, which has no DOM. */
 export function injectCss(css: string) {
   if (typeof document === 'undefined') return;
   const style = document.createElement('style');

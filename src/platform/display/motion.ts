@@ -1,2 +1,2 @@
-/** Animations of opacity and transforms run beside the app's own thread. */
+/** Opacity and transform animations run on the UI thread. */
 export const useNativeDriver = true;

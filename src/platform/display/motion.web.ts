@@ -1,2 +1,2 @@
-/** A browser has one thread for both. */
+/** react-native-web has no native driver. */
 export const useNativeDriver = false;

@@ -9,33 +9,33 @@ import {
 } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
 
-/** How far a finger pulls until letting go refreshes. */
+/** The pull distance at which releasing triggers a refresh. */
 const threshold = 64;
 
 type Props = RefreshControlProps & { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** A scroll view hands itself over as the only child. */
+/** react-native-web's ScrollView passes itself as the only child. */
 export function RefreshControl(props: Props) {
   const { refreshing, enabled = true, tintColor, colors, style, children } = props;
   const [pull, setPull] = useState(0);
-  const box = useRef<View>(null);
+  const container = useRef<View>(null);
   const latest = useLatest(props);
 
   useEffect(() => {
-    const node = box.current as unknown as HTMLElement | null;
-    // Tests draw without a page.
+    const node = container.current as unknown as HTMLElement | null;
+    // There is no DOM in Jest.
     if (typeof node?.addEventListener !== 'function' || !enabled) return;
-    return followPulls(node, setPull, () => {
+    return addPullListeners(node, setPull, () => {
       if (!latest.current.refreshing) latest.current.onRefresh?.();
     });
   }, [enabled, latest]);
 
-  const shown = refreshing ? threshold : Math.min(pull, threshold * 1.5);
+  const offset = refreshing ? threshold : Math.min(pull, threshold * 1.5);
   return (
-    <View ref={box} style={style}>
+    <View ref={container} style={style}>
       {children}
-      {shown > 0 && (
-        <View style={[styles.indicator, { top: shown / 2 - 18, opacity: shown / threshold }]}>
+      {offset > 0 && (
+        <View style={[styles.indicator, { top: offset / 2 - 18, opacity: offset / threshold }]}>
           <ActivityIndicator
             color={tintColor ?? colors?.[0] ?? '#666'}
             animating={refreshing}
@@ -47,7 +47,11 @@ export function RefreshControl(props: Props) {
   );
 }
 
-function followPulls(node: HTMLElement, onPull: (distance: number) => void, onRefresh: () => void) {
+function addPullListeners(
+  node: HTMLElement,
+  onPull: (distance: number) => void,
+  onRefresh: () => void,
+) {
   let from: number | null = null;
   let distance = 0;
 
@@ -57,11 +61,11 @@ function followPulls(node: HTMLElement, onPull: (distance: number) => void, onRe
   };
   const move = (y: number, event: Event) => {
     if (from === null) return;
-    // The finger is always ahead of what it pulls.
+    // Resistance: the indicator moves half as far as the finger.
     distance = Math.max(0, (y - from - 8) / 2);
     if (y < from) from = null;
     if (distance > 0) {
-      // Neither the browser's own reload by pulling, nor the marking of texts by a mouse.
+      // Suppress the browser's own pull-to-refresh and text selection.
       if (event.cancelable) event.preventDefault();
       window.getSelection()?.removeAllRanges();
     }
@@ -82,7 +86,7 @@ function followPulls(node: HTMLElement, onPull: (distance: number) => void, onRe
     ['mouseup', end],
     ['mouseleave', end],
   ];
-  // Letting go of a pull is no press on what lies under the mouse.
+  // Releasing a pull must not click the element under the mouse.
   const swallowClick = (event: Event) => {
     if (distance > 0) event.stopPropagation();
     distance = 0;

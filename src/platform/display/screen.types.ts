@@ -1,9 +1,9 @@
-/** The screen as it was when the app started, in points. */
+/** Screen metrics at app start, in points. */
 export type Screen = Readonly<{
   width: number;
   height: number;
-  /** Height of the strip that the system draws over the app; 0 where it keeps that strip itself. */
+  /** Height of the status bar where it overlaps the app, otherwise 0. */
   statusBarHeight: number;
-  /** Headers of a stack slide with their screens, or stay and cross-fade. */
+  /** React Navigation's stack header mode: slide with the screen, or stay and cross-fade. */
   headerMode: 'screen' | 'float';
 }>;

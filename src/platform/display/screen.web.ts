@@ -2,25 +2,25 @@ import { Dimensions, type ScaledSize } from 'react-native';
 import { injectCss } from './injectCss.web';
 import { type Screen } from './screen.types';
 
-/** A wide browser window shows the app as a column of a phone's width. */
+/** In a wide browser window the app is a centred column of this width. */
 const PHONE_WIDTH = 412;
 
-// The transform makes the column the frame of everything with a fixed position: windows, sheets
-// and toasts stay inside it. The colour behind belongs to the browser window, not to the app.
+// The transform makes the column the containing block for `position: fixed`, so modals, sheets and
+// toasts stay inside it. The html background is outside the app, hence not a theme colour.
 injectCss(`
   html { max-width: ${PHONE_WIDTH}px; height: 100%; margin: 0 auto; overflow: hidden; background: #DFE6F6; }
   body { height: 100%; margin: 0; overflow: hidden; transform: translateZ(0); background: #FFFFFF; }
-  /* As on a phone, a field shows by its caret that it is typed into. */
+  /* As on a phone, the caret alone shows which field has focus. */
   input:focus-visible, textarea:focus-visible { outline: none; }
 `);
 
-// The toolkit hands out its own record of the window, so whoever asks it finds the phone's width.
-// This listener comes before all others and corrects each new record for them.
-const keepPhoneWidth = (window: ScaledSize) => {
+// Dimensions returns its internal object, so mutating it clamps the width for every caller. This
+// listener is registered first and clamps each new object before the others see it.
+const clampWidth = (window: ScaledSize) => {
   window.width = Math.min(window.width, PHONE_WIDTH);
 };
-keepPhoneWidth(Dimensions.get('window'));
-Dimensions.addEventListener('change', ({ window }) => keepPhoneWidth(window));
+clampWidth(Dimensions.get('window'));
+Dimensions.addEventListener('change', ({ window }) => clampWidth(window));
 
 const { width, height } = Dimensions.get('window');
 

@@ -3,13 +3,13 @@ import { URL as NodeUrl } from 'node:url';
 import { type Files } from './files.types';
 import { storedName } from './storedName';
 
-// Tests run with the phone's addresses, which make none for pictures.
+// Expo's URL polyfill, which Jest loads, cannot create object URLs.
 Object.assign(URL, {
   createObjectURL: NodeUrl.createObjectURL,
   revokeObjectURL: NodeUrl.revokeObjectURL,
 });
 
-/** The app as it is after a restart: what it held in memory is gone. */
+/** Simulates an app restart by reloading the module. */
 function restarted(): Files {
   jest.resetModules();
   return jest.requireActual<{ files: Files }>('@/platform/files/files').files;
@@ -17,34 +17,34 @@ function restarted(): Files {
 
 const bytes = Uint8Array.of(0xff, 0xd8, 0xff, 0xd9);
 
-test('a kept picture outlives the app, under the address that it was remembered by', async () => {
+test('a stored image is readable by its original URI after a restart', async () => {
   const before = restarted();
   const shot = { headers: new Headers(), arrayBuffer: async () => bytes.buffer };
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(shot as Response);
-  const remembered = await before.keep('blob:http://localhost/shot');
-  expect(await before.resolveUri(remembered)).toBe(remembered);
+  const storedUri = await before.keep('blob:http://localhost/shot');
+  expect(await before.resolveUri(storedUri)).toBe(storedUri);
 
   const after = restarted();
-  const now = await after.resolveUri(remembered);
-  expect(now).not.toBe(remembered);
+  const now = await after.resolveUri(storedUri);
+  expect(now).not.toBe(storedUri);
   expect(now).toMatch(/^blob:/);
-  expect([...(await after.readBytes(remembered))]).toEqual([...bytes]);
+  expect([...(await after.readBytes(storedUri))]).toEqual([...bytes]);
 
-  await after.remove(remembered);
-  await expect(after.readBytes(remembered)).rejects.toThrow();
+  await after.remove(storedUri);
+  await expect(after.readBytes(storedUri)).rejects.toThrow();
 });
 
-test('old pictures that nothing mentions any more make room', async () => {
+test('prune deletes only old, unused images', async () => {
   const files = restarted();
-  const address = (time: number, name: string) => `blob:a#${time.toString(36)}-${name}.jpg`;
-  const [old, used, young] = [address(1000, 'old'), address(1000, 'used'), address(3000, 'young')];
-  for (const picture of [old, used, young]) await files.writeBytes(picture, bytes);
+  const uriOf = (time: number, name: string) => `blob:a#${time.toString(36)}-${name}.jpg`;
+  const [old, used, recent] = [uriOf(1000, 'old'), uriOf(1000, 'used'), uriOf(3000, 'young')];
+  for (const picture of [old, used, recent]) await files.writeBytes(picture, bytes);
   await files.prune(2000, (name) => name.includes('used'));
   await expect(files.readBytes(old)).rejects.toThrow();
-  expect([...(await files.readBytes(used)), ...(await files.readBytes(young))]).toHaveLength(8);
+  expect([...(await files.readBytes(used)), ...(await files.readBytes(recent))]).toHaveLength(8);
 });
 
-test('files of others are neither read, sent nor deleted', async () => {
+test('refuses to read, upload or delete files outside the app storage', async () => {
   const files = restarted();
   for (const other of ['https://a.b/evidence/photo.jpg', 'blob:http://a/1', 'file:///DCIM/a.jpg']) {
     await expect(files.requestBody(other)).rejects.toThrow();
@@ -61,4 +61,4 @@ test.each([
   ['file:///app/evidence/../tokens.jpg', undefined],
   ['file:///app/files/session.json', undefined],
   ['https://a.b/evidence/photo.jpg', undefined],
-])('%s is kept as %s', (address, name) => expect(storedName(address)).toBe(name));
+])('the stored name of %s is %s', (uriOf, name) => expect(storedName(uriOf)).toBe(name));

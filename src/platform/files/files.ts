@@ -2,32 +2,34 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { type Files } from './files.types';
 import { FOLDER, isOlder, storedName, newName, requireStoredName } from './storedName';
 
-/** The library describes only what its browser half can do, where that half is checked. */
-type PhoneFile = {
+/**
+ * The part of expo-file-system that we use. Under `tsconfig.web.json` its types lack these members.
+ */
+type NativeFile = {
   uri: string;
   exists: boolean;
   size: number;
   open: (mode: 'r') => { readBytes: (length: number) => Uint8Array; close: () => void };
   bytes: () => Promise<Uint8Array>;
   write: (bytes: Uint8Array) => void;
-  move: (to: PhoneFile, options?: { overwrite: boolean }) => Promise<void>;
+  move: (to: NativeFile, options?: { overwrite: boolean }) => Promise<void>;
   delete: () => void;
 };
-type PhoneFolder = {
+type NativeDirectory = {
   exists: boolean;
   create: (options: { idempotent: boolean }) => void;
   list: () => { name: string }[];
 };
 
-/** Some cameras name a path and leave out that it is a file. */
-const address = (uri: string) => (uri.startsWith('/') ? `file://${uri}` : uri);
+/** Some cameras return a bare path without the file scheme. */
+const toFileUri = (uri: string) => (uri.startsWith('/') ? `file://${uri}` : uri);
 
 const directory = () => new Directory(Paths.document, FOLDER);
-const folder = () => directory() as unknown as PhoneFolder;
-const fileNamed = (name: string) => new File(directory(), name) as unknown as PhoneFile;
-const own = (uri: string) => fileNamed(requireStoredName(uri));
+const folder = () => directory() as unknown as NativeDirectory;
+const fileNamed = (name: string) => new File(directory(), name) as unknown as NativeFile;
+const storedFile = (uri: string) => fileNamed(requireStoredName(uri));
 
-function startOf(picture: PhoneFile): Uint8Array {
+function readMagicBytes(picture: NativeFile): Uint8Array {
   const open = picture.open('r');
   try {
     return open.readBytes(2);
@@ -36,15 +38,17 @@ function startOf(picture: PhoneFile): Uint8Array {
   }
 }
 
-/** A phone that is full, or that ends the app, would leave half a picture behind. */
-async function replace(name: string, bytes: Uint8Array) {
-  const fresh = fileNamed(`${name}.new`);
+/**
+ * Writes through a temporary file, so a full disk or a killed app cannot leave a truncated image.
+ */
+async function writeAtomically(name: string, bytes: Uint8Array) {
+  const temp = fileNamed(`${name}.new`);
   try {
-    fresh.write(bytes);
-    if (fresh.size !== bytes.length) throw new Error('The phone is full');
-    await fresh.move(fileNamed(name), { overwrite: true });
+    temp.write(bytes);
+    if (temp.size !== bytes.length) throw new Error('The phone is full');
+    await temp.move(fileNamed(name), { overwrite: true });
   } catch (error) {
-    if (fresh.exists) fresh.delete();
+    if (temp.exists) temp.delete();
     throw error;
   }
 }
@@ -52,25 +56,25 @@ async function replace(name: string, bytes: Uint8Array) {
 export const files: Files = {
   keep: async (uri) => {
     folder().create({ idempotent: true });
-    const picture = new File(address(uri)) as unknown as PhoneFile;
-    const kept = fileNamed(newName(startOf(picture)));
-    // A copy would need room for two.
-    await picture.move(kept);
-    return kept.uri;
+    const picture = new File(toFileUri(uri)) as unknown as NativeFile;
+    const stored = fileNamed(newName(readMagicBytes(picture)));
+    // Move rather than copy, which would need twice the space.
+    await picture.move(stored);
+    return stored.uri;
   },
   resolveUri: async (uri) => {
     const name = storedName(uri);
     return name ? fileNamed(name).uri : uri;
   },
-  readBytes: async (uri) => own(uri).bytes(),
-  writeBytes: async (uri, bytes) => replace(requireStoredName(uri), bytes),
-  remove: async (uri) => own(uri).delete(),
+  readBytes: async (uri) => storedFile(uri).bytes(),
+  writeBytes: async (uri, bytes) => writeAtomically(requireStoredName(uri), bytes),
+  remove: async (uri) => storedFile(uri).delete(),
   prune: async (before, isUsed) => {
     if (!folder().exists) return;
     for (const { name } of folder().list()) {
       if (isOlder(name, before) && !isUsed(name)) fileNamed(name).delete();
     }
   },
-  // The toolkit reads the file while it sends it, so that a photo never lies in memory whole.
-  requestBody: async (uri) => ({ uri: own(uri).uri }),
+  // React Native streams a `{ uri }` body from disk, so the photo is never fully in memory.
+  requestBody: async (uri) => ({ uri: storedFile(uri).uri }),
 };

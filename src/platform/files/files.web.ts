@@ -4,10 +4,10 @@ import { isOlder, storedName, newName, requireStoredName } from './storedName';
 
 const run = openTable('quorvi-pictures');
 
-/** What each picture can be shown from for as long as this page lives. */
-const shown = new Map<string, string>();
+/** Object URLs by file name, valid until the page unloads. */
+const objectUrls = new Map<string, string>();
 
-const typeOf = (name: string) => (name.endsWith('.png') ? 'image/png' : 'image/jpeg');
+const mimeTypeOf = (name: string) => (name.endsWith('.png') ? 'image/png' : 'image/jpeg');
 
 async function read(name: string): Promise<Uint8Array<ArrayBuffer>> {
   const bytes: unknown = await run('readonly', (store) => store.get(name));
@@ -18,12 +18,12 @@ async function read(name: string): Promise<Uint8Array<ArrayBuffer>> {
 const write = (name: string, bytes: Uint8Array) =>
   run('readwrite', (store) => store.put(bytes, name));
 
-function show(name: string, bytes: Uint8Array<ArrayBuffer>): string {
-  const url = URL.createObjectURL(new Blob([bytes], { type: typeOf(name) }));
-  // The name goes with the address, and finds the picture again when the address has ended.
-  const address = `${url}#${name}`;
-  shown.set(name, address);
-  return address;
+function createUrl(name: string, bytes: Uint8Array<ArrayBuffer>): string {
+  const url = URL.createObjectURL(new Blob([bytes], { type: mimeTypeOf(name) }));
+  // The fragment carries the name, so the image can be found after the object URL has expired.
+  const uri = `${url}#${name}`;
+  objectUrls.set(name, uri);
+  return uri;
 }
 
 export const files: Files = {
@@ -32,12 +32,12 @@ export const files: Files = {
     const name = newName(bytes);
     await write(name, bytes);
     URL.revokeObjectURL(uri);
-    return show(name, bytes);
+    return createUrl(name, bytes);
   },
   resolveUri: async (uri) => {
     const name = storedName(uri);
     if (!name) return uri;
-    return shown.get(name) ?? show(name, await read(name));
+    return objectUrls.get(name) ?? createUrl(name, await read(name));
   },
   readBytes: async (uri) => read(requireStoredName(uri)),
   writeBytes: async (uri, bytes) => {
@@ -45,8 +45,8 @@ export const files: Files = {
   },
   remove: async (uri) => {
     const name = requireStoredName(uri);
-    URL.revokeObjectURL((shown.get(name) ?? uri).replace(/#.*/, ''));
-    shown.delete(name);
+    URL.revokeObjectURL((objectUrls.get(name) ?? uri).replace(/#.*/, ''));
+    objectUrls.delete(name);
     await run('readwrite', (store) => store.delete(name));
   },
   prune: async (before, isUsed) => {
@@ -57,6 +57,6 @@ export const files: Files = {
   },
   requestBody: async (uri) => {
     const name = requireStoredName(uri);
-    return new Blob([await read(name)], { type: typeOf(name) });
+    return new Blob([await read(name)], { type: mimeTypeOf(name) });
   },
 };

@@ -1,9 +1,9 @@
 import { photoLibrary } from '../camera/photoLibrary';
 import { files } from './files';
 
-/** What lies on the phone, and how many bytes more it takes. */
+/** The fake file system, and its free space in bytes. */
 const mockDisk = new Map<string, Uint8Array>();
-let mockRoom = Infinity;
+let mockFreeBytes = Infinity;
 
 jest.mock('expo-file-system', () => {
   class File {
@@ -20,8 +20,8 @@ jest.mock('expo-file-system', () => {
     bytes = async () => mockDisk.get(this.uri);
     open = () => ({ readBytes: () => mockDisk.get(this.uri), close: () => {} });
     delete = () => void mockDisk.delete(this.uri);
-    /** As a phone does it: the old bytes go first, and what finds no room is left out. */
-    write = (bytes: Uint8Array) => void mockDisk.set(this.uri, bytes.slice(0, mockRoom));
+    /** Like a real disk: truncates the file first, then writes only what fits. */
+    write = (bytes: Uint8Array) => void mockDisk.set(this.uri, bytes.slice(0, mockFreeBytes));
     move = async (to: File) => {
       mockDisk.set(to.uri, mockDisk.get(this.uri) ?? new Uint8Array());
       mockDisk.delete(this.uri);
@@ -36,15 +36,15 @@ jest.mock('expo-file-system', () => {
 const jpeg = Uint8Array.of(0xff, 0xd8, 0xff, 0xd9);
 const stamped = Uint8Array.of(0xff, 0xd8, 1, 2, 3, 0xff, 0xd9);
 
-test('a phone that is full keeps the photo as it was', async () => {
+test('a write to a full disk leaves the photo unchanged', async () => {
   mockDisk.set('file:///cache/shot.jpg', jpeg);
   const photo = await files.keep('/cache/shot.jpg');
 
-  mockRoom = 5;
+  mockFreeBytes = 5;
   await expect(files.writeBytes(photo, stamped)).rejects.toThrow();
   expect([...mockDisk]).toEqual([[photo, jpeg]]);
 
-  mockRoom = Infinity;
+  mockFreeBytes = Infinity;
   await files.writeBytes(photo, stamped);
   expect([...mockDisk]).toEqual([[photo, stamped]]);
 });
@@ -52,16 +52,16 @@ test('a phone that is full keeps the photo as it was', async () => {
 test.each([
   ['picked.webp', [0x89, 0x50, 0x4e, 0x47], /\.png$/],
   ['picked.png', [0xff, 0xd8, 0xff, 0xe0], /\.jpg$/],
-])('%s is kept as what it is', async (name, bytes, kept) => {
+])('%s gets the extension of its real format', async (name, bytes, extension) => {
   mockDisk.set(`file:///cache/${name}`, Uint8Array.from(bytes));
-  expect(await files.keep(`file:///cache/${name}`)).toMatch(kept);
+  expect(await files.keep(`file:///cache/${name}`)).toMatch(extension);
 });
 
-test('a picture that nobody could open is not taken for a photo', async () => {
+test('rejects an image that is neither JPEG nor PNG', async () => {
   mockDisk.set('file:///cache/a.heic', Uint8Array.of(0, 0, 0, 24));
   await expect(files.keep('file:///cache/a.heic')).rejects.toThrow();
 });
 
-test('a photo reaches the photo library', async () => {
+test('saves a photo to the photo library', async () => {
   await expect(photoLibrary.save('file:///documents/a.jpg')).resolves.toBeUndefined();
 });

@@ -1,12 +1,12 @@
 import axios from 'axios';
 import { files } from '@/platform/files/files';
 
-/** What came back; `hasResponse` is false when nothing did, and the status then mostly 0. */
+/** When no response arrived, `hasResponse` is false and `status` is 0. */
 export type PutFileResult = { status: number; text: string; hasResponse: boolean };
 
 /**
- * Sends a file's bytes to an address, and gives up when nothing moves any more. Only a file that
- * cannot be read makes it throw.
+ * Uploads a file with PUT, and aborts after `idleMs` without progress. Throws only if the file
+ * cannot be read.
  */
 export async function putFile(
   url: string,

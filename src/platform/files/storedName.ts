@@ -1,10 +1,10 @@
 export const FOLDER = 'evidence';
 
-/** At the end of a phone's path, or behind the "#" of a browser's address. */
-const kept = new RegExp(`^(?:(?:file:|/).*/${FOLDER}/|blob:.*#)([\\w-]+\\.(?:jpg|png))$`);
+/** The name ends a native path, or is the fragment of a blob URL. */
+const STORED_URI = new RegExp(`^(?:(?:file:|/).*/${FOLDER}/|blob:.*#)([\\w-]+\\.(?:jpg|png))$`);
 
-/** The name by which the folder knows a picture, wherever the folder lay when it was taken in. */
-export const storedName = (uri: string): string | undefined => kept.exec(uri)?.[1];
+/** The file name of a stored image, even if the directory has moved since the URI was made. */
+export const storedName = (uri: string): string | undefined => STORED_URI.exec(uri)?.[1];
 
 export function requireStoredName(uri: string): string {
   const name = storedName(uri);
@@ -12,10 +12,10 @@ export function requireStoredName(uri: string): string {
   return name;
 }
 
-/** Names begin with the time at which they were given. */
+/** Names start with their creation time in base 36. */
 export const isOlder = (name: string, time: number) => parseInt(name, 36) < time;
 
-/** The first bytes of a picture say what it is; its name may say something else. */
+/** Uses the magic bytes, because the source file's extension can be wrong. */
 function extensionOf([first, second]: Uint8Array): 'jpg' | 'png' {
   if (first === 0xff && second === 0xd8) return 'jpg';
   if (first === 0x89 && second === 0x50) return 'png';
@@ -23,6 +23,6 @@ function extensionOf([first, second]: Uint8Array): 'jpg' | 'png' {
 }
 
 export function newName(picture: Uint8Array): string {
-  const chance = Math.random().toString(36).slice(2, 10);
-  return `${Date.now().toString(36)}-${chance}.${extensionOf(picture)}`;
+  const suffix = Math.random().toString(36).slice(2, 10);
+  return `${Date.now().toString(36)}-${suffix}.${extensionOf(picture)}`;
 }

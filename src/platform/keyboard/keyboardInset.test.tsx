@@ -2,24 +2,24 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, Text } from 'react-native';
 import { KeyboardInset } from './keyboardInset';
 
-const tell = (event: string, payload?: object) =>
+const emit = (event: string, payload?: object) =>
   act(() => DeviceEventEmitter.emit(event, payload));
 
-test('the app ends above the keyboard, also on phones with a row of buttons below it', () => {
+test('pads by the keyboard height plus the Android navigation bar', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   render(
     <KeyboardInset>
       <Text>Search</Text>
     </KeyboardInset>,
   );
-  const room = screen.root;
-  fireEvent(room, 'layout', { nativeEvent: { layout: { height: 800 } } });
-  expect(room).toHaveStyle({ paddingBottom: 0 });
+  const inset = screen.root;
+  fireEvent(inset, 'layout', { nativeEvent: { layout: { height: 800 } } });
+  expect(inset).toHaveStyle({ paddingBottom: 0 });
 
-  // 48 of the 308 covered points belong to the system's bar, which Android leaves out.
-  tell('keyboardDidShow', { endCoordinates: { screenY: 492, height: 260 } });
-  expect(room).toHaveStyle({ paddingBottom: 308 });
+  // 48 of the 308 covered points are the navigation bar, which Android omits from the height.
+  emit('keyboardDidShow', { endCoordinates: { screenY: 492, height: 260 } });
+  expect(inset).toHaveStyle({ paddingBottom: 308 });
 
-  tell('keyboardDidHide');
-  expect(room).toHaveStyle({ paddingBottom: 0 });
+  emit('keyboardDidHide');
+  expect(inset).toHaveStyle({ paddingBottom: 0 });
 });

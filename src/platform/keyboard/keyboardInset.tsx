@@ -2,12 +2,12 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
 
 /**
- * Ends the whole app where the keyboard begins, as Android itself did before apps reached from edge
- * to edge. On iOS the keyboard manager moves the focused field into view.
+ * Pads the app by the keyboard's height on Android, where edge-to-edge mode disables
+ * `adjustResize`. On iOS the keyboard manager moves the focused field into view.
  */
 export function KeyboardInset({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
-  // The height that Android tells of a keyboard leaves out the system's bar, which it covers too.
+  // Android's keyboard height omits the navigation bar, so use the keyboard's top edge instead.
   const [keyboardTop, setKeyboardTop] = useState(Infinity);
 
   useEffect(() => {

@@ -1,4 +1,4 @@
 import { type PropsWithChildren } from 'react';
 
-/** A browser makes the room itself: `public/index.html` asks for it. */
+/** The browser resizes the page itself; see `interactive-widget` in `public/index.html`. */
 export const KeyboardInset = ({ children }: PropsWithChildren) => children;

@@ -6,7 +6,7 @@ jest.mock('expo', () => ({
   requireOptionalNativeModule: () => ({ setPaused: (to: boolean) => void mockSetPaused(to) }),
 }));
 
-test('the keyboard manager rests until the last page with room of its own has closed', () => {
+test('stays paused until the last screen that paused it unmounts', () => {
   const below = renderHook(usePauseKeyboardManager);
   const above = renderHook(usePauseKeyboardManager);
   expect(mockSetPaused).toHaveBeenLastCalledWith(true);

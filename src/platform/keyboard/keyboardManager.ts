@@ -3,30 +3,30 @@ import { useEffect } from 'react';
 
 type KeyboardManager = {
   start: (doneText: string) => void;
-  /** While it rests it leaves fields where they are. */
+  /** While paused, it does not move fields. */
   setPaused: (isPaused: boolean) => void;
 };
 
-/** Only iOS has it: Android moves focused fields into view and closes the keyboard by itself. */
+/** iOS only (IQKeyboardManager). Android scrolls to the field and closes the keyboard by itself. */
 const manager = requireOptionalNativeModule<KeyboardManager>('KeyboardManager');
 
 /**
- * Keeps the focused field above the keyboard, with a bar to walk from field to field, and closes the
- * keyboard when the worker touches anything else.
+ * Keeps the focused field above the keyboard, adds a previous/next toolbar, and dismisses the
+ * keyboard on a touch outside.
  */
 export const startKeyboardManager = (doneText: () => string): void => manager?.start(doneText());
 
-let pages = 0;
+let pauseCount = 0;
 
-/** For a page that makes room for the keyboard itself: together they push its fields out of view. */
+/** For screens that avoid the keyboard themselves; both together would push fields out of view. */
 export function usePauseKeyboardManager(): void {
   useEffect(() => {
-    pages += 1;
+    pauseCount += 1;
     manager?.setPaused(true);
     return () => {
-      pages -= 1;
-      // The page below may make its own room, too.
-      manager?.setPaused(pages > 0);
+      pauseCount -= 1;
+      // A screen lower in the stack may still need it paused.
+      manager?.setPaused(pauseCount > 0);
     };
   }, []);
 }

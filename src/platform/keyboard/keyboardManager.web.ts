@@ -1,5 +1,4 @@
-/** A browser takes care of its keyboard. */
+/** Browsers manage the keyboard themselves. */
 export const startKeyboardManager = (_doneText: () => string): void => {};
 
-/** A browser moves nothing that the page has not moved. */
 export const usePauseKeyboardManager = (): void => {};

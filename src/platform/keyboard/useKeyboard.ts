@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, type KeyboardEvent } from 'react-native';
 
-/** Whether the keyboard is up, and how high it is or was. */
+/** Whether the keyboard is visible, and its current or last height. */
 export function useKeyboard() {
   const [keyboard, setKeyboard] = useState({ keyboardShown: false, keyboardHeight: 0 });
 
@@ -10,7 +10,7 @@ export function useKeyboard() {
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
         setKeyboard({ keyboardShown: true, keyboardHeight: endCoordinates.height }),
       ),
-      // Some systems tell nothing with the hiding; the others leave the last height in place.
+      // Some platforms send no event object on hide; on the others the last height is kept.
       Keyboard.addListener('keyboardDidHide', (event: KeyboardEvent | undefined) =>
         setKeyboard(({ keyboardHeight }) => ({
           keyboardShown: false,

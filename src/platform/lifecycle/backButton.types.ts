@@ -1,5 +1,5 @@
 /**
- * The phone's back button, the browser's in a browser. The handler added last is asked first;
- * one that answers true has dealt with the press. The result removes the handler.
+ * Subscribes to the hardware or browser back button. Handlers run newest first until one returns
+ * true. Returns an unsubscribe function.
  */
 export type OnBackPress = (handler: () => boolean) => () => void;

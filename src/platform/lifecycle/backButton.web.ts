@@ -2,17 +2,17 @@ import { type OnBackPress } from './backButton.types';
 
 const handlers: (() => boolean)[] = [];
 
-/** Going back leaves this extra entry of the page's history, which is then put up again. */
+/** An extra history entry for the back button to pop. It is pushed again after a handled press. */
 const guard = { appGuard: true };
 
-function putGuard() {
+function pushGuard() {
   const state = window.history.state as Partial<typeof guard> | null;
   if (!state?.appGuard) window.history.pushState(guard, '');
 }
 
 function handleBack() {
   const handled = [...handlers].reverse().some((handler) => handler());
-  if (handled) putGuard();
+  if (handled) pushGuard();
   else window.history.back();
 }
 
@@ -21,7 +21,7 @@ let listening = false;
 export const onBackPress: OnBackPress = (handler) => {
   if (!listening) {
     listening = true;
-    putGuard();
+    pushGuard();
     window.addEventListener('popstate', handleBack);
   }
   handlers.push(handler);

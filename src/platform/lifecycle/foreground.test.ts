@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus, Linking } from 'react-native';
 import { useHasBeenForegrounded } from './foreground';
 import { links } from './links';
 
-test('an iPhone that was woken for a fence draws the app when a link opens it', async () => {
+test('after an iOS background launch, a deep link foregrounds the app and is kept', async () => {
   const listeners: ((state: AppStateStatus) => void)[] = [];
   jest.mocked(AppState.addEventListener).mockImplementation((_name, listener) => {
     listeners.push(listener);
@@ -18,8 +18,8 @@ test('an iPhone that was woken for a fence draws the app when a link opens it', 
   const { result } = renderHook(useHasBeenForegrounded);
   expect(result.current).toBe(false);
 
-  const [, hear] = jest.mocked(Linking.addEventListener).mock.calls[0] ?? [];
-  hear?.({ url: 'quorvi://task/1' });
+  const [, onUrl] = jest.mocked(Linking.addEventListener).mock.calls[0] ?? [];
+  onUrl?.({ url: 'quorvi://task/1' });
   change('active');
   expect(result.current).toBe(true);
   expect(await links.initial()).toBe('quorvi://task/1');

@@ -1,24 +1,24 @@
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { appState } from './appState';
-// Keeps the link that brings an unseen app to the front, before anybody asks for it.
+// Imported early to catch the deep link that brings a background-launched app to the foreground.
 import './links';
 
-const isUnseen = () => Platform.OS === 'ios' && appState.current() === 'background';
+const isInIosBackground = () => Platform.OS === 'ios' && appState.current() === 'background';
 
 /**
- * Whether the app has come to the front. An iPhone also starts it unseen, to tell where the worker
- * is. Its window has no measures then, and what is drawn into it would stay white for good.
+ * Whether the app has been in the foreground yet. iOS also launches it in the background for
+ * location events; its window then has no size, and anything rendered into it would stay blank.
  */
 export function useHasBeenForegrounded(): boolean {
-  const [isSeen, setSeen] = useState(() => !isUnseen());
+  const [hasBeenForegrounded, setForegrounded] = useState(() => !isInIosBackground());
   useEffect(() => {
-    if (isSeen) return undefined;
-    const look = () => {
-      if (!isUnseen()) setSeen(true);
+    if (hasBeenForegrounded) return undefined;
+    const check = () => {
+      if (!isInIosBackground()) setForegrounded(true);
     };
-    look();
-    return appState.watch(look);
-  }, [isSeen]);
-  return isSeen;
+    check();
+    return appState.watch(check);
+  }, [hasBeenForegrounded]);
+  return hasBeenForegrounded;
 }

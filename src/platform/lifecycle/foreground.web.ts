@@ -1,2 +1,2 @@
-/** A page may be drawn before anybody looks at it. */
+/** A hidden tab can render normally. */
 export const useHasBeenForegrounded = (): boolean => true;

@@ -3,11 +3,14 @@ import { pause } from '@/lib/pause';
 type Write = () => Promise<unknown>;
 
 const writes = new Set<Write>();
-const LONGEST_WAIT = 2000;
+const WRITE_TIMEOUT_MS = 2000;
 
-/** Adds something that must be stored before the script starts anew. */
+/** Registers a write that must finish before the app reloads. */
 export const beforeRestart = (write: Write): void => void writes.add(write);
 
-/** A device that cannot store must still be able to start anew, so the wait has an end. */
+/** Runs the registered writes, with a timeout so that broken storage cannot block a restart. */
 export const lastWrites = (): Promise<unknown> =>
-  Promise.race([Promise.allSettled(Array.from(writes, (write) => write())), pause(LONGEST_WAIT)]);
+  Promise.race([
+    Promise.allSettled(Array.from(writes, (write) => write())),
+    pause(WRITE_TIMEOUT_MS),
+  ]);

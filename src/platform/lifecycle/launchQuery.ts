@@ -1,2 +1,2 @@
-/** An app on a phone is opened whole. */
+/** Only the browser has a query string. */
 export const launchQuery = (): string => '';

@@ -1,2 +1,2 @@
-/** What follows "?" in the page's address. */
+/** The page's query string, without the "?". */
 export const launchQuery = (): string => window.location.search.slice(1);

@@ -2,13 +2,13 @@ import { Linking } from 'react-native';
 import { type Links } from './links.types';
 import { restartMark } from './restartMark';
 
-/** The system hands the link that started the app over again to a script that starts anew. */
-const isStartedAnew = restartMark.take();
+/** After a JS reload, `getInitialURL` returns the original launch link again. */
+const isReload = restartMark.take();
 
-/** A link may bring an app to the front that runs unseen, where nobody listens yet. */
-let unheard: string | null = null;
-const waiting = Linking.addEventListener('url', ({ url }) => {
-  unheard = url;
+/** A link that arrived before anyone subscribed, as after a background launch. */
+let pendingUrl: string | null = null;
+const earlySubscription = Linking.addEventListener('url', ({ url }) => {
+  pendingUrl = url;
 });
 
 export const links: Links = {
@@ -17,9 +17,9 @@ export const links: Links = {
   },
   canOpen: (url) => Linking.canOpenURL(url),
   openSettings: () => Linking.openSettings(),
-  initial: async () => unheard ?? (isStartedAnew ? null : Linking.getInitialURL()),
+  initial: async () => pendingUrl ?? (isReload ? null : Linking.getInitialURL()),
   watch: (listener) => {
-    waiting.remove();
+    earlySubscription.remove();
     const subscription = Linking.addEventListener('url', listener);
     return () => subscription.remove();
   },

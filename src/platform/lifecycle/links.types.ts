@@ -1,10 +1,10 @@
 export type Links = {
-  /** Hands a link to the system; links of the app's own scheme come back through `watch`. */
+  /** Opens a URL. Links with the app's own scheme come back through `watch`. */
   open: (url: string) => Promise<void>;
   canOpen: (url: string) => Promise<boolean>;
   openSettings: () => Promise<void>;
-  /** The link that started the app. */
+  /** The link that launched the app. */
   initial: () => Promise<string | null>;
-  /** Links that arrive while the app runs. The answer ends the subscription. */
+  /** Subscribes to links that arrive while the app runs. Returns an unsubscribe function. */
   watch: (listener: (event: { url: string }) => void) => () => void;
 };

@@ -1,28 +1,28 @@
 import { showAlert } from '../dialogs/alert';
 import { type Links } from './links.types';
 
-const ownScheme = 'quorvi:';
-/** What a browser passes on to a page or to the device; it never tells which other apps exist. */
-const known = ['http:', 'https:', 'tel:', 'mailto:', 'sms:', ownScheme];
+const appScheme = 'quorvi:';
+/** Schemes that a browser can be assumed to handle; it cannot query installed apps. */
+const supportedSchemes = ['http:', 'https:', 'tel:', 'mailto:', 'sms:', appScheme];
 
 const listeners = new Set<(event: { url: string }) => void>();
 
 export const links: Links = {
   open: async (url) => {
-    if (url.startsWith(ownScheme)) {
-      // As on a phone, the link arrives after the call that opened it has ended.
+    if (url.startsWith(appScheme)) {
+      // Delivered asynchronously, as on a phone.
       setTimeout(() => listeners.forEach((listener) => listener({ url })));
       return;
     }
     if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
-    else if (known.some((scheme) => url.startsWith(scheme))) window.location.assign(url);
+    else if (supportedSchemes.some((scheme) => url.startsWith(scheme))) window.location.assign(url);
     else throw new Error(`No app opens ${url.split(':')[0]} links here`);
   },
-  canOpen: async (url) => known.some((scheme) => url.startsWith(scheme)),
-  // A page cannot open them, and a button that does nothing would tell nobody why.
+  canOpen: async (url) => supportedSchemes.some((scheme) => url.startsWith(scheme)),
+  // A page cannot open the browser's settings, so explain where they are.
   openSettings: async () =>
     showAlert('', 'Allow it in the settings of this page, next to its address in the browser.'),
-  /** A page is opened with a link as `/?link=quorvi://profile`. A restart does not open it again. */
+  /** Deep links arrive as `/?link=quorvi://profile`. The query is removed so a reload skips it. */
   initial: async () => {
     const link = new URLSearchParams(window.location.search).get('link');
     if (link) window.history.replaceState(window.history.state, '', window.location.pathname);

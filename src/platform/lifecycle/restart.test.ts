@@ -1,7 +1,7 @@
 import { restartApp } from '@/platform/lifecycle/restart';
 import { beforeRestart } from './lastWrites';
 
-test('the script starts anew when all is stored, and in the end also when it cannot be', async () => {
+test('reloads after pending writes finish, or after a timeout', async () => {
   jest.useFakeTimers();
   const reload = jest.fn();
   Object.assign(window, { location: { reload } });

@@ -2,10 +2,10 @@ import { reloadAppAsync } from 'expo';
 import { lastWrites } from './lastWrites';
 import { restartMark } from './restartMark';
 
-/** The whole script starts anew, once what waits to be stored is stored. */
+/** Reloads the JS bundle once pending writes have finished. */
 export const restartApp = (): void =>
   void lastWrites().then(() => {
     restartMark.set();
-    // The system refuses when the app was closed: then there is nothing to start anew.
+    // Rejects if the app has been closed, in which case there is nothing to reload.
     return reloadAppAsync().catch(restartMark.remove);
   });

@@ -2,11 +2,11 @@ import { fastStore } from '@/platform/storage/fastStore';
 
 const KEY = 'RESTARTED';
 
-/** Tells the script that starts next that the app went on running. */
+/** Tells the next JS instance that it was started by a reload, not a cold launch. */
 export const restartMark = {
   set: () => fastStore.set(KEY, true),
   remove: () => fastStore.delete(KEY),
-  /** Answers once. */
+  /** Reads and clears the mark. */
   take: () => {
     const isSet = fastStore.getBoolean(KEY) === true;
     if (isSet) fastStore.delete(KEY);

@@ -1,9 +1,9 @@
 import { type Fix } from './location.types';
 
-/** Both targets report a position in this form; only phones know whether it is simulated. */
-type Measured = Pick<Fix, 'coords' | 'timestamp'> & { mocked?: boolean };
+/** The shape shared by expo-location and the Geolocation API. Only phones report `mocked`. */
+type RawPosition = Pick<Fix, 'coords' | 'timestamp'> & { mocked?: boolean };
 
-export const fixOf = ({ coords, timestamp, mocked = false }: Measured): Fix => ({
+export const fixOf = ({ coords, timestamp, mocked = false }: RawPosition): Fix => ({
   coords: {
     latitude: coords.latitude,
     longitude: coords.longitude,
@@ -18,7 +18,7 @@ export const fixOf = ({ coords, timestamp, mocked = false }: Measured): Fix => (
 
 export const FIX_ERROR = { DENIED: 1, UNAVAILABLE: 2, TIMEOUT: 408 } as const;
 
-/** Why no position was found; callers tell the cases apart by the code. */
+/** A failed position request. `code` is one of `FIX_ERROR`. */
 export class FixError extends Error {
   constructor(readonly code: number) {
     super(`No position, code ${code}`);

@@ -1,30 +1,35 @@
-import * as Device from 'expo-location';
+import * as ExpoLocation from 'expo-location';
 import { withTimeout } from '@/lib/withTimeout';
 import { throwTimeout, FIX_ERROR, FixError, fixOf } from './fix';
 import { type Fix, type FixOptions, type Location } from './location.types';
 
-async function measure({ maximumAge, desiredAccuracy, isLowAccuracy }: FixOptions): Promise<Fix> {
-  const permission = await Device.requestForegroundPermissionsAsync();
+async function requestFix({
+  maximumAge,
+  desiredAccuracy,
+  isLowAccuracy,
+}: FixOptions): Promise<Fix> {
+  const permission = await ExpoLocation.requestForegroundPermissionsAsync();
   if (!permission.granted) throw new FixError(FIX_ERROR.DENIED);
-  const known =
+  const cached =
     maximumAge > 0 &&
-    (await Device.getLastKnownPositionAsync({
+    (await ExpoLocation.getLastKnownPositionAsync({
       maxAge: maximumAge,
       requiredAccuracy: desiredAccuracy,
     }));
-  const { Balanced, High } = Device.LocationAccuracy;
+  const { Balanced, High } = ExpoLocation.LocationAccuracy;
   return fixOf(
-    known || (await Device.getCurrentPositionAsync({ accuracy: isLowAccuracy ? Balanced : High })),
+    cached ||
+      (await ExpoLocation.getCurrentPositionAsync({ accuracy: isLowAccuracy ? Balanced : High })),
   );
 }
 
 export const location: Location = {
-  isEnabled: Device.hasServicesEnabledAsync,
+  isEnabled: ExpoLocation.hasServicesEnabledAsync,
   requestPermission: async () => {
-    await Device.requestForegroundPermissionsAsync();
+    await ExpoLocation.requestForegroundPermissionsAsync();
   },
   getFix: (options) =>
-    withTimeout(measure(options), options.timeoutMs, throwTimeout).catch((error: unknown) => {
+    withTimeout(requestFix(options), options.timeoutMs, throwTimeout).catch((error: unknown) => {
       throw error instanceof FixError ? error : new FixError(FIX_ERROR.UNAVAILABLE);
     }),
 };

@@ -1,4 +1,4 @@
-/** One position as the device measured it. */
+/** A GPS fix: one measured position. */
 export type Fix = {
   coords: {
     latitude: number;
@@ -11,24 +11,24 @@ export type Fix = {
   };
   /** Milliseconds since the epoch. */
   timestamp: number;
-  /** The position comes from an app that simulates one. */
+  /** Whether the position comes from a mock location app. */
   mock: boolean;
 };
 
 export type FixOptions = {
   timeoutMs: number;
-  /** Milliseconds: a fix that is not older will do. */
+  /** Maximum age of a cached fix, in milliseconds. */
   maximumAge: number;
-  /** Metres: an older fix must be at least this good. */
+  /** Accuracy that a cached fix must have, in metres. */
   desiredAccuracy: number;
-  /** A position to some hundred metres will do, and comes sooner. */
+  /** Accepts an accuracy of a few hundred metres, which is faster. */
   isLowAccuracy?: boolean;
 };
 
 export type Location = {
-  /** Whether the device finds positions at all; the app's permission is another matter. */
+  /** Whether location services are on, regardless of the app's permission. */
   isEnabled: () => Promise<boolean>;
   requestPermission: () => Promise<void>;
-  /** Ends within the time-out, whatever the device does. Fails with a `FixError`. */
+  /** Always settles within the timeout. Rejects with a `FixError`. */
   getFix: (options: FixOptions) => Promise<Fix>;
 };

@@ -5,7 +5,7 @@ import { throwTimeout, FIX_ERROR, FixError, fixOf } from './fix';
 import { type Fix, type Location } from './location.types';
 import { watchedPosition } from './watchedPosition.web';
 
-/** No browser tells a simulated position from a real one; a development build can be told to. */
+/** Browsers cannot detect mock locations; development builds can set a flag instead. */
 const isSimulated = () => settings.devTools && fastStore.getBoolean('SIMULATED_POSITION') === true;
 
 export const browserFix = ({ coords, timestamp }: GeolocationPosition): Fix =>
@@ -13,7 +13,7 @@ export const browserFix = ({ coords, timestamp }: GeolocationPosition): Fix =>
 
 const codes: Readonly<Record<number, number>> = { 1: FIX_ERROR.DENIED, 3: FIX_ERROR.TIMEOUT };
 
-const measure = (options: PositionOptions) =>
+const requestFix = (options: PositionOptions) =>
   new Promise<Fix>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       (position) => resolve(browserFix(position)),
@@ -22,31 +22,31 @@ const measure = (options: PositionOptions) =>
     );
   });
 
-/** How long a changed position takes to arrive. */
-const NEWS_MS = 300;
+/** How long to wait for a fresh position before using the watched one. */
+const FRESH_FIX_WAIT_MS = 300;
 
 /**
- * While somebody follows the position, Chromium leaves other questions about it unanswered until it
- * changes: whoever stands still would wait in vain.
+ * While a watch is active, Chromium does not call back `getCurrentPosition` until the position
+ * changes, so the request would time out for a worker who is standing still.
  */
-const unchanged = () =>
+const watchedFix = () =>
   new Promise<Fix>((resolve) => {
     setTimeout(() => {
-      const known = watchedPosition.latest();
-      if (known) resolve(browserFix(known));
-    }, NEWS_MS);
+      const position = watchedPosition.latest();
+      if (position) resolve(browserFix(position));
+    }, FRESH_FIX_WAIT_MS);
   });
 
 export const location: Location = {
   isEnabled: async () => 'geolocation' in navigator,
-  // The browser asks by itself when a position is wanted, and in no other way.
+  // Browsers only prompt when a position is requested.
   requestPermission: async () => {},
-  // Its own time-out does not count while the worker looks at that question.
+  // The browser's own timeout does not run while the permission prompt is open.
   getFix: ({ timeoutMs, maximumAge, isLowAccuracy }) =>
     withTimeout(
       Promise.race([
-        measure({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isLowAccuracy }),
-        unchanged(),
+        requestFix({ timeout: timeoutMs, maximumAge, enableHighAccuracy: !isLowAccuracy }),
+        watchedFix(),
       ]),
       timeoutMs,
       throwTimeout,

@@ -1,5 +1,5 @@
 /**
- * Asks the worker to switch the phone's location services on, and says whether that was done. It
- * fails where the system has no such question.
+ * Prompts the worker to turn location services on, and resolves to whether they did. Rejects on
+ * platforms without such a prompt.
  */
 export type SwitchLocationOn = () => Promise<boolean>;

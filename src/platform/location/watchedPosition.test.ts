@@ -1,10 +1,10 @@
 import { watchedPosition } from './watchedPosition.web';
 
-test('a position that was refused is watched once it is allowed', () => {
-  const watches: { tell: PositionCallback; refuse: PositionErrorCallback }[] = [];
+test('restarts the watch for a new subscriber after permission was denied', () => {
+  const watches: { onPosition: PositionCallback; onError: PositionErrorCallback }[] = [];
   const geolocation = {
-    watchPosition: (tell: PositionCallback, refuse: PositionErrorCallback) =>
-      watches.push({ tell, refuse }),
+    watchPosition: (onPosition: PositionCallback, onError: PositionErrorCallback) =>
+      watches.push({ onPosition, onError }),
     clearWatch: () => {},
   };
   Object.defineProperty(globalThis, 'navigator', { value: { geolocation }, configurable: true });
@@ -12,9 +12,9 @@ test('a position that was refused is watched once it is allowed', () => {
   const tracker = jest.fn();
   const map = jest.fn();
   watchedPosition.follow(tracker);
-  watches[0]?.refuse({ code: 1, PERMISSION_DENIED: 1 } as GeolocationPositionError);
+  watches[0]?.onError({ code: 1, PERMISSION_DENIED: 1 } as GeolocationPositionError);
   watchedPosition.follow(map);
-  watches[1]?.tell({ timestamp: 1 } as GeolocationPosition);
+  watches[1]?.onPosition({ timestamp: 1 } as GeolocationPosition);
   expect(map).toHaveBeenCalledTimes(1);
   expect(tracker).toHaveBeenCalledTimes(1);
 });

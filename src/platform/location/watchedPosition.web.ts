@@ -12,7 +12,7 @@ function start() {
     },
     ({ code, PERMISSION_DENIED }) => {
       latest = undefined;
-      // The browser has ended this watch. Whoever follows next may have been allowed to.
+      // The browser has ended this watch. The next subscriber starts a new one.
       if (code === PERMISSION_DENIED) watch = undefined;
     },
     { enableHighAccuracy: true },
@@ -25,11 +25,11 @@ function stop() {
   latest = undefined;
 }
 
-/** The page's own position as it changes: one watch for everybody who follows it. */
+/** One `watchPosition` shared by all subscribers. */
 export const watchedPosition = {
-  /** Where the worker is, as long as somebody follows it. */
+  /** Undefined while there are no subscribers. */
   latest: () => latest,
-  /** The answer ends it. */
+  /** Returns an unsubscribe function. */
   follow(listener: Listener): () => void {
     listeners.add(listener);
     if (latest) listener(latest);

@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import Native, { type Details, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import NativeMapView, { type Details, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 import {
   type MapMarker as MapMarkerType,
   type MapRegion,
@@ -8,46 +8,46 @@ import {
 } from './map.types';
 import { mapStyle } from './mapStyle';
 
-/** It comes with the app. */
+/** Nothing to load: the native map is part of the binary. */
 export const preloadMap: PreloadMap = () => {};
 
 const grey = '#9d9fa8';
 
 export const MapView: MapViewType = (props) => {
   const { region } = props;
-  const map = useRef<Native>(null);
-  const known = useRef(region);
-  /** The map also reports where it was sent, the first region included. */
-  const isSent = useRef(true);
+  const map = useRef<NativeMapView>(null);
+  const lastRegion = useRef(region);
+  /** The map also reports programmatic moves, including the initial region. */
+  const isProgrammaticMove = useRef(true);
 
   useEffect(() => {
-    if (region === known.current) return;
-    known.current = region;
-    isSent.current = true;
+    if (region === lastRegion.current) return;
+    lastRegion.current = region;
+    isProgrammaticMove.current = true;
     map.current?.animateToRegion(region);
   }, [region]);
 
   useImperativeHandle(props.ref, () => ({
     fitTo: (points, edgePadding) => {
-      isSent.current = false;
+      isProgrammaticMove.current = false;
       map.current?.fitToCoordinates([...points], { edgePadding, animated: true });
     },
   }));
 
   const onRegionChangeComplete = (reported: MapRegion, { isGesture }: Details) => {
-    const isExpected = isSent.current && !isGesture;
-    isSent.current = false;
+    const isExpected = isProgrammaticMove.current && !isGesture;
+    isProgrammaticMove.current = false;
     if (isExpected) return;
-    known.current = reported;
+    lastRegion.current = reported;
     props.onRegionChange?.(reported);
   };
 
   return (
-    <Native
+    <NativeMapView
       ref={map}
       provider={PROVIDER_GOOGLE}
       customMapStyle={mapStyle}
-      // Until the map is ready this is all that it obeys, and afterwards it ignores it.
+      // Until the map is ready it ignores `animateToRegion`; afterwards it ignores this prop.
       initialRegion={region}
       onRegionChangeComplete={onRegionChangeComplete}
       minZoomLevel={props.minZoom}
@@ -59,7 +59,7 @@ export const MapView: MapViewType = (props) => {
       showsIndoors={false}
       toolbarEnabled={false}
       moveOnMarkerPress={false}
-      // A thumb that zooms turns and tilts the map as well, and few find the way back.
+      // Pinching easily rotates or tilts the map by accident, and few users know how to undo that.
       rotateEnabled={false}
       pitchEnabled={false}
       loadingEnabled
@@ -68,17 +68,17 @@ export const MapView: MapViewType = (props) => {
       testID={props.testID}
     >
       {props.children}
-    </Native>
+    </NativeMapView>
   );
 };
 
-/** The system needs a moment to lay a marker out before its picture is taken. */
-const DRAWING_MS = 500;
+/** Time for a marker to be laid out before its snapshot is frozen. */
+const SNAPSHOT_DELAY_MS = 500;
 
 export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, renderKey, children }) => {
-  const [pictured, setPictured] = useState<string>();
+  const [snapshotKey, setSnapshotKey] = useState<string>();
   useEffect(() => {
-    const timer = setTimeout(() => setPictured(renderKey), DRAWING_MS);
+    const timer = setTimeout(() => setSnapshotKey(renderKey), SNAPSHOT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [renderKey]);
 
@@ -89,7 +89,7 @@ export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, renderKey
       onPress={onPress}
       tappable={!!onPress}
       accessibilityLabel={label}
-      tracksViewChanges={pictured !== renderKey}
+      tracksViewChanges={snapshotKey !== renderKey}
     >
       {children}
     </Marker>

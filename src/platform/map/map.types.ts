@@ -3,28 +3,27 @@ import { type StyleProp, type ViewStyle } from 'react-native';
 
 export type MapPoint = { latitude: number; longitude: number };
 
-/** The middle and the span of what a map shows, in degrees. */
+/** Centre and span of the visible area, in degrees. */
 export type MapRegion = MapPoint & { latitudeDelta: number; longitudeDelta: number };
 
-/** Points of the screen that stay free on each side. */
+/** In points. */
 export type EdgePadding = { top: number; right: number; bottom: number; left: number };
 
 export type MapHandle = {
-  /** Moves until all of the points are in view. */
+  /** Pans and zooms to show all the points. */
   fitTo: (points: readonly MapPoint[], margins: EdgePadding) => void;
 };
 
 export type MapProps = {
   ref?: Ref<MapHandle>;
   /**
-   * Where the map goes, now and whenever another region is given. One that the map reported itself
-   * moves nothing: set on it again, it would come out a little different each time.
+   * The map moves whenever this changes, unless it is a region that the map itself reported:
+   * applying that again would shift it slightly each time.
    */
   region: MapRegion;
-  /** The map has come to rest, and not where `region` sent it. */
+  /** Called when a move ends, except for moves caused by `region`. */
   onRegionChange?: (region: MapRegion) => void;
   showsUserLocation?: boolean;
-  /** It cannot be zoomed out any further. */
   minZoom?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -33,14 +32,14 @@ export type MapProps = {
 
 export type MapMarkerProps = {
   at: MapPoint;
-  /** Which part of the drawing lies on the point. */
+  /** Which part of the marker sits on the coordinate. */
   anchor?: 'bottom' | 'center';
   onPress?: () => void;
-  /** Named to those who cannot see the marker. */
+  /** Accessibility label. */
   label?: string;
   /**
-   * Another text for every other renderKey. A phone takes a picture of the marker, since drawing it all
-   * the time would make the map stutter, and takes a new one when this changes.
+   * Must change whenever the marker's appearance does. Native maps show a snapshot of the marker,
+   * because rendering it live makes them stutter, and retake it when this changes.
    */
   renderKey: string;
   children: ReactNode;
@@ -48,5 +47,5 @@ export type MapMarkerProps = {
 
 export type MapView = (props: MapProps) => ReactElement;
 export type MapMarker = (props: MapMarkerProps) => ReactElement | null;
-/** Loads what a map needs, for a screen that will show one in a moment. */
+/** Loads the map's bundle ahead of a screen that will show one. */
 export type PreloadMap = () => void;

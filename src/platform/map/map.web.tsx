@@ -9,10 +9,10 @@ import {
   type PreloadMap,
 } from './map.types';
 
-/** The map that its markers stand on. */
+/** Gives markers access to their map. */
 export const CanvasContext = createContext<MapCanvas | null>(null);
 
-/** The library is only for those who look at a map. */
+/** Lazy, to keep Leaflet out of the main bundle. */
 const LeafletMap = onDemand(
   () => import('@/platform/map/leaflet/LeafletMap.web').then((m) => m.LeafletMap),
   () => <ActivityIndicator color="#9d9fa8" style={{ flex: 1 }} />,
@@ -21,7 +21,7 @@ const LeafletMap = onDemand(
 export const preloadMap: PreloadMap = LeafletMap.preload;
 
 export const MapView: MapViewType = (props) => (
-  // In a box of its own the map's layers cannot cover the rest of the screen.
+  // Its own stacking context stops Leaflet's panes from covering the rest of the screen.
   <View style={[{ overflow: 'hidden', zIndex: 0, backgroundColor: '#f0f0f2' }, props.style]}>
     <LeafletMap {...props} />
   </View>
@@ -29,14 +29,14 @@ export const MapView: MapViewType = (props) => (
 
 export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label, children }) => {
   const canvas = useContext(CanvasContext);
-  const box = useRef<HTMLDivElement>(null);
+  const element = useRef<HTMLDivElement>(null);
   const press = useLatest(onPress);
   const isPressable = !!onPress;
   const { latitude, longitude } = at;
 
   useEffect(() => {
-    if (!canvas || !box.current) return;
-    return canvas.place(box.current, {
+    if (!canvas || !element.current) return;
+    return canvas.place(element.current, {
       at: { latitude, longitude },
       anchor,
       onPress: isPressable ? () => press.current?.() : null,
@@ -44,7 +44,7 @@ export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label
   }, [canvas, latitude, longitude, anchor, isPressable, press]);
 
   return (
-    <div ref={box} className="leaflet-marker-icon" aria-label={label}>
+    <div ref={element} className="leaflet-marker-icon" aria-label={label}>
       {children}
     </div>
   );

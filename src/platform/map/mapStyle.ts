@@ -3,7 +3,7 @@ import { type MapStyleElement } from 'react-native-maps';
 const hidden = [{ visibility: 'off' }];
 const filled = (color: string) => [{ color }];
 
-/** A pale map in greys, so that what stands on it is seen in the sun. */
+/** Pale greys, so that markers stand out in sunlight. */
 export const mapStyle: MapStyleElement[] = [
   { elementType: 'geometry', stylers: filled('#f4f4f5') },
   { elementType: 'labels.icon', stylers: hidden },

@@ -6,7 +6,7 @@ const fits = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'non
 export type Fit = keyof typeof fits;
 
 type Props = {
-  /** An address, or a picture shipped with the app. */
+  /** A URL or a bundled image. */
   source?: string | ImageRequireSource | null;
   fit?: Fit;
   onLoad?: () => void;
@@ -14,7 +14,7 @@ type Props = {
   testID?: string;
 };
 
-/** Keeps pictures from the network, so that they show again without it. */
+/** Caches remote images on disk, so that they also show offline. */
 export function CachedImage({ source, fit = 'contain', onLoad, style, testID }: Props) {
   const contentFit: ImageContentFit = fits[fit];
   return (

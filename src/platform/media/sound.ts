@@ -1,7 +1,7 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import { type Sounds } from './sound.types';
 
-// A scanner that cannot be heard helps nobody, so the beep sounds on a silenced phone too.
+// The scanner's beep must be audible in silent mode too.
 void setAudioModeAsync({
   playsInSilentMode: true,
   interruptionMode: 'duckOthers',
@@ -12,7 +12,7 @@ void setAudioModeAsync({
 
 export const sounds: Sounds = {
   beep() {
-    // eslint-disable-next-line @typescript-eslint/no-require-imports -- the bundler finds sounds so
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro needs literal requires
     const player = createAudioPlayer(require('../../../resources/sounds/beep.wav') as number);
     player.volume = 1;
     player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
@@ -21,7 +21,7 @@ export const sounds: Sounds = {
     player.play();
   },
   ring() {
-    // eslint-disable-next-line @typescript-eslint/no-require-imports -- the bundler finds sounds so
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro needs literal requires
     const player = createAudioPlayer(require('../../../resources/sounds/invitation.wav') as number);
     player.volume = 1;
     player.loop = true;

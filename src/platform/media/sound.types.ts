@@ -1,5 +1,5 @@
 export type Sounds = {
   beep: () => void;
-  /** Rings until the answer is called. */
+  /** Loops the ringtone. Returns a function that stops it. */
   ring: () => () => void;
 };

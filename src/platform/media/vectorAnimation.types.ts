@@ -5,10 +5,10 @@ export type VectorAnimationProps = {
   source: AnimationObject;
   width: number;
   height: number;
-  /** Plays over and over unless told otherwise. */
+  /** Defaults to true. */
   loop?: boolean;
   testID?: string;
 };
 
-/** Plays at once. It is decoration: what it means is told beside it. */
+/** An autoplaying Lottie animation. Decorative, so convey its meaning in text next to it. */
 export type VectorAnimation = (props: VectorAnimationProps) => ReactElement;

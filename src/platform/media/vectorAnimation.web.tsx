@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { type VectorAnimation as VectorAnimationType } from './vectorAnimation.types';
 
-/** A spinner that is gone sooner is not worth fetching the player. */
-const PATIENCE_MS = 400;
+/** A spinner that unmounts within this time is not worth fetching the player for. */
+const LOAD_DELAY_MS = 400;
 
 let isFetched = false;
 
-/** The player is larger than the app's first screen, so it is fetched with the first animation. */
+/** The dotLottie player is larger than the app's first screen, so it is loaded on first use. */
 async function loadPlayer() {
   const { DotLottie } = await import('@lottiefiles/dotlottie-web');
-  // It would otherwise come from a public network.
+  // Serve it ourselves, not from a CDN.
   DotLottie.setWasmUrl('/wasm/dotlottie-player.wasm');
   isFetched = true;
   return DotLottie;
@@ -25,25 +25,28 @@ export const VectorAnimation: VectorAnimationType = ({
   const canvas = useRef<HTMLCanvasElement>(null);
 
   useEffect(() => {
-    let end = () => {};
-    let gone = false;
+    let destroyPlayer = () => {};
+    let isUnmounted = false;
     const play = (Player: Awaited<ReturnType<typeof loadPlayer>>) => {
-      if (gone || !canvas.current) return;
+      if (isUnmounted || !canvas.current) return;
       const player = new Player({
         canvas: canvas.current,
-        // The player changes what it is given.
+        // Passed as a string, because the player mutates its input.
         data: JSON.stringify(source),
         autoplay: true,
         loop,
       });
-      end = () => player.destroy();
+      destroyPlayer = () => player.destroy();
     };
-    // Without the player the app works as well.
-    const start = setTimeout(() => loadPlayer().then(play, () => {}), isFetched ? 0 : PATIENCE_MS);
+    // The animation is decorative, so a failed load is ignored.
+    const start = setTimeout(
+      () => loadPlayer().then(play, () => {}),
+      isFetched ? 0 : LOAD_DELAY_MS,
+    );
     return () => {
-      gone = true;
+      isUnmounted = true;
       clearTimeout(start);
-      end();
+      destroyPlayer();
     };
   }, [source, loop]);
 

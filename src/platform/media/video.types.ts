@@ -1,18 +1,17 @@
 import { type ReactElement } from 'react';
 
 export type VideoProps = {
-  /** The file's address. */
+  /** URL of the video file. */
   source: string;
   paused: boolean;
   onLoad: () => void;
   onError: () => void;
-  /** Seconds: where it stands, and up to where it could play without the network. */
+  /** The playback position and the end of the buffered range, in seconds. */
   onProgress: (position: number, playable: number) => void;
-  /** It then stands at its beginning again. */
+  /** Called after the video has been rewound to the start. */
   onEnd: () => void;
-  /** The system did not let it start. */
   onAutoplayBlocked: () => void;
 };
 
-/** Fills the box that it stands in, cutting what is too much. It has no controls. */
+/** Covers its parent, cropping if necessary. Has no controls. */
 export type Video = (props: VideoProps) => ReactElement;

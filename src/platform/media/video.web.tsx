@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { useLatest } from '@/lib/useLatest';
 import { type Video as VideoType } from './video.types';
 
-/** The end of the loaded stretch that holds the position. */
-function playableOf({ buffered, currentTime }: HTMLVideoElement) {
+/** The end of the buffered range that contains the current position. */
+function bufferedEnd({ buffered, currentTime }: HTMLVideoElement) {
   for (let at = 0; at < buffered.length; at += 1) {
     if (buffered.start(at) <= currentTime && currentTime <= buffered.end(at)) {
       return buffered.end(at);
@@ -15,18 +15,18 @@ function playableOf({ buffered, currentTime }: HTMLVideoElement) {
 export const Video: VideoType = (props) => {
   const { source, paused, onAutoplayBlocked } = props;
   const element = useRef<HTMLVideoElement>(null);
-  const refused = useLatest(onAutoplayBlocked);
+  const onBlocked = useLatest(onAutoplayBlocked);
 
   useEffect(() => {
     const video = element.current;
     if (paused) video?.pause();
     else {
       video?.play().catch((error: unknown) => {
-        // Browsers play no sound before the first press on their page.
-        if (error instanceof DOMException && error.name === 'NotAllowedError') refused.current();
+        // Browsers block playback with sound until the first user gesture.
+        if (error instanceof DOMException && error.name === 'NotAllowedError') onBlocked.current();
       });
     }
-  }, [paused, source, refused]);
+  }, [paused, source, onBlocked]);
 
   return (
     <video
@@ -37,7 +37,7 @@ export const Video: VideoType = (props) => {
       onLoadedMetadata={props.onLoad}
       onError={props.onError}
       onTimeUpdate={({ currentTarget }) =>
-        props.onProgress(currentTarget.currentTime, playableOf(currentTarget))
+        props.onProgress(currentTarget.currentTime, bufferedEnd(currentTarget))
       }
       onEnded={({ currentTarget }) => {
         currentTarget.currentTime = 0;

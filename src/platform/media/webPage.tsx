@@ -17,7 +17,7 @@ export const WebPage: WebPageType = ({
     allowsFullscreenVideo
     allowsInlineMediaPlayback
     mediaPlaybackRequiresUserAction={false}
-    // Everything that nobody pressed is "other": the page itself, its frames and forwardings.
+    // "other" is any navigation that is not the user's: the initial load, frames and redirects.
     onShouldStartLoadWithRequest={({ navigationType }) =>
       followsLinks || navigationType === 'other'
     }

@@ -3,11 +3,11 @@ import { type StyleProp, type ViewStyle } from 'react-native';
 
 export type WebPageProps = {
   url: string;
-  /** Named to those who cannot see the page. */
+  /** Accessibility label. */
   title?: string;
-  /** Whether it may go where a link of it leads. It may, unless told otherwise. */
+  /** Whether pressing a link navigates. Defaults to true. */
   followsLinks?: boolean;
-  /** Runs in each of its pages once that has loaded; in a browser, on the app's own origin only. */
+  /** JavaScript injected after each page load. On the web, only into same-origin pages. */
   script?: string;
   onLoad?: () => void;
   onError?: () => void;
@@ -15,5 +15,5 @@ export type WebPageProps = {
   testID?: string;
 };
 
-/** An outside page within a screen of the app. It can play videos in place. */
+/** A WebView, or an iframe on the web. Plays videos inline. */
 export type WebPage = (props: WebPageProps) => ReactElement;

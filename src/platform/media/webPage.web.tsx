@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { type WebPage as WebPageType } from './webPage.types';
 
-const ownFrame = 'allow-scripts allow-same-origin allow-forms allow-presentation';
-/** Most pages open their links outside their frame. */
-const anywhere = `${ownFrame} allow-popups allow-popups-to-escape-sandbox allow-downloads`;
+const baseSandbox = 'allow-scripts allow-same-origin allow-forms allow-presentation';
+/** Most embedded pages open their links in a new tab. */
+const sandboxWithPopups = `${baseSandbox} allow-popups allow-popups-to-escape-sandbox allow-downloads`;
 
-/** There is no document where the page is another site's. */
-function run(script: string, page: Document | null) {
+/** `page` is null for a cross-origin frame. */
+function injectScript(script: string, page: Document | null) {
   const element = page?.createElement('script');
   if (element) page?.head.append(Object.assign(element, { textContent: script }));
 }
@@ -25,10 +25,10 @@ export const WebPage: WebPageType = ({
     <iframe
       src={url}
       title={title}
-      sandbox={followsLinks ? anywhere : ownFrame}
+      sandbox={followsLinks ? sandboxWithPopups : baseSandbox}
       allow="autoplay; fullscreen; encrypted-media"
       onLoad={({ currentTarget }) => {
-        if (script) run(script, currentTarget.contentDocument);
+        if (script) injectScript(script, currentTarget.contentDocument);
         onLoad?.();
       }}
       onError={onError}

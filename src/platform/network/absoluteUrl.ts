@@ -1,5 +1,5 @@
 import { backendOrigin } from '@/platform/network/origin';
 
-/** An address that begins with "/" lies on the backend's own origin. */
+/** Resolves a URL that starts with "/" against the backend's origin. */
 export const absoluteUrl = (address: string, origin = backendOrigin): string =>
   address.startsWith('/') ? origin + address : address;

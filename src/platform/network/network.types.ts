@@ -1,7 +1,9 @@
-/** Null while the device cannot tell. */
+/** Null while unknown. */
 export type Reachable = boolean | null;
 
 export type Network = {
-  /** Tells the present state once, then every change. The answer ends the subscription. */
+  /**
+   * Calls `listener` with the current state and on every change. Returns an unsubscribe function.
+   */
   watch: (listener: (reachable: Reachable) => void) => () => void;
 };

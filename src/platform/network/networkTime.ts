@@ -9,7 +9,7 @@ export const fetchNetworkTime: FetchNetworkTime = (signal) =>
   new Promise((resolve, reject) => {
     const socket = UdpSockets.createSocket({ type: 'udp4' });
     signal.addEventListener('abort', () => socket.close());
-    // For every error: one that nobody hears, such as that of closing, would end the app.
+    // `on`, not `once`: an unhandled socket error, such as one while closing, would crash the app.
     socket.on('error', reject);
     socket.once('message', (packet: Uint8Array) => {
       try {

@@ -1,2 +1,2 @@
-/** The time of a server in milliseconds. It may never settle: the caller limits the wait. */
+/** Server time in epoch milliseconds. May never settle, so the caller must apply a timeout. */
 export type FetchNetworkTime = (signal: AbortSignal) => Promise<number>;

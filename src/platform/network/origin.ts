@@ -1,4 +1,4 @@
 import { settings } from '../settings';
 
-/** An Android emulator reaches the computer it runs on under this address. */
+/** 10.0.2.2 is the host machine as seen from the Android emulator. */
 export const backendOrigin = settings.backendUrl || 'http://10.0.2.2:4000';

@@ -5,16 +5,21 @@ import { jpegOf } from '../files/jpeg.web';
 import { type Drawing } from './signaturePad.types';
 import { INK, PEN } from './strokes';
 
-/** The strokes are drawn once more, onto a page that can be saved. */
+/** Replays the strokes on a canvas. */
 export async function saveSignature(
-  _sheet: RefObject<View | null>,
+  _pad: RefObject<View | null>,
   { strokes, width, height }: Drawing,
 ): Promise<string> {
   const scale = window.devicePixelRatio;
-  const picture = await jpegOf(width * scale, height * scale, 0.9, (page) => {
-    page.scale(scale, scale);
-    Object.assign(page, { strokeStyle: INK, lineWidth: PEN, lineCap: 'round', lineJoin: 'round' });
-    for (const stroke of strokes) page.stroke(new Path2D(stroke));
+  const picture = await jpegOf(width * scale, height * scale, 0.9, (context) => {
+    context.scale(scale, scale);
+    Object.assign(context, {
+      strokeStyle: INK,
+      lineWidth: PEN,
+      lineCap: 'round',
+      lineJoin: 'round',
+    });
+    for (const stroke of strokes) context.stroke(new Path2D(stroke));
   });
   return files.keep(URL.createObjectURL(picture));
 }

@@ -11,7 +11,7 @@ const pointOf = ({ nativeEvent }: GestureResponderEvent): Point => ({
 });
 
 export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID }) => {
-  const sheet = useRef<View>(null);
+  const pad = useRef<View>(null);
   const size = useRef({ width: 0, height: 0 });
   const [strokes, setStrokes] = useState<readonly string[]>([]);
   const latest = useRef({ strokes, onStroke });
@@ -19,7 +19,7 @@ export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID })
 
   useImperativeHandle(ref, () => ({
     clear: () => setStrokes([]),
-    save: () => saveSignature(sheet, { ...size.current, strokes: latest.current.strokes }),
+    save: () => saveSignature(pad, { ...size.current, strokes: latest.current.strokes }),
   }));
 
   const { panHandlers } = useMemo(() => {
@@ -35,7 +35,7 @@ export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID })
     };
     return PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      // Whatever lies around the sheet must not take the line over.
+      // A parent scroll view must not take over the gesture mid-stroke.
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: (event) => {
         last = pointOf(event);
@@ -51,10 +51,10 @@ export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID })
 
   return (
     <View
-      ref={sheet}
+      ref={pad}
       collapsable={false}
       onLayout={({ nativeEvent }) => (size.current = nativeEvent.layout)}
-      style={[styles.sheet, style]}
+      style={[styles.pad, style]}
       testID={testID}
       {...panHandlers}
     >
@@ -69,7 +69,7 @@ export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID })
   );
 };
 
-/** Only the line under the finger is drawn anew. */
+/** Memoised, so that only the current stroke re-renders. */
 const Stroke = memo(function Stroke({ stroke }: { stroke: string }) {
   return (
     <Path
@@ -83,9 +83,9 @@ const Stroke = memo(function Stroke({ stroke }: { stroke: string }) {
   );
 });
 
-/** A browser would scroll the page under the finger. */
-const unscrolled = { touchAction: 'none' } as object;
+/** Stops the browser from scrolling while the user signs. */
+const noTouchScroll = { touchAction: 'none' } as object;
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: 'white', overflow: 'hidden', ...unscrolled },
+  pad: { backgroundColor: 'white', overflow: 'hidden', ...noTouchScroll },
 });

@@ -5,11 +5,11 @@ export const PEN = 3;
 
 const at = ({ x, y }: Point) => `${x.toFixed(1)} ${y.toFixed(1)}`;
 
-/** A press that does not move leaves a dot, which is a line too short to see. */
+/** Starts with a tiny segment, so that a tap leaves a dot. */
 export const startStroke = (point: Point) =>
   `M${at(point)}L${at({ x: point.x + 0.1, y: point.y })}`;
 
-/** Bends at each point that the finger passed, so that a quick hand leaves no corners. */
+/** Smooths the stroke with a quadratic curve at each sampled point. */
 export const extendStroke = (stroke: string, last: Point, next: Point) =>
   `${stroke}Q${at(last)} ${at({ x: (last.x + next.x) / 2, y: (last.y + next.y) / 2 })}`;
 

@@ -1,16 +1,16 @@
 import { type AsyncStore } from './asyncStore.types';
 
-/** The page as it opens: what the one before held in memory is gone. */
+/** Simulates a page load by reloading the module. */
 function openPage(): AsyncStore {
   jest.resetModules();
   return jest.requireActual<{ asyncStore: AsyncStore }>('@/platform/storage/asyncStore').asyncStore;
 }
 
-test('what a page writes while it closes is there when it opens again', async () => {
+test('a write made while the page closes survives a reload', async () => {
   const before = openPage();
   await before.setItem('answers', 'two crates');
 
-  // The browser takes it, and never gets to it.
+  // IndexedDB accepts the write but never completes it.
   jest.doMock('./database.web', () => ({ openTable: () => () => new Promise(() => {}) }));
   const closing = openPage();
   Object.assign(globalThis, { document: { hidden: true } });

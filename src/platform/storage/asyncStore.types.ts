@@ -1,4 +1,4 @@
-/** Takes single values of many megabytes: a day of orders lies under one key. */
+/** A key-value store for large values: a day of orders under one key can be many megabytes. */
 export type AsyncStore = {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, value: string) => Promise<void>;

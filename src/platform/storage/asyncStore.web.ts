@@ -8,39 +8,41 @@ const run = openTable('quorvi');
 const put = (key: string, value: string) => run('readwrite', (store) => store.put(value, key));
 
 /**
- * Browsers drop some of what a page gives its database while it closes, but nothing of what it gives
- * the fast store. So a hidden page, which may never be seen again, also puts its texts there until
- * the database has them.
+ * Browsers can drop IndexedDB writes while a page closes, but not localStorage writes. So a hidden
+ * page, which may be closing, also keeps its values in `fastStore` until IndexedDB has them.
  */
-const UNSAFE = 'UNSAFE_TEXTS';
+const BACKUP_KEY = 'UNSAFE_TEXTS';
 
-const unsafeTexts = () => storedValue<Record<string, string>>(fastStore.getString(UNSAFE)) ?? {};
+const readBackups = () =>
+  storedValue<Record<string, string>>(fastStore.getString(BACKUP_KEY)) ?? {};
 
-function note(key: string, value: string): void {
+function backUp(key: string, value: string): void {
   try {
-    fastStore.set(UNSAFE, JSON.stringify({ ...unsafeTexts(), [key]: value }));
+    fastStore.set(BACKUP_KEY, JSON.stringify({ ...readBackups(), [key]: value }));
   } catch {
-    // It has little room. The database alone will mostly do.
+    // localStorage is full. The IndexedDB write alone usually succeeds.
   }
 }
 
-function forget(key: string, value?: string): void {
-  const { [key]: noted, ...others } = unsafeTexts();
-  // A newer text is not safe yet.
-  if (noted === undefined || (value !== undefined && noted !== value)) return;
-  if (Object.keys(others).length) fastStore.set(UNSAFE, JSON.stringify(others));
-  else fastStore.delete(UNSAFE);
+function clearBackup(key: string, value?: string): void {
+  const { [key]: backup, ...others } = readBackups();
+  // Keep the backup if it holds a newer value that is not committed yet.
+  if (backup === undefined || (value !== undefined && backup !== value)) return;
+  if (Object.keys(others).length) fastStore.set(BACKUP_KEY, JSON.stringify(others));
+  else fastStore.delete(BACKUP_KEY);
 }
 
-async function takeOver(): Promise<void> {
-  const texts = Object.entries(unsafeTexts());
-  await Promise.all(texts.map(([key, value]) => put(key, value).then(() => forget(key, value))));
+async function replayBackups(): Promise<void> {
+  const backups = Object.entries(readBackups());
+  await Promise.all(
+    backups.map(([key, value]) => put(key, value).then(() => clearBackup(key, value))),
+  );
 }
 
-let taking: Promise<void> | undefined;
+let replaying: Promise<void> | undefined;
 
-/** Before anything else the database gets what the page before it could not make sure of. */
-const ready = () => (taking ??= takeOver().catch(() => {}));
+/** Replays the previous page's uncommitted writes before any other access. */
+const ready = () => (replaying ??= replayBackups().catch(() => {}));
 
 export const asyncStore: AsyncStore = {
   getItem: async (key) => {
@@ -50,13 +52,13 @@ export const asyncStore: AsyncStore = {
   },
   setItem: async (key, value) => {
     await ready();
-    if (globalThis.document?.hidden) note(key, value);
+    if (globalThis.document?.hidden) backUp(key, value);
     await put(key, value);
-    forget(key, value);
+    clearBackup(key, value);
   },
   removeItem: async (key) => {
     await ready();
-    forget(key);
+    clearBackup(key);
     await run('readwrite', (store) => store.delete(key));
   },
   getAllKeys: async () => {

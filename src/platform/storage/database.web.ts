@@ -1,6 +1,6 @@
 const TABLE = 'values';
 
-/** A table of the browser's own, which outlives the page. The answer runs one request on it. */
+/** Lazily opens an IndexedDB object store. Returns a function that runs one request on it. */
 export function openTable(database: string) {
   let opening: Promise<IDBDatabase> | undefined;
 
@@ -15,14 +15,14 @@ export function openTable(database: string) {
       throw error;
     }));
 
-  /** Resolves when the change is on disk, not when it was asked for. */
+  /** Resolves when the transaction has completed, not just the request. */
   return async function run<T>(
     mode: IDBTransactionMode,
-    ask: (store: IDBObjectStore) => IDBRequest<T>,
+    makeRequest: (store: IDBObjectStore) => IDBRequest<T>,
   ): Promise<T> {
     const transaction = (await open()).transaction(TABLE, mode);
-    const request = ask(transaction.objectStore(TABLE));
-    // A write that is on its way when the page closes is dropped, one that is committed is kept.
+    const request = makeRequest(transaction.objectStore(TABLE));
+    // Commit explicitly: an uncommitted write is dropped if the page closes.
     if (mode === 'readwrite') transaction.commit();
     return new Promise((resolve, reject) => {
       transaction.oncomplete = () => resolve(request.result);

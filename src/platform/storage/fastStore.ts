@@ -7,18 +7,18 @@ import { lazyStore } from './lazyStore';
 const id = 'quorvi';
 const keyName = 'fast-store-key';
 
-/** Background work needs the token while the phone is locked. */
-const protection = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+/** Background tasks need the token while the phone is locked. */
+const keychainOptions = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
-/** Throws when the key is there but cannot be read now. */
+/** Throws if the key exists but the keychain is locked. */
 function encryptionKey(): string {
-  const known = SecureStore.getItem(keyName, protection);
-  if (known) return known;
-  // No key at all: a first start, or a backup that was restored without it. What such a backup
-  // brought along can never be read again.
+  const storedKey = SecureStore.getItem(keyName, keychainOptions);
+  if (storedKey) return storedKey;
+  // No key means a first launch, or a backup restored without it, whose data can never be
+  // decrypted.
   if (existsMMKV(id)) deleteMMKV(id);
   const key = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
-  SecureStore.setItem(keyName, key, protection);
+  SecureStore.setItem(keyName, key, keychainOptions);
   return key;
 }
 

@@ -1,4 +1,4 @@
-/** Small values that must be there at once: the worker's token, the language. */
+/** A synchronous key-value store for small values, such as the token and the language. */
 export type FastStore = {
   getString: (key: string) => string | undefined;
   getNumber: (key: string) => number | undefined;

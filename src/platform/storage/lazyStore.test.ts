@@ -13,7 +13,7 @@ function memory(): FastStore {
   };
 }
 
-test('what is written before the phone gives its keys out is kept, and goes in before any read', () => {
+test('buffers writes while locked and flushes them before the first read', () => {
   const inner = memory();
   let unlocked = false;
   const store = lazyStore(() => (unlocked ? inner : null));

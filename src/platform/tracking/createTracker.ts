@@ -11,18 +11,18 @@ import {
 } from '@/platform/tracking/tracker.types';
 import { changeAccount, currentAccount, leaveAccount } from './accounts';
 import * as fences from './geofences';
-import { keep, upload } from './uploads';
+import { enqueue, upload } from './uploads';
 
 const EXTRAS = 'TRACKER_EXTRAS';
 
-/** Kilometres between two recorded positions. */
-const DISTANCE_FILTER = 0.02;
+/** Minimum distance between recorded positions. */
+const DISTANCE_FILTER_KM = 0.02;
 
 type Listeners = {
   [Name in keyof TrackerEvents]: Set<(event: TrackerEvents[Name]) => Promise<void> | void>;
 };
 
-/** The rules of tracking, the same on every target. */
+/** The platform-independent part of the tracker. */
 export function createTracker(source: PositionSource): Tracker {
   const listeners: Listeners = { location: new Set(), geofence: new Set(), http: new Set() };
   let onHeadless: (event: HeadlessEvent) => Promise<void> | void = () => {};
@@ -33,16 +33,17 @@ export function createTracker(source: PositionSource): Tracker {
     await Promise.all(Array.from(listeners[name], (listener) => listener(event)));
   }
 
-  const sync = () => upload((answer) => void emit('http', answer));
+  const sync = () => upload((response) => void emit('http', response));
 
-  async function onPosition(fix: Fix, tellsFences: boolean) {
-    if (tellsFences) {
+  async function onPosition(fix: Fix, checksGeofences: boolean) {
+    if (checksGeofences) {
       for (const fence of fences.watchedGeofences()) {
         const isInside = fences.isWithin(fence, fix);
-        if (isInside !== undefined) await onFence(fence.identifier, isInside, fix);
+        if (isInside !== undefined) await onGeofence(fence.identifier, isInside, fix);
       }
     }
-    if (lastRecorded && distanceBetween(lastRecorded.coords, fix.coords) < DISTANCE_FILTER) return;
+    if (lastRecorded && distanceBetween(lastRecorded.coords, fix.coords) < DISTANCE_FILTER_KM)
+      return;
     lastRecorded = fix;
     await Promise.all([
       record(fix),
@@ -57,10 +58,10 @@ export function createTracker(source: PositionSource): Tracker {
     const account = currentAccount();
     if (!account) return;
     const extras = storedValue<object>(fastStore.getString(EXTRAS)) ?? {};
-    await keep({ worker: account.worker, position: { ...fix, extras } });
+    await enqueue({ worker: account.worker, position: { ...fix, extras } });
   }
 
-  async function onFence(identifier: string, isInside: boolean, fix?: Fix) {
+  async function onGeofence(identifier: string, isInside: boolean, fix?: Fix) {
     const action = fences.changeOf(identifier, isInside);
     if (!action) return;
     const event = { identifier, action, location: fix ?? lastRecorded };
@@ -73,12 +74,12 @@ export function createTracker(source: PositionSource): Tracker {
   return {
     defineTasks: (handler) => {
       onHeadless = handler;
-      source.define({ position: onPosition, fence: onFence });
+      source.define({ position: onPosition, fence: onGeofence });
     },
     ready: async ({ rationale: reason, ...account }) => {
       rationale = reason;
       changeAccount(account);
-      // What a refused token held back goes out under the new one.
+      // Retries, with the new token, uploads that an expired one held up.
       sync().catch(() => {});
       return { enabled: await source.isRunning() };
     },

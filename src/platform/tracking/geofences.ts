@@ -5,14 +5,14 @@ import { fastStore } from '@/platform/storage/fastStore';
 import { type Geofence, type GeofenceEvent } from '@/platform/tracking/tracker.types';
 
 /** `isInside` is unknown until the first report. */
-type WatchedFence = Geofence & { isInside?: boolean };
+type WatchedGeofence = Geofence & { isInside?: boolean };
 
 const KEY = 'TRACKER_FENCES';
 
-const save = (fences: readonly WatchedFence[]) => fastStore.set(KEY, JSON.stringify(fences));
+const save = (fences: readonly WatchedGeofence[]) => fastStore.set(KEY, JSON.stringify(fences));
 
-export const watchedGeofences = (): WatchedFence[] =>
-  storedValue<WatchedFence[]>(fastStore.getString(KEY)) ?? [];
+export const watchedGeofences = (): WatchedGeofence[] =>
+  storedValue<WatchedGeofence[]>(fastStore.getString(KEY)) ?? [];
 
 export function addGeofence(fence: Geofence): void {
   save([...watchedGeofences().filter(({ identifier }) => identifier !== fence.identifier), fence]);
@@ -25,8 +25,8 @@ export function removeGeofence(identifier: string): void {
 export const removeGeofences = (): void => fastStore.delete(KEY);
 
 /**
- * Systems repeat the state of every fence at each registration. Only a change is news, and being
- * outside from the start is none: a worker may check in well away from the store.
+ * The OS repeats every geofence's state on each registration, so only changes are reported.
+ * Starting outside is not an exit: a worker may check in far from the store.
  */
 export function changeOf(
   identifier: string,
@@ -35,13 +35,13 @@ export function changeOf(
   const fences = watchedGeofences();
   const fence = fences.find((candidate) => candidate.identifier === identifier);
   if (!fence || fence.isInside === isInside) return undefined;
-  const isNews = isInside || fence.isInside !== undefined;
+  const isTransition = isInside || fence.isInside !== undefined;
   save(fences.map((other) => (other === fence ? { ...fence, isInside } : other)));
-  if (!isNews) return undefined;
+  if (!isTransition) return undefined;
   return isInside ? 'ENTER' : 'EXIT';
 }
 
-/** Undefined while the position is too vague to say that the fence was left. */
+/** Undefined if the fix is too inaccurate to be sure that it is outside. */
 export function isWithin(fence: Geofence, { coords }: Fix): boolean | undefined {
   const metres = distanceBetween(fence, coords) * 1000;
   if (metres <= fence.radius) return true;

@@ -9,7 +9,7 @@ jest.mock('expo-task-manager', () => ({
 }));
 
 const mockRunning = new Set<string>();
-/** As Android does it for an app that may know positions only while it is open. */
+/** Like Android when the app has only the foreground location permission. */
 const mockRefused = async () => {
   throw new Error('Not authorized to use background location services');
 };
@@ -24,7 +24,7 @@ jest.mock('expo-location', () => ({
   stopGeofencingAsync: () => mockRefused(),
 }));
 
-test('a phone that allows positions only while the app is open tracks and tells fences', async () => {
+test('tracks and reports geofences with only the foreground permission', async () => {
   const events: HeadlessEvent[] = [];
   tracker.defineTasks((event) => void events.push(event));
   await tracker.start();

@@ -1,24 +1,27 @@
 import * as Application from 'expo-application';
-import * as Device from 'expo-location';
+import * as ExpoLocation from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 import { Alert, Platform } from 'react-native';
 import { createTracker } from '@/platform/tracking/createTracker';
 import { fixOf } from '../location/fix';
 import { type PositionSource, type Rationale } from './tracker.types';
 
-const POSITIONS = 'positions';
-const FENCES = 'fences';
+const LOCATION_TASK = 'positions';
+const GEOFENCE_TASK = 'fences';
 
-type FenceReport = { eventType: Device.LocationGeofencingEventType; region: Device.LocationRegion };
+type GeofenceTaskData = {
+  eventType: ExpoLocation.LocationGeofencingEventType;
+  region: ExpoLocation.LocationRegion;
+};
 
-const isRunning = () => Device.hasStartedLocationUpdatesAsync(POSITIONS);
+const isRunning = () => ExpoLocation.hasStartedLocationUpdatesAsync(LOCATION_TASK);
 
-/** Android does not even answer an app that may know positions only while it is open. */
-const hasWatchedFences = () => Device.hasStartedGeofencingAsync(FENCES).catch(() => false);
+/** Android rejects this call without the background location permission. */
+const isGeofencing = () => ExpoLocation.hasStartedGeofencingAsync(GEOFENCE_TASK).catch(() => false);
 
-/** Android shows a notice as long as the tracker runs, and says in it why. */
-const record = (accuracy: Device.LocationAccuracy, rationale: Rationale | undefined) =>
-  Device.startLocationUpdatesAsync(POSITIONS, {
+/** Android shows the rationale in the foreground service notification while tracking. */
+const startUpdates = (accuracy: ExpoLocation.LocationAccuracy, rationale: Rationale | undefined) =>
+  ExpoLocation.startLocationUpdatesAsync(LOCATION_TASK, {
     accuracy,
     distanceInterval: 20,
     pausesUpdatesAutomatically: false,
@@ -31,36 +34,40 @@ const record = (accuracy: Device.LocationAccuracy, rationale: Rationale | undefi
 
 const source: PositionSource = {
   define: ({ position, fence }) => {
-    TaskManager.defineTask<{ locations?: Device.LocationObject[] }>(POSITIONS, async (event) => {
-      const tellsFences = !(await hasWatchedFences());
-      for (const located of event.data?.locations ?? [])
-        await position(fixOf(located), tellsFences);
-    });
-    TaskManager.defineTask<FenceReport>(FENCES, async ({ data, error }) => {
+    TaskManager.defineTask<{ locations?: ExpoLocation.LocationObject[] }>(
+      LOCATION_TASK,
+      async (event) => {
+        const checksGeofences = !(await isGeofencing());
+        for (const location of event.data?.locations ?? [])
+          await position(fixOf(location), checksGeofences);
+      },
+    );
+    TaskManager.defineTask<GeofenceTaskData>(GEOFENCE_TASK, async ({ data, error }) => {
       if (error || !data.region.identifier) return;
-      const isInside = data.eventType === Device.LocationGeofencingEventType.Enter;
-      const last = await Device.getLastKnownPositionAsync().catch(() => null);
+      const isInside = data.eventType === ExpoLocation.LocationGeofencingEventType.Enter;
+      const last = await ExpoLocation.getLastKnownPositionAsync().catch(() => null);
       await fence(data.region.identifier, isInside, last ? fixOf(last) : undefined);
     });
   },
   isRunning,
   start: async (rationale) => {
     await requestPermissionOrOpenSettings(rationale);
-    await record(Device.LocationAccuracy.Highest, rationale);
+    await startUpdates(ExpoLocation.LocationAccuracy.Highest, rationale);
   },
   stop: async () => {
-    if (await isRunning()) await Device.stopLocationUpdatesAsync(POSITIONS);
+    if (await isRunning()) await ExpoLocation.stopLocationUpdatesAsync(LOCATION_TASK);
   },
   changePace: async (isMoving, rationale) => {
-    const { Highest, Balanced } = Device.LocationAccuracy;
-    if (await isRunning()) await record(isMoving ? Highest : Balanced, rationale);
+    const { Highest, Balanced } = ExpoLocation.LocationAccuracy;
+    if (await isRunning()) await startUpdates(isMoving ? Highest : Balanced, rationale);
   },
   watchGeofences: async (fences) => {
-    const isAllowed = (await Device.getBackgroundPermissionsAsync()).granted;
-    // Without that permission the system watches no fence; the recorded positions tell instead.
+    const isAllowed = (await ExpoLocation.getBackgroundPermissionsAsync()).granted;
+    // Without background permission the OS cannot monitor geofences; recorded fixes are used
+    // instead.
     if (fences.length && isAllowed) {
-      await Device.startGeofencingAsync(
-        FENCES,
+      await ExpoLocation.startGeofencingAsync(
+        GEOFENCE_TASK,
         fences.map(({ identifier, latitude, longitude, radius }) => ({
           identifier,
           latitude,
@@ -68,22 +75,22 @@ const source: PositionSource = {
           radius,
         })),
       );
-    } else if (await hasWatchedFences()) {
-      await Device.stopGeofencingAsync(FENCES);
+    } else if (await isGeofencing()) {
+      await ExpoLocation.stopGeofencingAsync(GEOFENCE_TASK);
     }
   },
 };
 
 async function requestPermissionOrOpenSettings(rationale: Rationale | undefined) {
-  if (!(await Device.requestForegroundPermissionsAsync()).granted) return;
-  const background = await Device.getBackgroundPermissionsAsync();
+  if (!(await ExpoLocation.requestForegroundPermissionsAsync()).granted) return;
+  const background = await ExpoLocation.getBackgroundPermissionsAsync();
   if (background.granted || !background.canAskAgain) return;
-  if (rationale && !(await isAccepted(rationale))) return;
-  await Device.requestBackgroundPermissionsAsync();
+  if (rationale && !(await confirmRationale(rationale))) return;
+  await ExpoLocation.requestBackgroundPermissionsAsync();
 }
 
-/** Android sends the worker to a page of settings; what to choose there has to be said before. */
-const isAccepted = ({ title, message, positiveAction, negativeAction }: Rationale) =>
+/** Android opens a settings page instead of a prompt, so explain first what to choose there. */
+const confirmRationale = ({ title, message, positiveAction, negativeAction }: Rationale) =>
   Platform.OS !== 'android' ||
   new Promise<boolean>((resolve) => {
     Alert.alert(

@@ -11,16 +11,16 @@ export type Geofence = {
 export type GeofenceEvent = {
   identifier: string;
   action: 'ENTER' | 'EXIT';
-  /** The position that told, as far as the device says. */
+  /** The fix that triggered the event, if known. */
   location: Fix | undefined;
 };
 
-/** What the server answered to one position; status 0 when nothing came back. */
+/** The response to one position upload. Status 0 means that there was none. */
 export type UploadResponse = { status: number; responseText: string };
 
 export type TrackerEvents = { location: Fix; geofence: GeofenceEvent; http: UploadResponse };
 
-/** What happens while no part of the interface listens, such as after the app was closed. */
+/** An event delivered while no listener is subscribed, e.g. after the app was closed. */
 export type HeadlessEvent =
   { name: 'location'; params: Fix } | { name: 'geofence'; params: GeofenceEvent };
 
@@ -35,36 +35,36 @@ export type TrackerOptions = {
   /** Where positions are posted, one request each. */
   url: string;
   token: string;
-  /** Whose token it is: a new one of the same worker also carries what waits under the old. */
+  /** The token's owner. A new token for the same worker is also used for their queued positions. */
   worker: string;
-  /** Why the app wants to know positions all the time, said before the system asks. */
+  /** Shown before the OS asks for the background location permission. */
   rationale: Rationale;
 };
 
 /**
- * Records the worker's way, uploads it and watches fences. It goes on after the app is closed and
- * after the phone restarts, until it is stopped.
+ * Records and uploads GPS positions, and monitors geofences. Keeps running after the app is closed
+ * and after a reboot, until it is stopped.
  */
 export type Tracker = {
-  /** To be called at every start of the script, or the system drops what it wants to hand over. */
+  /** Must be called on every JS start, or the OS drops background events. */
   defineTasks: (onHeadless: (event: HeadlessEvent) => Promise<void> | void) => void;
-  /** Takes over the options and says whether the tracker runs. */
+  /** Applies the options, and resolves to whether the tracker is running. */
   ready: (options: TrackerOptions) => Promise<{ enabled: boolean }>;
-  /** The worker leaves: the token goes with the last position that waits for it. */
+  /** On logout. The worker's token is kept until their queued positions are uploaded. */
   forgetWorker: () => void;
   setRationale: (rationale: Rationale) => void;
   isEnabled: () => Promise<boolean>;
   start: () => Promise<void>;
   stop: () => Promise<void>;
-  /** Moving costs battery; standing still, the device looks less closely. */
+  /** Switches between high accuracy while moving and a battery-saving mode at rest. */
   changePace: (isMoving: boolean) => Promise<void>;
-  /** Goes along with every position from now on. */
+  /** Attached to every position recorded from now on. */
   setExtras: (extras: object) => void;
-  /** A fence of the same identifier is replaced. */
+  /** Replaces any geofence with the same identifier. */
   addGeofence: (fence: Geofence) => Promise<void>;
   removeGeofence: (identifier: string) => Promise<void>;
   removeGeofences: () => Promise<void>;
-  /** Uploads what waits. */
+  /** Uploads the queued positions. */
   sync: () => Promise<void>;
   on: <Name extends keyof TrackerEvents>(
     name: Name,
@@ -72,11 +72,11 @@ export type Tracker = {
   ) => () => void;
 };
 
-/** What each target does in its own way. */
+/** The platform-specific part of the tracker. */
 export type PositionSource = {
   define: (report: {
-    /** `tellsFences`: the system does not watch the fences, so the position has to tell. */
-    position: (fix: Fix, tellsFences: boolean) => Promise<void>;
+    /** `checksGeofences`: the OS is not monitoring geofences, so check them against this fix. */
+    position: (fix: Fix, checksGeofences: boolean) => Promise<void>;
     fence: (identifier: string, isInside: boolean, fix?: Fix) => Promise<void>;
   }) => void;
   isRunning: () => Promise<boolean>;

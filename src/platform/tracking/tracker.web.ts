@@ -5,22 +5,22 @@ import { browserFix } from '../location/location.web';
 import { watchedPosition } from '../location/watchedPosition.web';
 import { type PositionSource } from './tracker.types';
 
-/** A page that is loaded again goes on tracking, as a phone does after a restart. */
+/** Persisted, so that tracking resumes after a page reload as it does after a reboot. */
 const RUNNING = 'TRACKER_RUNNING';
 
 let report: Parameters<PositionSource['define']>[0] | undefined;
-let endWatch: (() => void) | undefined;
+let unsubscribe: (() => void) | undefined;
 let last: Fix | undefined;
 
 const isRunning = () => fastStore.getBoolean(RUNNING) === true;
 
-function tell(fix: Fix) {
+function reportFix(fix: Fix) {
   last = fix;
   report?.position(fix, true).catch((error: unknown) => console.warn('Position lost', error));
 }
 
 function startWatch() {
-  endWatch ??= watchedPosition.follow((position) => tell(browserFix(position)));
+  unsubscribe ??= watchedPosition.follow((position) => reportFix(browserFix(position)));
 }
 
 const source: PositionSource = {
@@ -35,14 +35,14 @@ const source: PositionSource = {
   },
   stop: async () => {
     fastStore.delete(RUNNING);
-    endWatch?.();
-    endWatch = undefined;
+    unsubscribe?.();
+    unsubscribe = undefined;
     last = undefined;
   },
   changePace: async () => {},
-  // Like a phone, the browser says at once where the worker stands to a new fence.
+  // Like a phone, reports the initial state of a new geofence immediately.
   watchGeofences: async () => {
-    if (last) tell(last);
+    if (last) reportFix(last);
   },
 };
 

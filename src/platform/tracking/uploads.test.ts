@@ -1,22 +1,22 @@
 import axios from 'axios';
 import { type Fix } from '@/platform/location/location.types';
 import { changeAccount } from './accounts';
-import { keep, upload } from './uploads';
+import { enqueue, upload } from './uploads';
 
-const isTracked = (worker: string) =>
+const trackWorker = (worker: string) =>
   changeAccount({ url: '/positions', token: `${worker} at`, worker });
 
-/** Whoever was here before leaves the first position waiting; the second is Ana's. */
-async function walk(first: string) {
+/** Queues one position for `first`, then one for Ana. */
+async function queuePositions(first: string) {
   for (const [place, worker] of [first, 'Ana'].entries()) {
-    isTracked(worker);
+    trackWorker(worker);
     const fix = { coords: { latitude: place + 1 }, mock: false } as Fix;
-    await keep({ worker, position: { ...fix, extras: {} } });
+    await enqueue({ worker, position: { ...fix, extras: {} } });
   }
 }
 
 const post = jest.spyOn(axios, 'post').mockResolvedValue({ status: 200, data: '' });
-/** What still waits goes out, or it would be tried again for as long as the tests run. */
+/** Drain the queue, or its retry timer would outlive the test. */
 afterEach(() => upload(() => {}));
 
 const sent = () =>
@@ -27,17 +27,22 @@ const sent = () =>
 
 test.each([
   [
-    'that will never be taken holds up no other',
+    'that is permanently rejected does not block the queue',
     'Ana',
     400,
     ['Bearer Ana at 1', 'Bearer Ana at 2'],
   ],
-  ['that a new token can save keeps its place', 'Ana', 401, ['Bearer Ana at 1']],
-  ['of a worker who left goes out as theirs', 'Leo', 200, ['Bearer Leo at 1', 'Bearer Ana at 2']],
-  ['that nobody is left to save is given up', 'Leo', 401, ['Bearer Leo at 1', 'Bearer Ana at 2']],
-  ['that met a failure waits, whoever it is of', 'Leo', 503, ['Bearer Leo at 1']],
+  ['rejected for an expired token stays queued', 'Ana', 401, ['Bearer Ana at 1']],
+  ['of a logged-out worker uses their token', 'Leo', 200, ['Bearer Leo at 1', 'Bearer Ana at 2']],
+  [
+    'of a logged-out worker is dropped on a 401',
+    'Leo',
+    401,
+    ['Bearer Leo at 1', 'Bearer Ana at 2'],
+  ],
+  ['stays queued after a server error', 'Leo', 503, ['Bearer Leo at 1']],
 ])('a position %s', async (_, first, status, expected) => {
-  await walk(first);
+  await queuePositions(first);
   post.mockClear().mockResolvedValueOnce({ status, data: '' });
   await upload(() => {});
   expect(sent()).toEqual(expected);

@@ -5,25 +5,25 @@ import { asyncStore } from '@/platform/storage/asyncStore';
 import { type UploadResponse } from '@/platform/tracking/tracker.types';
 import { accountOf, currentAccount, forgetFormerAccounts, hasAccounts } from './accounts';
 
-/** Lies where anybody who reads the phone's files finds it, so it names no token. */
-type Waiting = { worker: string; position: Fix & { extras: object } };
+/** Stored unencrypted, so it must not contain the token. */
+type QueuedPosition = { worker: string; position: Fix & { extras: object } };
 
 const PREFIX = 'POSITION-';
 const RETRY_MS = 60_000;
 
-/** Neither a new token nor a later try changes the server's mind about these. */
-const refusedForGood = [400, 413, 422];
+/** Neither a new token nor a retry can fix these. */
+const permanentStatuses = [400, 413, 422];
 
-/** A worker who has left cannot renew the token, so what is refused with it stays refused. */
-const refusedToFormer = [401, 403, 404];
+/** A logged-out worker cannot refresh their token, so these are permanent too. */
+const authStatuses = [401, 403, 404];
 
-/** Keys of the positions that wait on the device, oldest first. */
+/** Storage keys of the queued positions, oldest first. */
 let keys: Promise<string[]> | undefined;
 let uploading: Promise<void> | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let count = 0;
 
-const waitingKeys = () =>
+const queuedKeys = () =>
   (keys ??= asyncStore
     .getAllKeys()
     .then((all) => all.filter((key) => key.startsWith(PREFIX)).sort())
@@ -32,41 +32,41 @@ const waitingKeys = () =>
       throw error;
     }));
 
-export async function keep(waiting: Waiting): Promise<void> {
-  const waitingNow = await waitingKeys();
+export async function enqueue(queued: QueuedPosition): Promise<void> {
+  const queue = await queuedKeys();
   const key = `${PREFIX}${Date.now()}-${String(count++).padStart(6, '0')}`;
-  await asyncStore.setItem(key, JSON.stringify(waiting));
-  waitingNow.push(key);
+  await asyncStore.setItem(key, JSON.stringify(queued));
+  queue.push(key);
 }
 
-/** Sends what waits, one request each. A second call joins the first. */
-export function upload(onAnswer: (answer: UploadResponse) => void): Promise<void> {
+/** Uploads the queue, one request per position. Concurrent calls share one run. */
+export function upload(onResponse: (response: UploadResponse) => void): Promise<void> {
   clearTimeout(retry);
-  // Nobody was ever tracked, or the phone is still locked after a restart and hides who it is.
+  // Nobody has been tracked yet, or the accounts are unreadable until the first unlock.
   if (!hasAccounts()) return Promise.resolve();
-  uploading ??= sendAll(onAnswer);
+  uploading ??= sendAll(onResponse);
   return uploading;
 }
 
-async function sendAll(onAnswer: (answer: UploadResponse) => void): Promise<void> {
+async function sendAll(onResponse: (response: UploadResponse) => void): Promise<void> {
   try {
-    const waiting = await waitingKeys();
-    while (waiting[0]) {
-      const key = waiting[0];
-      const next = storedValue<Waiting>(await asyncStore.getItem(key));
-      const answer = next && (await send(next));
-      if (answer) {
-        onAnswer(answer);
-        if (!answer.isDone) {
-          // A refused token is renewed by whoever heard the answer; a lost network comes back.
-          if (answer.status === 0 || answer.status >= 500) {
-            retry = setTimeout(() => upload(onAnswer).catch(() => {}), RETRY_MS);
+    const queued = await queuedKeys();
+    while (queued[0]) {
+      const key = queued[0];
+      const next = storedValue<QueuedPosition>(await asyncStore.getItem(key));
+      const response = next && (await send(next));
+      if (response) {
+        onResponse(response);
+        if (!response.isDone) {
+          // Only network and server errors are retried here; the listener refreshes a bad token.
+          if (response.status === 0 || response.status >= 500) {
+            retry = setTimeout(() => upload(onResponse).catch(() => {}), RETRY_MS);
           }
           return;
         }
       }
       await asyncStore.removeItem(key);
-      waiting.shift();
+      queued.shift();
     }
     forgetFormerAccounts();
   } finally {
@@ -74,11 +74,11 @@ async function sendAll(onAnswer: (answer: UploadResponse) => void): Promise<void
   }
 }
 
-type Sent = UploadResponse & { isDone: boolean };
+type SendResult = UploadResponse & { isDone: boolean };
 
-/** Nothing when nobody is left in whose name the position could go out. */
-async function send(waiting: Waiting): Promise<Sent | undefined> {
-  const { worker, position } = waiting;
+/** Resolves to undefined if the worker's account is gone. */
+async function send(queued: QueuedPosition): Promise<SendResult | undefined> {
+  const { worker, position } = queued;
   const account = accountOf(worker);
   if (!account) return undefined;
   const { status, data } = await axios
@@ -94,11 +94,11 @@ async function send(waiting: Waiting): Promise<Sent | undefined> {
       },
     )
     .catch(() => ({ status: 0, data: '' }));
-  // The token was renewed while this request was still under way with the old one.
+  // The token was refreshed while this request was in flight.
   const isRenewed = accountOf(worker)?.token !== account.token;
-  if (status >= 400 && status < 500 && isRenewed) return send(waiting);
+  if (status >= 400 && status < 500 && isRenewed) return send(queued);
   const isFormer = worker !== currentAccount()?.worker;
-  const isRefused =
-    refusedForGood.includes(status) || (isFormer && refusedToFormer.includes(status));
-  return { status, responseText: data, isDone: (status >= 200 && status < 300) || isRefused };
+  const isRejected =
+    permanentStatuses.includes(status) || (isFormer && authStatuses.includes(status));
+  return { status, responseText: data, isDone: (status >= 200 && status < 300) || isRejected };
 }

@@ -3,7 +3,7 @@ import { settings } from '../settings';
 
 const address = absoluteUrl(settings.addresses.ADVERTISING_URL);
 
-/** Tells the advertising service what the workers that it brought do in the app. */
+/** Reports conversion events to the advertising service. */
 export const advertising = {
   log: (event: string): void => {
     fetch(address, {

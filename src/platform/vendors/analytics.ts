@@ -1,19 +1,19 @@
 import * as Amplitude from '@amplitude/analytics-react-native';
 
 /**
- * The client writes the user into an event a moment after it was told of it, when another may be
- * logged in. So each event takes along who it belongs to.
+ * Amplitude fills in the user id asynchronously, by when another user may be logged in. So each
+ * event carries its own.
  */
-const owned = (options: { time?: number } = {}) => {
+const withUserId = (options: { time?: number } = {}) => {
   const user = Amplitude.getUserId();
   return user ? { ...options, user_id: user } : options;
 };
 
-/** Product analytics. Events keep the time at which they happened. */
+/** Product analytics, through Amplitude. */
 export const analytics = {
   /**
-   * Without an address events go to the service's own. Wait for the end before anything else: the
-   * client would put all users that are named meanwhile before all events.
+   * An empty `address` means Amplitude's default server. Await this before any other call: during
+   * init, Amplitude would apply all `setUserId` calls before all events.
    */
   start: async (key: string, address: string): Promise<void> => {
     const options = {
@@ -24,16 +24,16 @@ export const analytics = {
     await Amplitude.init(key, undefined, options).promise;
   },
   track: (name: string, properties: object | undefined, time: number): void => {
-    Amplitude.track(name, properties, owned({ time }));
+    Amplitude.track(name, properties, withUserId({ time }));
   },
   identify: (userId: string, properties: object): void => {
     Amplitude.setUserId(userId);
     const user = new Amplitude.Identify();
     for (const [name, value] of Object.entries(properties)) user.set(name, value);
-    Amplitude.identify(user, owned());
+    Amplitude.identify(user, withUserId());
   },
   forget: (): void => {
-    Amplitude.identify(new Amplitude.Identify().clearAll(), owned());
+    Amplitude.identify(new Amplitude.Identify().clearAll(), withUserId());
     Amplitude.setUserId(undefined);
   },
 };

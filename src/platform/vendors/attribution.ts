@@ -12,7 +12,7 @@ export const attribution: Attribution = {
         isDebug: false,
         onInstallConversionDataListener: true,
         onDeepLinkListener: true,
-        // Seconds that the worker has to answer whether the app may follow him.
+        // Seconds to wait for the App Tracking Transparency prompt.
         timeToWaitForATTUserAuthorization: 10,
         ...(Platform.OS === 'ios' ? { appId: iosAppId } : {}),
       },

@@ -1,4 +1,4 @@
-/** Tells which advertisement or invitation an installation came from. */
+/** Install attribution, through AppsFlyer. */
 export type Attribution = {
   start: (options: { key: string; iosAppId: string }) => void;
   identify: (userId: string) => void;

@@ -9,7 +9,7 @@ type Options = {
 const mockInit = jest.fn<void, [Options]>();
 jest.mock('@sentry/react-native', () => ({ init: (options: Options) => mockInit(options) }));
 
-test('the address of a request, which may be that of a logout, is in no report', () => {
+test('strips network breadcrumbs, whose URLs may contain tokens', () => {
   errorReports.start({ dsn: '', environment: '', depth: 10 });
   const options = mockInit.mock.calls[0]?.[0];
   const breadcrumbs = ['xhr', 'fetch', 'http', 'navigation'].map((category) => ({ category }));

@@ -1,21 +1,21 @@
 import * as Sentry from '@sentry/react-native';
 
-/** Addresses may carry tokens and codes, so no request is ever written into a report's history. */
-const requests = new Set(['xhr', 'fetch', 'http']);
-const isKept = ({ category = '' }: Sentry.Breadcrumb) => !requests.has(category);
+/** URLs can contain tokens and codes, so network breadcrumbs are dropped. */
+const networkCategories = new Set(['xhr', 'fetch', 'http']);
+const isKept = ({ category = '' }: Sentry.Breadcrumb) => !networkCategories.has(category);
 
-/** An iPhone keeps a history of its own, which also goes into reports of crashes. */
-const withoutOwnHistory = { enableNetworkBreadcrumbs: false };
+/** Sentry's iOS SDK records its own network breadcrumbs and adds them to native crash reports. */
+const nativeOptions = { enableNetworkBreadcrumbs: false };
 
 export const errorReports = {
   start: (options: { dsn: string; environment: string; depth: number }): void => {
     Sentry.init({
-      ...withoutOwnHistory,
+      ...nativeOptions,
       dsn: options.dsn,
       environment: options.environment,
       normalizeDepth: options.depth,
       beforeBreadcrumb: (breadcrumb) => (isKept(breadcrumb) ? breadcrumb : null),
-      // What the phone itself has noted joins a report last.
+      // Native breadcrumbs are merged in later and bypass `beforeBreadcrumb`.
       beforeSend: (event) => ({ ...event, breadcrumbs: event.breadcrumbs?.filter(isKept) }),
     });
   },

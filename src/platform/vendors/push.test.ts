@@ -1,6 +1,6 @@
 import { push } from '@/platform/vendors/push';
 
-test('what is sent to the worker before does not reach the next one', () => {
+test('identifying a new worker closes the previous event stream', () => {
   const open = new Set<string>();
   class EventSource {
     constructor(private readonly address: string) {

@@ -18,7 +18,7 @@ const toNotification = (push: OSNotification): PushNotification => ({
 
 let handlers: PushHandlers | null = null;
 
-/** The service keeps the push that started the app until somebody listens. */
+/** OneSignal holds back the push that launched the app until a listener is added. */
 function listen() {
   OneSignal.Notifications.addEventListener(
     'foregroundWillDisplay',
@@ -34,7 +34,7 @@ function listen() {
 
 export const push: Push = {
   start: (appId) => {
-    // The detailed log repeats what pushes say.
+    // Verbose logs include the content of pushes.
     OneSignal.Debug.setLogLevel(settings.devTools ? LogLevel.Verbose : LogLevel.Error);
     OneSignal.Debug.setAlertLevel(LogLevel.None);
     OneSignal.initialize(appId);

@@ -7,18 +7,18 @@ export type PushNotification = {
 };
 
 export type PushHandlers = {
-  /** A push that arrives while the worker looks at the app; the system does not show it. */
+  /** A push arrived in the foreground. The OS does not display it. */
   onForeground: (notification: PushNotification) => void;
-  /** The worker opened a push from the system's list. */
+  /** The worker tapped a notification. */
   onOpened: (notification: PushNotification) => void;
 };
 
 export type Push = {
   start: (appId: string) => void;
-  /** The name under which the service knows this device; none before it is registered. */
+  /** The device's push token; undefined until it is registered. */
   getToken: () => Promise<string | undefined>;
   askPermission: () => Promise<boolean>;
-  /** The name by which the backend addresses the worker. */
+  /** Sets the id that the backend sends this worker's pushes to. */
   identify: (externalUserId: string) => void;
   sendTags: (tags: Record<string, string>) => void;
   deleteTag: (name: string) => void;

@@ -4,13 +4,13 @@ import { backendOrigin } from '@/platform/network/origin';
 import { relayVendorCall } from '@/platform/vendors/vendorRelay';
 import { type Push, type PushHandlers, type PushNotification } from './push.types';
 
-type Sent = Partial<Omit<PushNotification, 'notificationID'>> & { id: string };
+type PushPayload = Partial<Omit<PushNotification, 'notificationID'>> & { id: string };
 
 let handlers: PushHandlers | null = null;
-let line: { user: string; events: EventSource } | null = null;
+let stream: { user: string; events: EventSource } | null = null;
 
 function receive(data: string) {
-  const { id, title = '', body = '', ...rest } = JSON.parse(data) as Sent;
+  const { id, title = '', body = '', ...rest } = JSON.parse(data) as PushPayload;
   const notification: PushNotification = { notificationID: id, title, body, ...rest };
   if (document.hidden && globalThis.Notification?.permission === 'granted') {
     const shown = new Notification(title || body, { body: title ? body : undefined, tag: id });
@@ -24,18 +24,18 @@ function receive(data: string) {
   }
 }
 
-/** Stands on a line of events that the backend holds open for the worker. */
+/** On the web, pushes are server-sent events from the backend. */
 export const push: Push = {
   start: () => {},
   getToken: () => deviceInfo.deviceId(),
   askPermission: async () => (await permissions.request('notifications')) === 'granted',
   identify: (externalUserId) => {
-    if (line?.user === externalUserId) return;
-    line?.events.close();
+    if (stream?.user === externalUserId) return;
+    stream?.events.close();
     const address = `${backendOrigin}/outside/push/events?externalUserId=${encodeURIComponent(externalUserId)}`;
     const events = new EventSource(address);
     events.onmessage = ({ data }) => receive(String(data));
-    line = { user: externalUserId, events };
+    stream = { user: externalUserId, events };
   },
   sendTags: (tags) => relayVendorCall('push', 'tags', tags),
   deleteTag: (name) => relayVendorCall('push', 'deleted-tags', { name }),

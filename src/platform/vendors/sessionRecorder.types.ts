@@ -1,13 +1,13 @@
 /**
- * Records what happens on the screen, for workers whose settings ask for it. What is typed is
- * hidden: codes, account numbers, messages.
+ * Session recording, through UXCam, for workers whose settings enable it. Text inputs are masked,
+ * since they hold codes, account numbers and messages.
  */
 export type SessionRecorder = {
-  /** Makes the recorder ready; nothing is recorded until `record`. */
+  /** Initialises the SDK. Nothing is recorded until `record`. */
   start: (key: string) => void;
   isRecording: () => boolean;
   record: () => void;
-  /** The next worker on this phone may not want to be recorded. */
+  /** Call on logout: recording may be off for the next worker. */
   stop: () => void;
   identify: (userId: string, properties: Record<string, string>) => void;
 };

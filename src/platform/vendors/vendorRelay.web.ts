@@ -1,11 +1,10 @@
 import { backendOrigin } from '@/platform/network/origin';
 
 /**
- * Some services have a client for phones only. In the browser the backend is told what a phone
- * would have sent to them.
+ * Some vendors have only a native SDK. On the web their calls are posted to the backend instead.
  */
-export function relayVendorCall(service: string, what: string, body: object): void {
-  fetch(`${backendOrigin}/outside/${service}/${what}`, {
+export function relayVendorCall(service: string, action: string, body: object): void {
+  fetch(`${backendOrigin}/outside/${service}/${action}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(body),

@@ -9,26 +9,26 @@ import './styles.web';
 
 export function LeafletMap(props: MapProps) {
   const { region } = props;
-  const box = useRef<HTMLDivElement>(null);
+  const container = useRef<HTMLDivElement>(null);
   const [canvas, setCanvas] = useState<MapCanvas | null>(null);
   const latest = useLatest(props);
-  const known = useRef(region);
+  const lastRegion = useRef(region);
 
-  // Not a layout effect: its end would take the markers from under React's hands.
+  // Not a layout effect: its cleanup would remove the markers' DOM nodes before React does.
   useEffect(() => {
-    if (!box.current) return;
+    if (!container.current) return;
     const onRegionChange = (reported: MapRegion) => {
-      known.current = reported;
+      lastRegion.current = reported;
       latest.current.onRegionChange?.(reported);
     };
-    const own = createCanvas(box.current, { ...latest.current, onRegionChange });
-    setCanvas(own);
-    return own.remove;
+    const created = createCanvas(container.current, { ...latest.current, onRegionChange });
+    setCanvas(created);
+    return created.remove;
   }, [latest]);
 
   useEffect(() => {
-    if (region === known.current) return;
-    known.current = region;
+    if (region === lastRegion.current) return;
+    lastRegion.current = region;
     canvas?.show(region);
   }, [canvas, region]);
 
@@ -40,7 +40,7 @@ export function LeafletMap(props: MapProps) {
 
   return (
     <>
-      <div ref={box} data-testid={props.testID} style={{ position: 'absolute', inset: 0 }} />
+      <div ref={container} data-testid={props.testID} style={{ position: 'absolute', inset: 0 }} />
       {canvas?.layer
         ? createPortal(
             <CanvasContext value={canvas}>

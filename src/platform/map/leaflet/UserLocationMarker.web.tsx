@@ -3,7 +3,6 @@ import { watchedPosition } from '@/platform/location/watchedPosition';
 import { MapMarker } from '@/platform/map/map';
 import { type MapPoint } from '@/platform/map/map.types';
 
-/** The worker's own position, as long as the device tells it. */
 export function UserLocationMarker() {
   const [at, setAt] = useState<MapPoint>();
   useEffect(

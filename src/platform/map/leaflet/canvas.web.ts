@@ -18,7 +18,7 @@ type Options = {
   onRegionChange: (region: MapRegion) => void;
 };
 
-type Place = {
+type MarkerOptions = {
   at: MapPoint;
   anchor: 'bottom' | 'center';
   onPress: (() => void) | null;
@@ -34,28 +34,28 @@ const boundsOf = (region: MapRegion): LatLngBoundsExpression => {
   ];
 };
 
-/** A map in an element of the page. */
+/** Creates a Leaflet map in `element`. */
 export function createCanvas(element: HTMLElement, { region, minZoom, onRegionChange }: Options) {
   const map = createMap(element, {
-    // The library measures a region from where it stands.
+    // Leaflet needs an initial view before it can fit bounds.
     center: [region.latitude, region.longitude],
     zoom: 14,
     attributionControl: false,
     zoomControl: false,
     minZoom,
     maxZoom: 19,
-    // Stays where the fingers left it.
+    // Allows fractional zoom, so a pinch does not snap.
     zoomSnap: 0,
     bounceAtZoomLimits: false,
     fadeAnimation: false,
   });
-  /** The map also reports the moves that it was told to make: the next one, or all at the moment. */
-  let isSent = false;
-  let isQuiet = false;
-  const quietly = (act: () => void) => {
-    isQuiet = true;
-    act();
-    isQuiet = false;
+  /** Leaflet also fires "moveend" for our own moves. These skip the next event, or all of them. */
+  let isProgrammaticMove = false;
+  let isMuted = false;
+  const withoutEvents = (action: () => void) => {
+    isMuted = true;
+    action();
+    isMuted = false;
   };
 
   const regionInView = (): MapRegion => {
@@ -68,61 +68,63 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     };
   };
 
-  const show = (next: MapRegion, isAtOnce = false) => {
-    // A move that is cut short here must not be taken for the last word.
-    quietly(() => map.stop());
-    isSent = true;
-    map.fitBounds(boundsOf(next), isAtOnce ? { animate: false } : {});
+  const show = (next: MapRegion, isImmediate = false) => {
+    // Stopping an animation fires "moveend", which must not count as the end of the new move.
+    withoutEvents(() => map.stop());
+    isProgrammaticMove = true;
+    map.fitBounds(boundsOf(next), isImmediate ? { animate: false } : {});
   };
 
   map.on('moveend', () => {
-    if (isQuiet) return;
-    if (!isSent) onRegionChange(regionInView());
-    isSent = false;
+    if (isMuted) return;
+    if (!isProgrammaticMove) onRegionChange(regionInView());
+    isProgrammaticMove = false;
   });
   show(region, true);
   tileLayer(tiles, { updateWhenIdle: false, updateWhenZooming: false, keepBuffer: 3 }).addTo(map);
 
-  const sizes = new ResizeObserver(() => quietly(() => map.invalidateSize({ animate: false })));
-  sizes.observe(element);
+  const resizeObserver = new ResizeObserver(() =>
+    withoutEvents(() => map.invalidateSize({ animate: false })),
+  );
+  resizeObserver.observe(element);
 
   return {
     show: (next: MapRegion) => show(next),
     fitTo(points: readonly MapPoint[], { top, right, bottom, left }: EdgePadding) {
-      isSent = false;
+      isProgrammaticMove = false;
       map.fitBounds(
         points.map(({ latitude, longitude }) => [latitude, longitude]),
         { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom] },
       );
     },
-    /** Where the elements of markers belong. */
+    /** The pane that marker elements are rendered into. */
     layer: map.getPane('markerPane'),
-    /** Keeps an element of that layer on a point of the map. The answer ends it. */
-    place(element: HTMLElement, { at, anchor, onPress }: Place) {
-      // The library moves the element by its `transform`.
+    /** Pins an element of that pane to a coordinate. Returns a function that removes it. */
+    place(element: HTMLElement, { at, anchor, onPress }: MarkerOptions) {
+      // Uses `translate`, because Leaflet positions the element with `transform`.
       element.style.translate = anchor === 'center' ? '-50% -50%' : '-50% -100%';
       const interactive = onPress !== null;
-      const own = marker([at.latitude, at.longitude], {
+      const leafletMarker = marker([at.latitude, at.longitude], {
         icon: Object.assign(divIcon(), { createIcon: () => element }),
         interactive,
         keyboard: interactive,
         autoPanOnFocus: false,
-        // What cannot be pressed lies below what can.
+        // Keeps pressable markers on top.
         zIndexOffset: interactive ? 0 : -10_000,
       }).addTo(map);
       const onKey = (event: Event) => {
         if ((event as KeyboardEvent).key === 'Enter') onPress?.();
       };
-      if (onPress) own.on('click', onPress);
+      if (onPress) leafletMarker.on('click', onPress);
       DomEvent.on(element, 'keydown', onKey);
       return () => {
         DomEvent.off(element, 'keydown', onKey);
-        own.remove();
+        leafletMarker.remove();
       };
     },
     remove() {
-      sizes.disconnect();
-      // The library would still end a zoom that is under way, on a map that is gone.
+      resizeObserver.disconnect();
+      // Leaflet would otherwise finish a running zoom animation on the removed map and throw.
       Object.assign(map, { _animatingZoom: false });
       map.remove();
     },

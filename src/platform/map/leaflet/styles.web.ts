@@ -1,6 +1,6 @@
 import { injectCss } from '@/platform/display/injectCss.web';
 
-/** What the library needs of its own style sheet, which would otherwise load with every start. */
+/** The required subset of leaflet.css. Importing that file would load it on every start. */
 injectCss(`
 .leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-layer {
   position: absolute; left: 0; top: 0;
@@ -10,7 +10,7 @@ injectCss(`
 }
 .leaflet-tile, .leaflet-marker-icon { user-select: none; -webkit-user-drag: none; }
 .leaflet-tile { visibility: hidden; pointer-events: none; max-width: none; max-height: none; }
-/* Without it the seams between tiles show while the map is zoomed. */
+/* Hides the seams between tiles at fractional zoom levels. */
 .leaflet-container img.leaflet-tile { mix-blend-mode: plus-lighter; }
 .leaflet-tile-loaded { visibility: inherit; }
 .leaflet-touch-drag.leaflet-touch-zoom { touch-action: none; }

@@ -15,8 +15,8 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Waits five minutes for the one text message that is meant for this app, which needs no permission:
- * Google's services hand over the message that ends with the hash of the app's signature.
+ * Waits up to five minutes for the login SMS through the SMS Retriever API. It needs no permission:
+ * Google Play services deliver only a message that ends with the app's signature hash.
  */
 class SmsCodeModule : Module() {
   private var receiver: BroadcastReceiver? = null
@@ -50,7 +50,7 @@ class SmsCodeModule : Module() {
         sendEvent("message", mapOf("text" to text))
       }
     }
-    // Only Google's services hold the permission to send it.
+    // Only Google Play services hold SEND_PERMISSION, so no other app can send this broadcast.
     ContextCompat.registerReceiver(
       context,
       listener,
