@@ -17,7 +17,7 @@ function goBack(): boolean {
 
 export function AppNavigator() {
   useEffect(() => onAppEvent('logoutUser', goToGate), []);
-  // The toolkit knows the phone's back button, but not the browser's.
+  // React Navigation handles Android's back button, but not the browser's.
   useEffect(() => onBackPress(goBack), []);
   return (
     <>

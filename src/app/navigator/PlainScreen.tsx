@@ -10,7 +10,7 @@ import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { font, typeface } from '@/theme/font';
 
-/** What a route shows that has no screen of its own. */
+/** Placeholder for routes that have no screen yet. */
 export function PlainScreen() {
   const { name } = useRoute();
   return <PlainView name={name}>{name === 'ProfileScreen' ? <LogoutButton /> : null}</PlainView>;
@@ -30,7 +30,7 @@ function LogoutButton() {
   const { clearData } = useSession();
   const [isLeaving, setLeaving] = useState(false);
   const onPressLogout = async () => {
-    // On a bad network the backend is waited for.
+    // Logout waits for the backend, which can be slow on a bad network.
     setLeaving(true);
     await clearData();
     emitAppEvent('logoutUser');

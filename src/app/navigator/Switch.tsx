@@ -22,11 +22,11 @@ type Props = DefaultNavigatorOptions<
 > &
   StackRouterOptions;
 
-/** Draws the route in view and nothing else, and so loads none of the stacks' code by itself. */
+/** Renders only the active route, without importing any stack navigator code. */
 function SwitchView(props: Props) {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
-  const shown = state.routes[state.index];
-  return <NavigationContent>{shown && descriptors[shown.key]?.render()}</NavigationContent>;
+  const focused = state.routes[state.index];
+  return <NavigationContent>{focused && descriptors[focused.key]?.render()}</NavigationContent>;
 }
 
 export const createSwitchNavigator = createNavigatorFactory(SwitchView);

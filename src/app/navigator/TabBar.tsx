@@ -10,7 +10,7 @@ import { font, typeface } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { getTabBarHeight } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
-import { areTabsShown } from './tabRules';
+import { isTabBarVisible } from './tabRules';
 
 const tabs = {
   Tasks: { text: 'tabNameTasks', icon: icons.checkBold, testID: testids.taskScreen.taskIcon },
@@ -38,13 +38,13 @@ const tabs = {
 
 export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
   const { userTypeId, numberOfReservedQuests } = useSession();
-  const shown = state.routes[state.index];
-  const stack = shown?.state as NavigationState | undefined;
-  if (!shown || !areTabsShown(shown.name, stack, userTypeId)) return null;
+  const focused = state.routes[state.index];
+  const stack = focused?.state as NavigationState | undefined;
+  if (!focused || !isTabBarVisible(focused.name, stack, userTypeId)) return null;
 
   const onPressTab = (key: string, name: string) => {
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-    if (key === shown.key || event.defaultPrevented) return;
+    if (key === focused.key || event.defaultPrevented) return;
     navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key });
   };
 
@@ -52,7 +52,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
     <View role="tablist" style={[styles.bar, { height: getTabBarHeight() }]}>
       {state.routes.map(({ key, name }) => {
         const tab = tabs[name as keyof typeof tabs];
-        const isFocused = key === shown.key;
+        const isFocused = key === focused.key;
         return (
           <Pressable
             key={key}

@@ -1,90 +1,90 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { type NavigatorNode } from '@/model/routes';
-import { type RouteInView } from './headers/options.types';
-import { type RoutePart } from './routeOnDemand';
+import { type OptionsContext } from './headers/options.types';
+import { type RouteComponent } from './routeOnDemand';
 import { routerOf, switchRouterOf } from './router';
 import { screenFor } from './screens';
 
 export type NavigatorProps = {
   children: ReactNode;
-  screenOptions?: (screen: RouteInView) => object;
+  screenOptions?: (screen: OptionsContext) => object;
   UNSTABLE_router: ReturnType<typeof routerOf>;
 };
 
-/** What the toolkit makes a navigator of one kind from. */
-type Toolkit = {
+/** The result of a React Navigation `create…Navigator()` call. */
+type NavigatorPair = {
   Navigator: ComponentType<NavigatorProps>;
-  Screen: ComponentType<{ name: string; component: ComponentType; getId?: Identify }>;
+  Screen: ComponentType<{ name: string; component: ComponentType; getId?: GetId }>;
 };
 
-type Identify = (screen: { params?: object }) => string | undefined;
+type GetId = (screen: { params?: object }) => string | undefined;
 
-type Plan = {
-  toolkit: unknown;
-  screen?: (route: string) => RoutePart;
-  /** The navigator that one of the routes holds. */
-  below: (route: string, node: NavigatorNode) => RoutePart;
-  options?: (screen: RouteInView) => object;
+type BuildConfig = {
+  components: unknown;
+  screen?: (route: string) => RouteComponent;
+  /** Builds the navigator nested in one of the routes. */
+  buildChild: (route: string, node: NavigatorNode) => RouteComponent;
+  options?: (screen: OptionsContext) => object;
 };
 
 /**
- * Pages that stand once for each of something, and not once for all. The list of the store where
- * the worker is checked in listens for orders, also while that of another store lies over it.
+ * `getId` for routes that can be on the stack more than once. The check-in store's list must keep
+ * listening for orders while another store's list is pushed over it.
  */
-const identities: { readonly [route: string]: Identify | undefined } = {
+const routeIds: { readonly [route: string]: GetId | undefined } = {
   QuestsScreen: ({ params }) => {
     const { store } = (params ?? {}) as { store?: { id?: number } };
     return store?.id === undefined ? undefined : String(store.id);
   },
 };
 
-/** By then the view in front stands, and the phone has time for those behind it. */
-const QUIET_MS = 1000;
+/** By then the focused screen has rendered, and there is idle time to preload its siblings. */
+const PRELOAD_INTERVAL_MS = 1000;
 
 /**
- * A navigator tells the one around it where it stands as soon as it is there. If both are new, the
- * outer one then speaks last and forgets it, and a way that leads into them ends on the first page.
+ * Mounts a nested navigator one commit after its parent. If both mount together, the parent's
+ * initial state overwrites the child's, and navigating to a nested screen lands on the first route.
  */
-function afterItsParent(Part: RoutePart): RoutePart {
+function mountAfterParent(Component: RouteComponent): RouteComponent {
   function Nested() {
     const [hasParent, setParent] = useState(false);
     useLayoutEffect(() => setParent(true), []);
-    return hasParent ? <Part /> : null;
+    return hasParent ? <Component /> : null;
   }
-  return Object.assign(Nested, { preload: Part.preload });
+  return Object.assign(Nested, { preload: Component.preload });
 }
 
 /** Builds the navigator of one node of the route table. */
-export function build(name: string, node: NavigatorNode, plan: Plan): RoutePart {
-  const { screen = (route: string) => screenFor(name, route) } = plan;
-  const { Navigator, Screen } = plan.toolkit as Toolkit;
+export function build(name: string, node: NavigatorNode, config: BuildConfig): RouteComponent {
+  const { screen = (route: string) => screenFor(name, route) } = config;
+  const { Navigator, Screen } = config.components as NavigatorPair;
   const router = node.kind === 'switch' ? switchRouterOf(node) : routerOf(node);
-  const parts = Object.entries(node.routes).map(
-    ([route, below]) =>
+  const children = Object.entries(node.routes).map(
+    ([route, child]) =>
       [
         route,
-        below === 'screen' ? screen(route) : afterItsParent(plan.below(route, below)),
+        child === 'screen' ? screen(route) : mountAfterParent(config.buildChild(route, child)),
       ] as const,
   );
-  const screens = parts.map(([route, part]) => (
-    <Screen key={route} name={route} component={part} getId={identities[route]} />
+  const screens = children.map(([route, component]) => (
+    <Screen key={route} name={route} component={component} getId={routeIds[route]} />
   ));
-  // From here the worker can go to any of them next.
-  const standSideBySide = node.kind === 'switch' || node.kind === 'tabs';
+  // Any sibling route can be opened next, so preload them all.
+  const preloadsSiblings = node.kind === 'switch' || node.kind === 'tabs';
 
   function AppNavigator() {
     useEffect(() => {
-      if (!standSideBySide) return;
-      const timers = parts.map(([, { preload }], index) =>
-        setTimeout(() => preload?.(), QUIET_MS * (index + 1)),
+      if (!preloadsSiblings) return;
+      const timers = children.map(([, { preload }], index) =>
+        setTimeout(() => preload?.(), PRELOAD_INTERVAL_MS * (index + 1)),
       );
       return () => timers.forEach(clearTimeout);
     }, []);
     return (
-      <Navigator screenOptions={plan.options} UNSTABLE_router={router}>
+      <Navigator screenOptions={config.options} UNSTABLE_router={router}>
         {screens}
       </Navigator>
     );
   }
-  return Object.assign(AppNavigator, { preload: () => parts[0]?.[1].preload?.() });
+  return Object.assign(AppNavigator, { preload: () => children[0]?.[1].preload?.() });
 }

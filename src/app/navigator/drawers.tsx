@@ -3,22 +3,22 @@ import { type NavigatorNode } from '@/model/routes';
 import { shade } from '@/theme/color';
 import { build, type NavigatorProps } from './build';
 import { PlainView } from './PlainScreen';
-import { type RoutePart } from './routeOnDemand';
+import { type RouteComponent } from './routeOnDemand';
 import { buildNavigator } from './stacks';
 
 const { Navigator, Screen } = createDrawerNavigator();
 
-/** The details of the order, drawn in from the right over the steps of picking and delivery. */
+/** Right-hand drawer with the order details, over the picking and delivery steps. */
 const WithPanel = (props: NavigatorProps) => (
   <Navigator {...(props as object)} drawerContent={() => <PlainView name="OrderDetailsScan" />}>
     {props.children}
   </Navigator>
 );
 
-export const buildDrawer = (name: string, node: NavigatorNode): RoutePart =>
+export const buildDrawer = (name: string, node: NavigatorNode): RouteComponent =>
   build(name, node, {
-    toolkit: { Navigator: WithPanel, Screen },
-    below: buildNavigator,
+    components: { Navigator: WithPanel, Screen },
+    buildChild: buildNavigator,
     options: () => ({
       headerShown: false,
       drawerPosition: 'right',

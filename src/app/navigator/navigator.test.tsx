@@ -10,18 +10,18 @@ import {
 } from '@/services/navigation/navigation';
 import { Root } from './root';
 
-// What the screens show is their own business.
+// Screen content is tested elsewhere.
 jest.mock('./screens', () => {
   const Blank = () => null;
   return { screenFor: () => Blank };
 });
 jest.mock('../gate/AuthScreen', () => ({ AuthScreen: () => null }));
 
-// What is loaded on demand has to be translated first, which can take longer than a test may.
+// Babel transforms lazy modules on first import, which can exceed the test timeout.
 beforeAll(() => Promise.all([import('./stacks'), import('./tabs'), import('./drawers')]), 60_000);
 beforeEach(() => {
   jest.useFakeTimers();
-  // The toolkit finds it confusing that `FormScreen` opens a stack and is also its first route.
+  // React Navigation warns that `FormScreen` names both a stack and its first route.
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
 });
@@ -51,8 +51,8 @@ async function openApp() {
   };
 }
 
-// The first visit loads what the second finds there.
-test.each([1, 2])('a way from outside leads to a page deep in the app, visit %d', async () => {
+// The first run loads the lazy chunks; the second finds them cached.
+test.each([1, 2])('navigating from outside opens a deeply nested screen, run %d', async () => {
   const app = await openApp();
   await app.go('AuthStack');
   await app.go('QuestsScreen', { store: 3 });
@@ -62,7 +62,7 @@ test.each([1, 2])('a way from outside leads to a page deep in the app, visit %d'
   expect(app.at()).toBe('StoresScreen');
 });
 
-test('a name leads to the nearest route that bears it', async () => {
+test('a name resolves to the nearest route that has it', async () => {
   const app = await openApp();
   expect(app.at()).toBe('AuthScreen');
 
@@ -96,7 +96,7 @@ test('a task opens with its parameters, and its steps keep them', async () => {
   expect(app.at()).toBe('PickingList');
   expect(app.params()).toEqual({ quest: 7, title: 'Ana' });
 
-  // Back to the page that is already there, with the new parameters laid over the old ones.
+  // Pops back to the existing route and merges the new params into the old ones.
   await app.go('FormBody', { page: 1 });
   await app.go('FormScreen', { batch: 2 });
   expect(app.params()).toEqual({ quest: 7, batch: 2 });
@@ -108,7 +108,7 @@ test('a task opens with its parameters, and its steps keep them', async () => {
   expect(app.at()).toBe('StoresScreen');
 });
 
-test('a task leads to a page of a tab, whose own pages are kept', async () => {
+test('navigating from a task to a tab screen keeps the stack of that tab', async () => {
   const app = await openApp();
   await app.go('App');
   await app.go('TransactionsScreen');

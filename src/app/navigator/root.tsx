@@ -5,17 +5,17 @@ import { build } from './build';
 import { routeOnDemand } from './routeOnDemand';
 import { createSwitchNavigator } from './Switch';
 
-/** The gate needs nothing of what lies behind it, and starts sooner without. */
-const behindTheGate = (name: string, node: NavigatorNode) =>
+/** Everything past the gate is lazy-loaded, so that the gate starts sooner. */
+const lazyNavigator = (name: string, node: NavigatorNode) =>
   routeOnDemand(() => import('./stacks').then((m) => m.buildNavigator(name, node)));
 
-const MainApp = behindTheGate('App', routes.routes.App);
+const MainApp = lazyNavigator('App', routes.routes.App);
 
 export const preloadMainApp = MainApp.preload;
 
 export const Root = build('Root', routes, {
-  toolkit: createSwitchNavigator(),
-  // The first thing that a worker sees does not wait for a script of its own.
+  components: createSwitchNavigator(),
+  // The first screen is in the main bundle, not in a lazy chunk.
   screen: () => AuthScreen as ComponentType,
-  below: (name, node) => (name === 'App' ? MainApp : behindTheGate(name, node)),
+  buildChild: (name, node) => (name === 'App' ? MainApp : lazyNavigator(name, node)),
 });

@@ -2,10 +2,10 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import { type RouteParams } from '@/model/routeParams';
 import { getActiveRouteState } from '@/services/navigation/navigation';
 
-/** For code outside screens that asks where the worker is. */
+/** Navigation ref for code outside screens. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
 
-/** Asking before the navigator is drawn is an error to it. */
+/** React Navigation logs an error if the state is read before the container is ready. */
 const state = () => (rootNavigation.isReady() ? rootNavigation.getRootState() : undefined);
 
 export const activeRoute = (): string | undefined => getActiveRouteState(state());

@@ -1,10 +1,10 @@
 import { type ComponentType } from 'react';
 import { onDemand, type Preloadable } from '@/lib/onDemand';
-import { ScreenAbsence } from './ScreenAbsence';
+import { ScreenFallback } from './ScreenFallback';
 
-/** What a route shows: a screen, or a navigator, which loads its first route ahead with itself. */
-export type RoutePart = ComponentType & Preloadable;
+/** A screen or a nested navigator. Preloading a navigator also preloads its first route. */
+export type RouteComponent = ComponentType & Preloadable;
 
-/** A route whose code arrives when it is first shown. The gate starts sooner without the view. */
-export const routeOnDemand = (load: () => Promise<RoutePart>) =>
-  onDemand(load, (absence) => <ScreenAbsence {...absence} />);
+/** A route whose chunk is loaded on first render, with a loading and retry fallback. */
+export const routeOnDemand = (load: () => Promise<RouteComponent>) =>
+  onDemand(load, (props) => <ScreenFallback {...props} />);

@@ -14,8 +14,8 @@ function payloadOf(action: NavigationAction): NamedPayload | undefined {
 }
 
 /**
- * Lets a navigator answer by the app's one rule for names: from the screen in view outwards, and
- * from each navigator on that way down into all that it holds.
+ * Router override for the app's name resolution: from the focused screen outwards, and at each
+ * navigator on the way down into all its descendants.
  */
 export function routerOf(node: NavigatorNode): Overrides {
   return (original) => ({
@@ -32,11 +32,11 @@ export function routerOf(node: NavigatorNode): Overrides {
           options,
         );
       }
-      // A tab that is chosen again stands where it was left.
+      // Other actions pass through, so that a reselected tab keeps its state.
       if (action.type !== 'PUSH' && action.type !== 'REPLACE') {
         return original.getStateForAction(state, action, options);
       }
-      // These name a route of this very navigator.
+      // PUSH and REPLACE only target this navigator's own routes.
       const route = Object.hasOwn(node.routes, payload.name)
         ? node.routes[payload.name]
         : undefined;
@@ -50,7 +50,7 @@ export function routerOf(node: NavigatorNode): Overrides {
   });
 }
 
-/** Shows one child at a time; the one that is left forgets where it stood, and nothing leads back. */
+/** Keeps one child at a time: the previous child's state is discarded, and back does nothing. */
 export function switchRouterOf(node: NavigatorNode): Overrides {
   const overrides = routerOf(node);
   return (original) => {

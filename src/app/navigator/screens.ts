@@ -2,14 +2,14 @@ import { type ComponentType, type ReactNode } from 'react';
 import { type RouteAt, type RoutePlace } from '@/model/routes';
 import { settings } from '@/platform/settings';
 import { type ScreenProps } from '@/services/navigation/screen.types';
-import { type RoutePart, routeOnDemand } from './routeOnDemand';
+import { type RouteComponent, routeOnDemand } from './routeOnDemand';
 
 /** Each screen is a lazy import, and must take the params of the route that it is listed under. */
 type Loaders = {
   [Place in RoutePlace]?: () => Promise<(props: ScreenProps<RouteAt<Place>>) => ReactNode>;
 };
 
-/** The page for the code comes with the one before it: the text message may outlive the network. */
+/** Both login screens load together: the network may be gone by the time the SMS arrives. */
 const login = () =>
   Promise.all([import('../login/OnboardingScreen'), import('../login/PhoneVerificationScreen')]);
 
@@ -17,15 +17,12 @@ const web = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
 const webForm = () => import('@/screens/quests/webForm/TaskScreen').then((m) => m.TaskScreen);
 
-/**
- * The screens that exist, by the navigator that holds the route and the route's name. A route that
- * is not here shows the plain view.
- */
+/** Screen loaders by "navigator/route". Routes that are missing here render `PlainScreen`. */
 const loaders: Loaders = {
   'AuthStack/OnboardingScreen': () => login().then(([m]) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () => login().then(([, m]) => m.PhoneVerificationScreen),
   'AuthStack/WelcomeScreen': () => import('../web/WelcomeScreen').then((m) => m.WelcomeScreen),
-  // One page for everything from outside; the routes differ in their headers.
+  // One web view screen for all external pages; the routes differ only in their headers.
   'AuthStack/EdumeTrainingScreen': web,
   'AuthStack/WebScreen': web,
   'AuthStack/PrivacyPolicyScreen': web,
@@ -59,7 +56,7 @@ const loaders: Loaders = {
     import('@/screens/forms/evidence/ModalFormBarcodeScan').then((m) => m.ModalFormBarcodeScan),
   'App/FormDeliverySignature': () =>
     import('@/screens/forms/evidence/SignatureCaptureScreen').then((m) => m.SignatureCaptureScreen),
-  // Developers only.
+  // Development builds only.
   ...(settings.devTools && {
     'AuthStack/ModalQrScan': () => import('../environment/ModalQrScan').then((m) => m.ModalQrScan),
   }),
@@ -72,6 +69,6 @@ const plain = screen(() => import('./PlainScreen').then((m) => m.PlainScreen));
 
 const screens = new Map(Object.entries(loaders).map(([place, load]) => [place, screen(load)]));
 
-export function screenFor(navigator: string, route: string): RoutePart {
+export function screenFor(navigator: string, route: string): RouteComponent {
   return screens.get(`${navigator}/${route}`) ?? plain;
 }

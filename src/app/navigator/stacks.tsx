@@ -3,10 +3,10 @@ import { type NavigatorNode } from '@/model/routes';
 import { TourProvider } from '../tour/TourProvider';
 import { build } from './build';
 import { optionsOf } from './headers/options';
-import { type RoutePart, routeOnDemand } from './routeOnDemand';
+import { type RouteComponent, routeOnDemand } from './routeOnDemand';
 
-/** The worker's main app, whose screens can lead through what is new in them. */
-function withTours(Stack: RoutePart): RoutePart {
+/** Wraps the main app in the provider for feature tours. */
+function withTours(Stack: RouteComponent): RouteComponent {
   const MainApp = () => (
     <TourProvider>
       <Stack />
@@ -15,14 +15,14 @@ function withTours(Stack: RoutePart): RoutePart {
   return Object.assign(MainApp, { preload: Stack.preload });
 }
 
-/** Any navigator below the root. */
-export function buildNavigator(name: string, node: NavigatorNode): RoutePart {
+/** Builds any navigator below the root. */
+export function buildNavigator(name: string, node: NavigatorNode): RouteComponent {
   switch (node.kind) {
     case 'tabs':
       return routeOnDemand(() => import('./tabs').then((m) => m.buildTabs(name, node)));
     case 'pickingDrawer':
     case 'deliveryDrawer':
-      // It brings a whole gesture toolkit, which only the steps of a task need.
+      // Lazy: the drawer pulls in Gesture Handler and Reanimated, which only task steps need.
       return routeOnDemand(() => import('./drawers').then((m) => m.buildDrawer(name, node)));
     case 'modals':
       return withTours(buildStack(name, node));
@@ -33,7 +33,7 @@ export function buildNavigator(name: string, node: NavigatorNode): RoutePart {
 
 const buildStack = (name: string, node: NavigatorNode) =>
   build(name, node, {
-    toolkit: createNativeStackNavigator(),
-    below: buildNavigator,
+    components: createNativeStackNavigator(),
+    buildChild: buildNavigator,
     options: (screen) => optionsOf(name, screen),
   });

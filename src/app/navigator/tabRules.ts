@@ -1,8 +1,12 @@
 import { UserTypeId } from '@/model/User';
 import { type NavigationState } from '@/services/navigation/navigation';
 
-/** Whether the worker sees the tabs, by the tab in view and the stack that it holds. */
-export function areTabsShown(tab: string, stack: NavigationState | undefined, userTypeId: number) {
+/** Whether the tab bar is visible, given the focused tab and its stack. */
+export function isTabBarVisible(
+  tab: string,
+  stack: NavigationState | undefined,
+  userTypeId: number,
+) {
   if (tab === 'Notifications') return true;
   if (tab === 'Tasks' && userTypeId === UserTypeId.TRAINEE) return false;
   const depth = stack?.index ?? 0;

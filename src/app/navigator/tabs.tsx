@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type NavigatorNode } from '@/model/routes';
 import { build, type NavigatorProps } from './build';
-import { type RoutePart } from './routeOnDemand';
+import { type RouteComponent } from './routeOnDemand';
 import { buildNavigator } from './stacks';
 import { TabBar } from './TabBar';
 
@@ -13,9 +13,9 @@ const WithTabBar = (props: NavigatorProps) => (
   </Navigator>
 );
 
-export const buildTabs = (name: string, node: NavigatorNode): RoutePart =>
+export const buildTabs = (name: string, node: NavigatorNode): RouteComponent =>
   build(name, node, {
-    toolkit: { Navigator: WithTabBar, Screen },
-    below: buildNavigator,
+    components: { Navigator: WithTabBar, Screen },
+    buildChild: buildNavigator,
     options: () => ({ headerShown: false }),
   });

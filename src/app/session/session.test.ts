@@ -288,7 +288,7 @@ test('a rejected check-out leaves the worker checked in', async () => {
   expect(mockRestart).toHaveBeenCalledTimes(1);
 });
 
-test('an order that ends on the way brings none; a worker who is back at the store gets more', async () => {
+test('a worker who finishes an order away from the store is ready only on returning', async () => {
   const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
   const { updateUserStatus } = await import('@/services/checkin/presence');
   const checkin = backend.world.controlTower.checkIn('1001', { storeId: 2 });

@@ -6,8 +6,8 @@ import { NavTitle } from '@/components/header/NavTitle';
 import { color } from '@/theme/color';
 
 /**
- * The header of a stack, drawn from the toolkit's options. The toolkit's own looks different on each
- * target, and none of them like the headers that screens draw themselves.
+ * Stack header rendered from React Navigation's options. The native header looks different on each
+ * platform, and never matches the headers that screens render themselves.
  */
 export function StackHeader({ options, back, navigation }: NativeStackHeaderProps) {
   const { headerTitle, headerLeft, headerRight, headerStyle, headerTitleAlign } = options;

@@ -10,7 +10,7 @@ import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { callOf, type Step } from './taskRules';
 
-/** The press is seen before the next screen covers it. */
+/** Lets the press feedback show before the next screen covers it. */
 const SUPPORT_DELAY_MS = 300;
 
 type Props = { step: Step; navigation: ScreenNavigation };

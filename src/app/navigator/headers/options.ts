@@ -1,22 +1,22 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { createElement } from 'react';
 import { type RouteName } from '@/model/routes';
-import { type OptionsOf, type RouteInView } from './options.types';
+import { type OptionsOf, type OptionsContext } from './options.types';
 import * as page from './pageOptions';
 import { StackHeader } from './StackHeader';
 import * as task from './taskOptions';
 
 type Headers = { [Name in RouteName]?: OptionsOf<Name> };
 
-const same = <Name extends RouteName>(
+const forRoutes = <Name extends RouteName>(
   options: OptionsOf<NoInfer<Name>>,
   ...routes: Name[]
 ): Headers => Object.fromEntries(routes.map((route) => [route, options]));
 
-/** The header of each route, by the navigator that holds it. Screens lay their own options over it. */
+/** Header options by navigator and route. Screens can override them with `setOptions`. */
 const headers: Record<string, Headers | undefined> = {
   AuthStack: {
-    ...same(
+    ...forRoutes(
       page.transparent,
       'SignupWelcomeStepScreen',
       'SignupInfoStepScreen',
@@ -30,21 +30,21 @@ const headers: Record<string, Headers | undefined> = {
       'SignupStep3Screen',
       'SignupStep4Screen',
     ),
-    ...same(page.withoutBack, 'OnboardingScreen', 'ModalQrScan', 'WelcomeScreen'),
-    ...same(
+    ...forRoutes(page.withoutBack, 'OnboardingScreen', 'ModalQrScan', 'WelcomeScreen'),
+    ...forRoutes(
       page.noHeader,
-      // It draws its dark arrow itself.
+      // Renders its own dark back arrow.
       'PhoneVerificationScreen',
       'EdumeTrainingScreen',
       'ModalSelectStore',
     ),
-    ...same(page.digitalIdHeader, 'DigitalIDScreen', 'DigitalIDModalScreen'),
+    ...forRoutes(page.digitalIdHeader, 'DigitalIDScreen', 'DigitalIDModalScreen'),
     WebScreen: page.closeHeader,
     PrivacyPolicyScreen: page.policyHeader,
   },
   Tasks: {
     StoresScreen: page.navHeader('quorvi', { isStores: true, showFilter: true }),
-    // Its header follows the check-in.
+    // Renders its own header, which depends on the check-in state.
     QuestsScreen: page.noHeader,
     ProfilingDeliveryMapScreen: page.navHeader('storeSelection'),
     IdealStoreScreen: page.navHeader('storeSelection'),
@@ -55,13 +55,13 @@ const headers: Record<string, Headers | undefined> = {
     BalanceScreen: page.walletHeader('tabNameAccount'),
     TransactionsScreen: page.walletHeader('movements'),
     TransactionDayDetailScreen: page.walletHeader('earningsPerDay'),
-    RedemptionOptionsScreen: (view) => ({
-      ...page.walletHeaderWithBalance()(view),
+    RedemptionOptionsScreen: (context) => ({
+      ...page.walletHeaderWithBalance()(context),
       headerTransparent: true,
     }),
     RedeemRewardScreen: page.walletHeaderWithBalance(),
     WithdrawAmountScreen: page.walletHeaderWithBalance('withdrawFunds'),
-    ...same(
+    ...forRoutes(
       page.walletHeader(),
       'RedeemSuccessScreen',
       'RedeemErrorScreen',
@@ -118,17 +118,20 @@ const headers: Record<string, Headers | undefined> = {
   },
 };
 
-/** What each stack draws unless a route says otherwise. */
-const stacks: Record<string, NativeStackNavigationOptions | undefined> = {
-  // Over the tabs, and not as the system's own modal: dialogs of the app would lie beneath that.
+/** Default options of each stack. */
+const stackDefaults: Record<string, NativeStackNavigationOptions | undefined> = {
+  // Slides over the tabs, but not as a native modal, which would cover the app's own dialogs.
   App: { headerShown: false, animation: 'slide_from_bottom' },
   TrainingsListScreen: { headerShown: false },
   Tasks: { headerTitleAlign: 'center' },
   FormScreen: { headerTitleAlign: 'center' },
 };
 
-export const optionsOf = (navigator: string, view: RouteInView): NativeStackNavigationOptions => ({
+export const optionsOf = (
+  navigator: string,
+  context: OptionsContext,
+): NativeStackNavigationOptions => ({
   header: (props) => createElement(StackHeader, props),
-  ...stacks[navigator],
-  ...(headers[navigator]?.[view.route.name as RouteName] as OptionsOf | undefined)?.(view),
+  ...stackDefaults[navigator],
+  ...(headers[navigator]?.[context.route.name as RouteName] as OptionsOf | undefined)?.(context),
 });

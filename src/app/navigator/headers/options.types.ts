@@ -3,12 +3,12 @@ import { type RouteParams } from '@/model/routeParams';
 import { type RouteName } from '@/model/routes';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 
-export type RouteInView<Name extends RouteName = RouteName> = {
+export type OptionsContext<Name extends RouteName = RouteName> = {
   route: { key: string; name: string; params?: RouteParams[Name] };
   navigation: ScreenNavigation;
 };
 
 /** A route's header options, recomputed whenever its params change. */
 export type OptionsOf<Name extends RouteName = RouteName> = (
-  view: RouteInView<Name>,
+  context: OptionsContext<Name>,
 ) => NativeStackNavigationOptions;

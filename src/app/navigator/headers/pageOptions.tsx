@@ -9,11 +9,11 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { StyleBarBalance } from '@/theme/header';
-import { type OptionsOf, type RouteInView } from './options.types';
+import { type OptionsOf, type OptionsContext } from './options.types';
 
 export const noHeader: OptionsOf = () => ({ headerShown: false });
 
-/** The screen reaches up behind its header, which may be the screen's own. */
+/** The screen extends behind the header, and may render its own. */
 export const transparent: OptionsOf = () => ({ headerTransparent: true });
 
 export const withoutBack: OptionsOf = () => ({
@@ -22,29 +22,28 @@ export const withoutBack: OptionsOf = () => ({
   gestureEnabled: false,
 });
 
-const drawnOver =
+const overlayHeader =
   <Name extends RouteName = RouteName>(
-    draw: (view: RouteInView<Name>) => ReactElement,
+    render: (context: OptionsContext<Name>) => ReactElement,
   ): OptionsOf<Name> =>
-  (view) => ({ headerTransparent: true, header: () => draw(view) });
+  (context) => ({ headerTransparent: true, header: () => render(context) });
 
-/** Pages from outside stand under a dark bar. */
+/** External web pages get a dark header. */
 const dark = color.neutral.x700;
 
-/** A header that holds its own title and buttons. */
 export const navHeader = (title: TextKey, props: Omit<NavHeaderProps, 'title'> = {}): OptionsOf =>
-  drawnOver(({ navigation }) => (
+  overlayHeader(({ navigation }) => (
     <NavHeader title={strings[title]} rightButtons="balance" navigation={navigation} {...props} />
   ));
 
 type Right = Pick<NavHeaderProps, 'rightButtons' | 'rightAction' | 'backgroundColors'>;
 
-/** The same, with the way back. */
+/** `navHeader` with a back button. */
 export const navHeaderWithBack = <Name extends RouteName = RouteName>(
   title: TextKey,
   right: (params: RouteParams[Name] | undefined) => Right = () => ({}),
 ): OptionsOf<Name> =>
-  drawnOver(({ navigation, route }) => (
+  overlayHeader(({ navigation, route }) => (
     <NavHeader
       title={strings[title]}
       leftButton={<BackButton goBack={navigation.goBack} />}
@@ -69,7 +68,7 @@ export const referralsHeader = navHeaderWithBack('referralHowItWorksTitle', () =
   backgroundColors: dark,
 }));
 
-export const digitalIdHeader = drawnOver<'DigitalIDScreen' | 'DigitalIDModalScreen'>(
+export const digitalIdHeader = overlayHeader<'DigitalIDScreen' | 'DigitalIDModalScreen'>(
   ({ navigation, route }) => {
     const { downloading, downloadID } = route.params ?? {};
     return (
@@ -93,11 +92,11 @@ const CloseHeader = ({ onClose }: { onClose: () => void }) => (
   />
 );
 
-export const closeHeader = drawnOver(({ navigation }) => (
+export const closeHeader = overlayHeader(({ navigation }) => (
   <CloseHeader onClose={navigation.goBack} />
 ));
 
-/** Leaving the policy's page brings back the dialog that asks to accept it. */
+/** Leaving the policy page reopens the dialog that asks to accept it. */
 function PolicyCloseHeader({ navigation }: { navigation: ScreenNavigation }) {
   const { showUpdatedPrivacyPolicy } = useSession();
   const onClose = () => {
@@ -107,9 +106,9 @@ function PolicyCloseHeader({ navigation }: { navigation: ScreenNavigation }) {
   return <CloseHeader onClose={onClose} />;
 }
 
-/** Swiping back would lead past the dialog that the worker has to answer, to the login. */
-export const policyHeader: OptionsOf = (view) => ({
-  ...drawnOver(({ navigation }) => <PolicyCloseHeader navigation={navigation} />)(view),
+/** Swiping back would skip the mandatory dialog and land on the login. */
+export const policyHeader: OptionsOf = (context) => ({
+  ...overlayHeader(({ navigation }) => <PolicyCloseHeader navigation={navigation} />)(context),
   gestureEnabled: false,
 });
 
@@ -119,7 +118,7 @@ const brandBar = {
   headerStyle: { backgroundColor: color.brand.primary },
 };
 
-/** A header of the wallet; the screen may set the title itself. */
+/** The screen may override the title. */
 export const walletHeader =
   (title?: TextKey): OptionsOf =>
   () => ({ ...brandBar, title: title ? strings[title] : '' });
@@ -130,7 +129,7 @@ const balanceChip = (navigation: ScreenNavigation) => () => (
 
 export const walletHeaderWithBalance =
   (title?: TextKey): OptionsOf =>
-  (view) => ({ ...walletHeader(title)(view), headerRight: balanceChip(view.navigation) });
+  (context) => ({ ...walletHeader(title)(context), headerRight: balanceChip(context.navigation) });
 
 export const noBalanceHeader: OptionsOf = ({ navigation }) => ({
   headerTransparent: true,

@@ -12,20 +12,20 @@ import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { icons } from '@/theme/icons';
 import { StyleFont } from '@/theme/styles';
-import { type OptionsOf, type RouteInView } from './options.types';
+import { type OptionsOf, type OptionsContext } from './options.types';
 import { DeliveryButtons, PickingButtons } from './TaskButtons';
 import { deliveryGoesToTop, pickingGoesToTop, type Step, stepOf } from './taskRules';
 
-/** Its title stands beside the arrow, and its colour is the brand's. */
 const brandHeader: NativeStackNavigationOptions = {
   headerStyle: { backgroundColor: color.brand.primary },
   headerTintColor: color.neutral.x100,
 };
 
-/** Small enough to stand beside three buttons. */
+/** Small enough to fit next to three buttons. */
 const titleFont = typeface(font.heading5);
 
-const inStep = ({ route, navigation }: RouteInView): Step => stepOf(route, navigation.getState());
+const currentStep = ({ route, navigation }: OptionsContext): Step =>
+  stepOf(route, navigation.getState());
 
 function leave(navigation: ScreenNavigation, isToTop: boolean) {
   if (isToTop) navigation.popToTop();
@@ -37,13 +37,13 @@ export function pickingDrawerOptions(
   hideRightButtons = false,
   hideCheckinStatus = false,
 ): OptionsOf {
-  return (view) => {
-    const step = inStep(view);
+  return (context) => {
+    const step = currentStep(context);
     const onPressBack = () => {
-      const { screen } = inStep(view);
+      const { screen } = currentStep(context);
       if (typeof screen.customGoBack === 'function') return screen.customGoBack();
       screen.onGoBack?.();
-      leave(view.navigation, pickingGoesToTop(inStep(view)));
+      leave(context.navigation, pickingGoesToTop(currentStep(context)));
     };
     return {
       ...brandHeader,
@@ -57,7 +57,7 @@ export function pickingDrawerOptions(
       ),
       headerRight: hideRightButtons
         ? undefined
-        : () => <PickingButtons step={step} navigation={view.navigation} />,
+        : () => <PickingButtons step={step} navigation={context.navigation} />,
     };
   };
 }
@@ -67,11 +67,11 @@ export function deliveryDrawerOptions(
   hasChatAndSupport: boolean,
   hideCheckinStatus = false,
 ): OptionsOf {
-  return (view) => {
-    const step = inStep(view);
+  return (context) => {
+    const step = currentStep(context);
     const onPressBack = () => {
-      inStep(view).screen.onGoBack?.();
-      leave(view.navigation, deliveryGoesToTop(step));
+      currentStep(context).screen.onGoBack?.();
+      leave(context.navigation, deliveryGoesToTop(step));
     };
     return {
       ...brandHeader,
@@ -86,7 +86,7 @@ export function deliveryDrawerOptions(
       headerRight: () => (
         <DeliveryButtons
           step={step}
-          navigation={view.navigation}
+          navigation={context.navigation}
           hasChatAndSupport={hasChatAndSupport}
         />
       ),
@@ -111,7 +111,7 @@ export const productReviewOptions: OptionsOf = ({ navigation }) => ({
   headerTitle: () => <NavTitle text={strings.reviewProductOrder} titleStyle={{ lineHeight: 21 }} />,
 });
 
-/** Orders of customers have a colour of their own here, and a way to report the product. */
+/** Customer orders get their own header colour and a button to report the product. */
 export const productDetailsOptions: OptionsOf<'FormPickingProductDetails'> = ({
   route,
   navigation,
@@ -138,7 +138,7 @@ export const productDetailsOptions: OptionsOf<'FormPickingProductDetails'> = ({
 
 export const documentOptions: OptionsOf = ({ navigation }) => ({
   header: () => (
-    // The document's name in law, the same in every language.
+    // The document's legal name, the same in every language.
     <NavHeader
       title="Carta porte"
       closeIcon

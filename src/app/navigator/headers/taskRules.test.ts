@@ -40,7 +40,7 @@ test.each<[string, Step, ReturnType<typeof callOf>]>([
   expect(callOf(where)).toEqual(call);
 });
 
-test('a screen inside a drawer speaks to the header through its own parameters', () => {
+test('a screen inside a drawer configures the header through its own params', () => {
   const route = { key: 'a', name: 'FormPickingProductList', params: { quest: one } };
   const inner = { name: 'PickingList', params: { quest: one, title: 'Ana' } };
   const state = { routes: [{ key: 'a', name: route.name, state: { routes: [inner] } }] };

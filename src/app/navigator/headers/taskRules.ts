@@ -3,15 +3,15 @@ import { type Quest } from '@/model/Quest';
 import { type OrderStepParams } from '@/model/routeParams/task';
 import { type NavigationState } from '@/services/navigation/navigation';
 
-/** What the header reads of the parameters with which a step was opened. */
+/** The params a step was opened with, as far as the header needs them. */
 type StepParams = { quest?: Quest; batchedQuests?: Quest[] };
 
-/** What the screen inside has told its header since, on top of what it was opened with. */
+/** Params that the inner screen has since set for its header. */
 type ScreenParams = Partial<OrderStepParams>;
 
 export type Step = { name: string; opened: StepParams; screen: ScreenParams };
 
-/** A step within a drawer has two sets of parameters; any other step has one, read as both. */
+/** A step inside a drawer has outer and inner params; for any other step both are the same. */
 export function stepOf(
   route: { key: string; name: string; params?: object },
   state: NavigationState | undefined,
@@ -36,7 +36,7 @@ const deliveryToTop = [
   'FormUploadEvidence',
 ];
 
-/** Whether going back leads to the first page of the task, not to the step before. */
+/** Whether back pops to the task's first screen instead of the previous step. */
 export const pickingGoesToTop = ({ name, screen }: Step): boolean =>
   name === 'FormPickingBellvoOrdersList' || (pickingToTop.includes(name) && !screen.ignorePopToTop);
 
@@ -49,7 +49,7 @@ const sourceOf = (name: string): string => name.replace(/(?!^)([A-Z])/g, '_$1').
 
 type Call = [quest: Quest, source: string, schema?: FormSchema, batchedQuests?: Quest[]];
 
-/** Whom the phone button of a picking step calls; nobody where the step knows of no order. */
+/** Arguments for a picking step's call button; undefined if the step has no order. */
 export function callOf({ name, opened, screen }: Step): Call | undefined {
   const { quest, schema } = screen;
   const batch = opened.batchedQuests ?? [];

@@ -9,13 +9,13 @@ import { restartApp } from '@/platform/lifecycle/restart';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 
-/** Stands where a screen will be, while its code is on the way. */
-export function ScreenAbsence({ hasFailed, tryAgain }: Absence) {
-  const isLate = useDelayedFlag(!hasFailed);
+/** Loading and error fallback while a screen's chunk loads. */
+export function ScreenFallback({ hasFailed, tryAgain }: Absence) {
+  const showSpinner = useDelayedFlag(!hasFailed);
   const [hasTried, setTried] = useState(false);
 
   const onPressRetry = () => {
-    // After an update the backend no longer has the code that this page was built with.
+    // After a deploy the old chunks are gone from the server, so only a reload helps.
     if (hasTried) return restartApp();
     setTried(true);
     tryAgain();
@@ -34,7 +34,7 @@ export function ScreenAbsence({ hasFailed, tryAgain }: Absence) {
           />
         </>
       ) : null}
-      {isLate ? <ActivityIndicator size="large" color={color.brand.primary} /> : null}
+      {showSpinner ? <ActivityIndicator size="large" color={color.brand.primary} /> : null}
     </View>
   );
 }
