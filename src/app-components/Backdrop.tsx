@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 
 const DOUBLE_TAP_MS = 400;
 
-/** All that lies beside a panel, where a touch closes it. To be drawn anew at each opening. */
+/** Closes a panel on a touch outside it. Must be remounted each time the panel opens. */
 export function Backdrop({ onPress }: { onPress: () => void }) {
   const [openedAt] = useState(Date.now);
   return (
@@ -11,7 +11,7 @@ export function Backdrop({ onPress }: { onPress: () => void }) {
       aria-hidden
       focusable={false}
       style={StyleSheet.absoluteFill}
-      // The second tap of a double tap would close what the first has opened.
+      // The second tap of a double tap would close what the first opened.
       onPress={() => Date.now() - openedAt > DOUBLE_TAP_MS && onPress()}
     />
   );

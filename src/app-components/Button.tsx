@@ -26,7 +26,7 @@ export type ButtonProps = {
   testID?: string;
 };
 
-/** A plain pressable row; its caller gives it the look. */
+/** An unstyled pressable row; the caller styles it. */
 export function Button({
   text,
   textStyle,

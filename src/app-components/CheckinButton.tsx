@@ -8,7 +8,7 @@ const { color, font, space } = tokens.qo;
 type Props = {
   /** The worker is checked in. */
   isEnable: boolean;
-  /** The switch stays as it is until the check-in or check-out is done. */
+  /** Disables the switch while a check-in or check-out is in progress. */
   onValueChange: () => void;
 };
 

@@ -9,7 +9,7 @@ type Props = {
   testID?: string;
 };
 
-/** A glyph of the icon font. It is decoration: what it means is told by the element around it. */
+/** An icon font glyph. Decorative: the parent element carries the accessibility label. */
 export function Icon({ name, size = 24, color, style, testID }: Props) {
   return (
     <Text

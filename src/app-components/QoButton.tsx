@@ -40,7 +40,7 @@ export type QoButtonProps = {
   label?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** Drawn after the label; a link always shows a chevron instead. */
+  /** Rendered after the label; a link always shows a chevron instead. */
   iconSource?: ImageSourcePropType;
   containerStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
@@ -48,7 +48,7 @@ export type QoButtonProps = {
   testID?: string;
 };
 
-/** The design system's button. Its type decides fill, colours and height over any style given. */
+/** The design system's button. `type` sets fill, colours and height, overriding any given style. */
 export function QoButton({
   type = 'primary',
   size = 'large',
@@ -78,7 +78,7 @@ export function QoButton({
       style={[
         styles.container,
         containerStyle,
-        // Only a label of several lines makes the button higher.
+        // Only a multiline label makes the button taller.
         { height: 'auto', minHeight: height },
         { backgroundColor: fill, paddingHorizontal: look.fill ? space.x4 : 0 },
       ]}

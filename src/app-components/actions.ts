@@ -1,6 +1,6 @@
 /**
- * What a kit component hands to its owner when the worker acts: it never carries the action out
- * itself. An owner ignores the types that it does not handle.
+ * What a kit component passes to its parent's handler; it never performs the action itself. A
+ * parent ignores the types that it does not handle.
  */
 export type ComponentAction<Type extends string = string, Payload = unknown> = {
   type: Type;
@@ -29,7 +29,7 @@ export const PRODUCT_STATE = {
 
 export const OPEN_DEEP_LINK = 'OPEN_DEEP_LINK';
 
-/** What a worker can ask for on a task card. */
+/** The actions available on a task card. */
 export type TaskActionType =
   | 'RESERVE'
   | 'START'

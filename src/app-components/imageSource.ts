@@ -1,6 +1,6 @@
 import { type ImageSourcePropType } from 'react-native';
 
-/** A picture from the web comes as its address alone; those shipped with the app know their size. */
+/** A remote image source has only a URI; bundled ones also have a size. */
 export function isRemote(source: ImageSourcePropType): boolean {
   return typeof source === 'object' && 'uri' in source && !source.width;
 }

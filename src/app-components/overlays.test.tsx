@@ -7,7 +7,7 @@ import { BottomSheet } from './sheet/BottomSheet';
 
 beforeAll(() => setLocale('en'));
 
-test('a dialog at work holds back its main action only', () => {
+test('a loading dialog blocks only its main action', () => {
   const [upper, bottom] = [jest.fn(), jest.fn()];
   render(
     <ModalComponent
@@ -61,7 +61,7 @@ test.each([
     'calendar',
     (close: () => void) => <QoCalendar visible onConfirm={close} onPressClose={close} />,
   ],
-])('a double tap leaves the %s open that its first tap has opened', async (_what, panel) => {
+])('a double tap does not close the %s that its first tap opened', async (_what, panel) => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(10_000);
   const close = jest.fn();
   render(panel(close));

@@ -4,7 +4,7 @@ import { useNativeDriver } from '@/platform/display/motion';
 
 const RISE = 60;
 
-/** How far each motion has the element away from its place, and seen, at its start and end. */
+/** Each motion's offset and opacity, at its start and end. */
 const motions = {
   fadeIn: { opacity: [0, 1], y: [0, 0] },
   fadeOut: { opacity: [1, 0], y: [0, 0] },
@@ -23,10 +23,11 @@ type Props = {
   children?: ReactNode;
 };
 
-/** Plays the motion when it appears, and again whenever it is given another one. */
+/** Plays the motion on mount and whenever `motion` changes. */
 export function AnimatedView({ motion, duration = 1000, delay = 0, style, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
-  // Each motion begins where the last one ended. From 0 again, a fade-out would show its end first.
+  // Each animation continues from the last value. Resetting to 0 would flash a fade-out's end
+  // state.
   const [run, setRun] = useState({ motion, start: 0 });
   if (run.motion !== motion) setRun({ motion, start: run.start + 1 });
   const { start } = run;
@@ -60,7 +61,7 @@ export function AnimatedView({ motion, duration = 1000, delay = 0, style, childr
   );
 }
 
-/** Grows past its size and springs back to it. */
+/** Scales in with an overshoot. */
 export function BounceIn(props: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const [scale] = useState(() => new Animated.Value(0.3));
   useEffect(() => {

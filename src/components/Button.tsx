@@ -21,7 +21,7 @@ import { Text } from './Text';
 const { brand, neutral } = color;
 
 export type ButtonProps = {
-  /** Drawn in upper case unless `noUppercase` is set. */
+  /** Rendered in upper case unless `noUppercase` is set. */
   text?: string;
   noUppercase?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
@@ -42,7 +42,7 @@ export type ButtonProps = {
   testID?: string;
 };
 
-/** Blue on the two blues of the brand cannot be read in the sun. */
+/** Blue text on the brand's two blues is illegible in sunlight. */
 function labelOn(fill: unknown) {
   return fill === brand.accent || fill === brand.primary ? neutral.x100 : brand.primary;
 }
@@ -121,13 +121,13 @@ const styles = StyleSheet.create({
   image: {
     position: 'absolute',
     left: rem(16),
-    // The holder has no height of its own, so half the picture stands above its middle.
+    // The container has no height, so the image is offset by half its own to centre it.
     top: rem(-12.5),
     width: rem(25),
     height: rem(25),
   },
   label: {
-    // With `flex: 1` a phone gives it no width at all in a button as wide as its text.
+    // On native, `flex: 1` collapses to zero width in a button sized to its text.
     flexGrow: 1,
     flexShrink: 1,
     flexDirection: 'row',

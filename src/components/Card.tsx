@@ -6,7 +6,7 @@ export function Card(props: { children?: ReactNode; containerStyle?: StyleProp<V
   return <View style={[styles.card, props.containerStyle]}>{props.children}</View>;
 }
 
-/** A row of a card. A given style replaces the row's own. */
+/** A card row. A given style replaces the default instead of merging with it. */
 export function CardSection(props: { children?: ReactNode; style?: StyleProp<ViewStyle> }) {
   return <View style={props.style ?? styles.section}>{props.children}</View>;
 }

@@ -11,7 +11,7 @@ import { QoText } from './QoText';
 
 type Props = Omit<WebPageProps, 'onLoad' | 'onError'>;
 
-/** A page from outside within a page of the app: a spinner until it stands, another try if it fails. */
+/** An embedded external page, with a spinner while it loads and a retry if it fails. */
 export function ExternalWebView({ style, ...page }: Props) {
   const [progress, setProgress] = useState<'loading' | 'ready' | 'failed'>('loading');
   if (progress === 'failed') {

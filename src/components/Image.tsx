@@ -7,7 +7,7 @@ type Shared = { resizeMode?: Fit; style?: StyleProp<ImageStyle>; testID?: string
 export type ImageProps = Shared &
   ({ isLocal: true; source: ImageRequireSource } | { isLocal?: false; source?: string | null });
 
-/** A picture from the network, kept on the phone once it was loaded; or one shipped with the app. */
+/** A cached remote image, or a bundled one. */
 export const Image = memo(function Image({ source, resizeMode, style, testID }: ImageProps) {
   return <CachedImage source={source} fit={resizeMode} style={style} testID={testID} />;
 });

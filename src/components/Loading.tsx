@@ -9,7 +9,7 @@ import { face, font } from '@/theme/font';
 export type LoadingProps = {
   /** Side length; "small" is 64 and everything else 128. */
   size?: 'small' | 'large' | number;
-  /** Covers everything and keeps the back button from working. */
+  /** Covers the screen and blocks the back button. */
   isFullScreen?: boolean;
   text?: string;
   style?: StyleProp<ViewStyle>;

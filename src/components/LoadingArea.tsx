@@ -5,14 +5,14 @@ import { Loading } from './Loading';
 type Props = {
   /** Side length of the spinner. */
   size?: number;
-  /** Lies over its neighbours, in place of standing beside them. */
+  /** Overlays its siblings instead of taking part in the layout. */
   isOverlay?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Stands below the spinner, and is seen before it moves. */
+  /** Rendered below the spinner, and visible before the animation starts. */
   children?: ReactNode;
 };
 
-/** A spinner in the middle of the room that its page gives it. */
+/** A spinner centred in the available space. */
 export const LoadingArea = ({ size, isOverlay = false, style, children }: Props) => (
   <View
     pointerEvents="none"

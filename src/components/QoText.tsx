@@ -8,7 +8,7 @@ const typeOf = new Map<string, (typeof typefaces)[QoTextType]>(Object.entries(ty
 
 export type QoTextProps = TextProps & { type?: QoTextType; color?: string; isCentred?: boolean };
 
-/** A text in one of the design's type styles. A caller's style changes all but the type itself. */
+/** Text in one of the design system's type styles. `style` can override all but the typography. */
 export function QoText({
   type = 'body1',
   color: textColor = color.neutral.x600,

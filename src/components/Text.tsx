@@ -45,16 +45,16 @@ const colorOf = new Map<string, string>(Object.entries(colors));
 
 export type TextProps = {
   children?: ReactNode;
-  /** 12 when left out. */
+  /** Defaults to 12. */
   size?: keyof typeof sizes;
-  /** A name of the older palette, or any colour. */
+  /** A legacy palette name, or any colour. */
   color?: keyof typeof colors | (string & {});
   /** Only the default colour differs. */
   isNew?: boolean;
   fontFamily?: 'regular' | 'bold' | 'semibold' | 'light';
   textAlign?: 'left' | 'center' | 'right' | 'justify';
   underlined?: 'underline' | 'none';
-  /** In rem; wins over `size`. */
+  /** In rem; takes precedence over `size`. */
   fontSize?: number;
   textStyle?: StyleProp<TextStyle>;
   onPress?: () => void;
@@ -62,7 +62,7 @@ export type TextProps = {
   testID?: string;
 };
 
-/** "semibold" and "light" are drawn at the regular weight: the screens are laid out for it. */
+/** "semibold" and "light" render at the regular weight: the screens' layouts rely on it. */
 function baseStyle(props: TextProps) {
   const bold = props.fontFamily === 'bold';
   const plain = props.isNew ? neutral.x600 : neutral.x700;
@@ -76,8 +76,8 @@ function baseStyle(props: TextProps) {
 }
 
 /**
- * The text of the older screens. Its look is settled when it first appears: what changes while it
- * is shown goes through `textStyle`, `fontSize` or `underlined`.
+ * The legacy screens' text. Its base style is fixed on mount: later changes must go through
+ * `textStyle`, `fontSize` or `underlined`.
  */
 export function Text(props: TextProps) {
   const [base] = useState(() => baseStyle(props));

@@ -91,7 +91,7 @@ export const cl = {
   waiting_for_more_tasks_from: 'Esperando más tareas de:',
   due_delivery_time: 'Hora máx. De entrega, ',
 
-  // The same as elsewhere, in one line or with fewer commas
+  // Same wording as the base table, in one line or with fewer commas
   networkError: 'Hubo un error por favor inténtalo de nuevo',
   networkServerError: 'Hubo un error en nuestro servidor por favor inténtalo más tarde',
   networkErrorUpdateStatus:

@@ -2,10 +2,10 @@ import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { settings } from '@/platform/settings';
 import { type Country } from '@/platform/settings.types';
 
-/** What a link shows of its address. */
+/** A URL as displayed in a link. */
 const shown = (address: string) => address.replace(/^https?:\/\//, '');
 
-/** The pages and contacts of a country, which its table holds beside the texts. */
+/** A country's URLs and contacts, stored in its string table. */
 export function countryLinks(country: Country) {
   const pages = settings.countryPages[country];
   const invoicing = absoluteUrl(pages.INVOICING_URL);

@@ -1,6 +1,6 @@
 export { componentStrings, type ComponentStringKey, type ComponentStrings } from './kit';
 export { getLanguage } from './language';
-/** The one switch: what the app and its kit read from now on is in the words of this locale. */
+/** Switches the locale of both the app and the kit. */
 export { setLanguage as setLocale } from './language';
 export { plainName, shortName } from './markup';
 export { strings } from './strings';

@@ -1,6 +1,6 @@
 import { getInterfaceLanguage } from '@/platform/device/language';
 
-/** A table's own code: what the backend is told, and what `strings.language` reads. */
+/** A string table's code: sent to the backend, and returned by `strings.language`. */
 export type TableCode = 'es' | 'en' | 'pt-BR' | 'es-CO' | 'es-CR' | 'es-PE' | 'es-CL';
 
 const tableCodes = new Map<string, TableCode>([
@@ -16,19 +16,21 @@ const tableCodes = new Map<string, TableCode>([
   ['en-BR', 'pt-BR'],
 ]);
 
-/** "es-MX" has no table of its own and reads that of its language, an unknown language Spanish. */
+/**
+ * "es-MX" has no table and falls back to its language's; an unknown language falls back to Spanish.
+ */
 export function tableCodeOf(code: string): TableCode {
   return tableCodes.get(code) ?? tableCodes.get(code.split('-')[0] ?? '') ?? 'es';
 }
 
-/** One code for the texts of the app and of the kit, so that no screen mixes two languages. */
+/** The app and the kit share one code, so that no screen mixes two languages. */
 let current: string | undefined;
 
 export function setLanguage(code: string): void {
   current = code;
 }
 
-/** The code as it was set last, which may be one without a table ("es-MX"). */
+/** The code last set, which may have no table ("es-MX"). */
 export function getLanguage(): string {
   current ??= tableCodeOf(getInterfaceLanguage());
   return current;

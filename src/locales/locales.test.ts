@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { componentStrings, setLocale, strings } from '@/locales';
 
-/** The app as it starts on a phone of that language, before anybody chose a country. */
+/** Loads fresh modules for a device language, before any country is selected. */
 function startOn(language: string) {
   Object.defineProperty(globalThis, 'navigator', { configurable: true, value: { language } });
   let started = { strings, componentStrings };
@@ -12,9 +12,9 @@ function startOn(language: string) {
   return started;
 }
 
-describe('the language in force', () => {
+describe('the current language', () => {
   test.each([
-    // phone, the table's code, a text of the app, a text of the kit
+    // device language, table code, an app string, a kit string
     ['es-MX', 'es', 'Empezar', 'Siguiente'],
     ['es-CL', 'es-CL', 'Empezar', 'Siguiente'],
     ['en-US', 'en', 'Start', 'Next'],
@@ -44,7 +44,7 @@ describe('the language in force', () => {
   });
 });
 
-test('a start evaluates the table in force and its base, and no other', () => {
+test('start-up loads only the current table and its base', () => {
   const tables = ['es', 'en', 'pt', 'co', 'cr', 'pe', 'cl', 'kit/es', 'kit/en', 'kit/pt'];
   const evaluated: string[] = [];
   for (const table of tables) {
@@ -62,7 +62,7 @@ test('a start evaluates the table in force and its base, and no other', () => {
   tables.forEach((table) => jest.dontMock(`./${table}`));
 });
 
-test('each country lays its own words over those of its base', () => {
+test('each country overrides its base table', () => {
   const read = (code: string) => {
     setLocale(code);
     return [strings.curp, strings.signupPickYourCity, strings.minimumAmount(50), strings.next];
@@ -87,7 +87,7 @@ test('each country lays its own words over those of its base', () => {
   ]);
 });
 
-test('a text that a table lacks is read from another, a code from the backend is not', () => {
+test('a missing string falls back to another table, a backend code does not', () => {
   setLocale('en');
   expect(strings.pixCPF).toBe('CPF');
   expect(componentStrings.requestID).toBe('Request ID');
@@ -100,11 +100,11 @@ test.each([
   ['CARD', 'en', ''],
   ['constructor', 'en', ''],
   ['and__more', 'en', ''],
-])('the code "%s" reads in %s as "%s"', (code, language, text) => {
+])('the code "%s" translates in %s to "%s"', (code, language, text) => {
   expect(strings.getString(code, language)).toBe(text);
 });
 
-test.each(['es', 'en', 'pt'])('in "%s" every key stands in one area only', (language) => {
+test.each(['es', 'en', 'pt'])('in "%s" no key is defined in two files', (language) => {
   const folder = join(__dirname, language);
   const areas = readdirSync(folder).filter((file) => file !== 'index.ts');
   const keys = areas.flatMap((file) =>

@@ -1,8 +1,8 @@
 const wordJoiner = '\u2060';
 
 /**
- * A name from outside (of a product, a customer, a sender) for a text that marks bold parts with
- * `<b>`: an invisible mark behind each "<" keeps the name's own characters from being read as marks.
+ * Escapes an untrusted name (product, customer, sender) for text with `<b>` markup: an invisible
+ * word joiner after each "<" keeps it from being parsed as a tag.
  */
 export function plainName(name: string): string {
   return name.replaceAll('<', `<${wordJoiner}`);
@@ -10,7 +10,7 @@ export function plainName(name: string): string {
 
 const longestName = 30;
 
-/** A product's name as the short notices show it: what passes 30 characters is cut. */
+/** A product name for toasts and notifications, truncated to 30 characters. */
 export function shortName(name: string): string {
   const characters = Array.from(name);
   return plainName(

@@ -4,7 +4,7 @@ import { invitations } from './es/profile';
 import { peruAndChile } from './spanish';
 import { type Table } from './tables';
 
-/** Laid over the Colombian table. */
+/** Overrides the Colombian table. */
 export const pe = {
   language: 'es-PE',
   ...peruAndChile,

@@ -1,6 +1,6 @@
 type Table = object;
 
-/** The value of an own entry; "constructor" and its like are no texts. */
+/** Reads own properties only, so that "constructor" and the like are not taken for strings. */
 export function ownEntry(table: Table, key: string): unknown {
   return Object.prototype.hasOwnProperty.call(table, key)
     ? (table as Record<string, unknown>)[key]
@@ -8,8 +8,8 @@ export function ownEntry(table: Table, key: string): unknown {
 }
 
 /**
- * An object that reads each key from the first of the tables that holds it. The tables are asked
- * for at every read, so the texts follow a switch of the language at the next drawing.
+ * A proxy that reads each key from the first table that has it. `tables` is called on every read,
+ * so a language switch takes effect on the next render.
  */
 export function textReader<Texts extends object, Operations extends object>(
   tables: () => (() => Table)[],
@@ -29,7 +29,7 @@ export function textReader<Texts extends object, Operations extends object>(
   }) as Readonly<Texts> & Operations;
 }
 
-/** Evaluates a table when it is first read, and only then. */
+/** Evaluates a table once, on first access. */
 export function lazyTable<Value>(evaluate: () => Value): () => Value {
   let value: Value | undefined;
   return () => (value ??= evaluate());

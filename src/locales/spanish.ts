@@ -1,6 +1,6 @@
 import { type Table } from './tables';
 
-/** What Colombia, Costa Rica and Chile say alike, and Mexico otherwise. */
+/** Strings shared by Colombia, Costa Rica and Chile that differ from Mexico's. */
 export const outsideMexico = {
   emptyLastName1: 'Debes ingresar tu primer apellido',
   emptyLastName2: 'Debes ingresar tu segundo apellido',
@@ -17,7 +17,7 @@ export const outsideMexico = {
   errorOops: 'Error',
   validationNumberInteger: 'Este campo debe ser un número entero',
 
-  // What these countries do not have: orders of some retailers, and invoicing.
+  // Not available in these countries: some retailers' orders, and invoicing.
   luro_referral: 'NA',
   bellvoConfirmation: 'NA',
   goToBellvoApp: 'NA',
@@ -25,7 +25,7 @@ export const outsideMexico = {
   registerUserFromYourPC: '',
 } satisfies Table;
 
-/** There the worker carries a "carnet" and puts orders together. */
+/** In these countries the worker carries a "carnet" and assembles orders. */
 export const colombiaAndChile = {
   curp: 'Cédula de ciudadanía',
   digitalID: 'CARNET DIGITAL',
@@ -55,7 +55,7 @@ export const peruAndChile = {
   will_you_complete_the_task_yes: 'Sí, lo haré manualmente',
   contactUs: ' Contáctanos ',
 
-  // Kinds of tasks and stores that these countries do not have
+  // Task and store types that these countries do not have
   inventory: 'NA',
   promotory: 'NA',
   convenienceStore: 'NA',

@@ -3,13 +3,13 @@ import { ownEntry, textReader } from './reader';
 import { type Strings } from './strings.types';
 import { tables } from './tables';
 
-/** The text under a code from the backend, in the table of that language; empty when it has none. */
+/** The string for a backend code in the given language; empty if there is none. */
 function getString(key: string, language: string): string {
   const value = ownEntry(tables[tableCodeOf(language)](), key);
   return typeof value === 'string' ? value : '';
 }
 
-/** Every text of the app, in the language in force. A text that it lacks is read in Spanish. */
+/** All app strings, in the current language. Missing ones fall back to Spanish. */
 export const strings = textReader<
   Strings,
   {

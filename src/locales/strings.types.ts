@@ -9,7 +9,7 @@ type Portuguese = typeof pt;
 /** Every key that a screen can read; some exist in Portuguese only. */
 export type StringKey = keyof Spanish | keyof English | keyof Portuguese;
 
-/** All texts, each template with its arguments. */
+/** All strings, including templates with their arguments. */
 export type Strings = {
   readonly [Key in StringKey]: Key extends keyof Spanish
     ? Spanish[Key]
@@ -20,10 +20,10 @@ export type Strings = {
         : never;
 };
 
-/** The keys of plain texts, for code that keeps a key and reads the text when it draws. */
+/** Keys of non-template strings, for code that stores a key and resolves it at render time. */
 export type TextKey = {
   [Key in StringKey]: Strings[Key] extends string ? Key : never;
 }[StringKey];
 
-/** What each language must say; only Brazil has texts beyond these. */
+/** The keys that every language must define; only Brazil has more. */
 export type EveryLanguage = Pick<Strings, keyof Spanish>;

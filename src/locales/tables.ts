@@ -1,5 +1,4 @@
-/* eslint-disable @typescript-eslint/no-require-imports --
-   a table is evaluated when it is first read, and switching to it cannot wait for an import */
+/* eslint-disable @typescript-eslint/no-require-imports -- tables load lazily, and a language switch cannot await an import */
 import { type cl as clTexts } from './cl';
 import { type co as coTexts } from './co';
 import { type cr as crTexts } from './cr';

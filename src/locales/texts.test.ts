@@ -3,8 +3,8 @@ import { es } from './es';
 import { pt } from './pt';
 import { tables } from './tables';
 
-/** Each template turns at a threshold of its own: what it says for none, one and several. */
-describe('texts that count', () => {
+/** Each template has its own plural threshold: check zero, one and many. */
+describe('plurals', () => {
   test.each([
     [es.availableFreeWithdrawals(0), 'Tienes 0 retiros gratuitos disponibles'],
     [es.availableFreeWithdrawals(1), 'Tienes 1 retiro gratis disponible'],
@@ -44,7 +44,7 @@ describe('texts that count', () => {
   ])('%s', (text, expected) => expect(text).toBe(expected));
 });
 
-test('a product is called by its name, cut and without marks of its own', () => {
+test('a product name is truncated and escaped', () => {
   const thirty = 'x'.repeat(30);
   expect(es.messageRestoreProduct(thirty)).toBe(`${thirty} fue <b>restaurado</b>`);
   expect(en.messageRestoreProduct(`${thirty}y`)).toBe(`${thirty}... was <b>restored</b>`);
@@ -52,7 +52,7 @@ test('a product is called by its name, cut and without marks of its own', () => 
 });
 
 test.each(Object.keys(tables) as (keyof typeof tables)[])(
-  'the statuses of an order can be told apart by their texts in %s',
+  'order statuses have distinct texts in %s',
   (code) => {
     const table = tables[code]();
     const statuses = [

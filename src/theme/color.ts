@@ -1,6 +1,6 @@
 import { tokens } from './tokens';
 
-/** The orders of a batch are told apart by colour, by their position in the batch. */
+/** A batch's orders are colour-coded by their index. */
 const Orders = [
   '#9849D7',
   '#FF8400',
@@ -21,8 +21,8 @@ const Orders = [
 
 export const color = { ...tokens.qo.color, Orders } as const;
 
-/** The colour with an alpha byte in two hexadecimal digits, such as "80" for half. */
+/** Appends a two-digit hex alpha to a colour, such as "80" for 50%. */
 export const translucent = (hex: string, alpha: string) => `${hex}${alpha}`;
 
-/** Black that dims what lies below it; the alpha as above. */
+/** Translucent black for backdrops; `alpha` as above. */
 export const shade = (alpha: string) => translucent('#000000', alpha);

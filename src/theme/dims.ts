@@ -1,6 +1,6 @@
 import { screen } from '@/platform/display/screen';
 
-/** Points. The screen is measured once, as the app starts. */
+/** In points. The screen is measured once, at start-up. */
 export const dims = {
   horizontalSpace: 16,
   verticalSpace: 56,

@@ -4,18 +4,18 @@ import { tokens, type TypeStyle } from './tokens';
 
 export const font = { ...tokens.qo.font };
 
-/** The face of a type style, without its line height. */
+/** A type style without its line height. */
 export const face = ({ family, size, weight }: TypeStyle) =>
   ({ fontFamily: family, fontSize: size, fontWeight: weight }) satisfies TextStyle;
 
-/** A type style whole, for texts that may run over several lines. */
+/** A full type style, for text that may wrap. */
 export const typeface = (style: TypeStyle) =>
   ({ ...face(style), lineHeight: style.lineHeight }) satisfies TextStyle;
 
-/** Typed text follows the phone's settings, as far as the boxes of fields have room for it. */
+/** Input text follows the system font scale, up to what fits the field. */
 export const MAX_INPUT_FONT_SCALE = 1.5;
 
-/** The design's type styles by their names. */
+/** The design system's type styles, by name. */
 export const typefaces = {
   hero: typeface(font.hero),
   heading1: typeface(font.heading1),

@@ -1,9 +1,9 @@
 import table from './glyphs.json';
 
-/** A glyph that the shipped part of the icon font holds; `scripts/glyphs.mjs` adds new ones. */
+/** A glyph in the bundled subset of the icon font; `scripts/glyphs.mjs` adds new ones. */
 export type Glyph = keyof typeof table;
 
-/** The backend names glyphs too, so any name may be asked for. */
+/** Glyph names also come from the backend, so any string may be passed. */
 export function isGlyph(name: string | undefined): name is Glyph {
   return name !== undefined && Object.hasOwn(table, name);
 }

@@ -2,14 +2,14 @@ import { screen } from '@/platform/display/screen';
 import { color } from './color';
 import { face, font } from './font';
 
-/** Android draws the app under the status bar, so a header there begins below it. */
+/** Android is edge-to-edge, so the header is padded by the status bar's height. */
 export const styleBarPaddingTop = screen.statusBarHeight;
 
 export const styleBarHeight = 44 + styleBarPaddingTop;
 
 const flat = { elevation: 0, shadowOpacity: 0 } as const;
 
-/** Header options that every navigation stack starts from. */
+/** Default header options for every stack navigator. */
 export const StyleBar = {
   headerTintColor: color.neutral.x100,
   headerMode: screen.headerMode,
@@ -25,7 +25,7 @@ export const StyleBar = {
   style: flat,
 } as const;
 
-/** The same for the screens of the wallet. */
+/** The same for the wallet's screens. */
 export const StyleBarBalance = {
   ...StyleBar,
   headerTitleStyle: face(font.heading5),

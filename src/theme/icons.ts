@@ -1,4 +1,4 @@
-/** Glyphs of the icon font by the name that the app gives them. */
+/** Icon font glyphs, by the app's names for them. */
 export const icons = {
   crosshairsGps: 'crosshairs-gps',
   information: 'information',

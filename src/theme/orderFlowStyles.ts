@@ -4,8 +4,8 @@ import { buttons, frame } from './orderFlow/frame';
 import { orders, summary } from './orderFlow/orders';
 
 /**
- * The one style sheet of the screens on which a task is carried out. It is not part of the theme's
- * index: only those screens need it.
+ * The style sheet shared by the task flow's screens. Not exported from the theme's index, because
+ * only those screens need it.
  */
 export const orderFlowStyles = StyleSheet.create({
   ...frame,

@@ -7,7 +7,7 @@ import { icons } from './icons';
 import { image } from './images';
 import { testids } from './testids';
 
-/** What the app's screens and the older kit draw with. */
+/** Theme resources for the screens and the legacy kit. */
 export const resources = {
   color,
   font,

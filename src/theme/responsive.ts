@@ -2,7 +2,9 @@ import { screen } from '@/platform/display/screen';
 
 const DESIGN_HEIGHT = 740;
 
-/** Cheap phones have short screens; texts shrink there a little, never past reading at arm's length. */
+/**
+ * Cheap phones have short screens; text shrinks a little there, but stays legible at arm's length.
+ */
 const factor = Math.min(Math.max(screen.height / DESIGN_HEIGHT, 0.9), 1.1);
 
 /** A size in points, scaled to the screen's height. */

@@ -1,7 +1,7 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { screen } from '@/platform/display/screen';
 
-/** Heights of the toolkit's own header and tab bar, without what the system draws over them. */
+/** Heights of React Navigation's header and tab bar, excluding safe area insets. */
 const HEADER = 44;
 const TAB_BAR = 49;
 
@@ -13,7 +13,7 @@ export const screenSize = { width: screen.width, height: screen.height };
 
 export const CONTENT_SPACING = 16;
 
-/** Keeps content clear of notches and of the bar for gestures. */
+/** Keeps content clear of the notch and the home indicator. */
 export const SAFE_AREA_PADDING = {
   paddingLeft: insets.left + CONTENT_SPACING,
   paddingTop: insets.top + CONTENT_SPACING,
@@ -30,7 +30,7 @@ export const getSafeHeaderHeight = (): number => HEADER;
 
 export const getTabBarHeight = (): number => TAB_BAR + insets.bottom;
 
-/** A phone with a notch has a taller status bar and a bar for gestures below. */
+/** A phone with a notch has a taller status bar and a home indicator. */
 export const isIphoneX = (): boolean => insets.top >= 44 && insets.bottom > 0;
 
 export const isIphoneProMax = (): boolean => isIphoneX() && screen.height >= 896;

@@ -5,7 +5,7 @@ export const StyleFont = {
   bold: { fontFamily: font.family.primary.bold, fontWeight: font.weight.bold },
 } as const;
 
-/** Lengths written in rem become points; everything else of the style stays as it is. */
+/** Converts rem lengths to points and leaves the rest of the style unchanged. */
 export function createExtendedStyle<Style extends object>(style: Style): Resolved<Style> {
   return Object.fromEntries(
     Object.entries(style).map(([name, value]) => [name, resolve(value)]),

@@ -1,8 +1,8 @@
 import { ids } from './testIdGroup';
 
 /**
- * The ids by which automated tests find elements of the app's screens: group, then key. They are
- * data: tests outside this repository know them, odd spellings included.
+ * The screens' test ids, by group and key. They are data: tests outside this repository depend on
+ * them, odd spellings included.
  */
 export const testids = {
   /** Elements that many screens share. */

@@ -1,4 +1,4 @@
-/** A colour step and its twin in "rgb(…)" notation. */
+/** A colour step, in hex and in "rgb(…)" notation. */
 type Ramp<Step extends string> = Readonly<Record<Step | `${Step}Rgb`, string>>;
 
 function rgb(hex: string): string {

@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
     textTransform: 'capitalize',
   },
   gap: { flex: 1 },
-  // Wide enough for a thumb; the glyph itself stays small.
+  // A comfortable touch target; the icon itself stays small.
   button: { minWidth: 40, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -45,7 +45,7 @@ export function YearsView({ calendar }: { calendar: Calendar }) {
 
 type ChoiceProps = {
   label: string;
-  /** What a shortened label stands for. */
+  /** Accessibility label for an abbreviated `label`. */
   meaning?: string;
   chosen: boolean;
   disabled: boolean;

@@ -15,7 +15,7 @@ const { color, space } = tokens.qo;
 
 const views = { days: DaysView, months: MonthsView, years: YearsView } as const;
 
-/** Chooses one day, or as a filter a span of days or none. */
+/** Picks one day or, as a filter, an optional date range. */
 export function QoCalendar(props: CalendarProps) {
   const calendar = useCalendar(props);
   const CurrentView = views[calendar.view];

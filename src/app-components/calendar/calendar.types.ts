@@ -3,7 +3,7 @@ export type FilterValue = { start?: Date; end?: Date };
 
 type Common = {
   visible: boolean;
-  /** The calendar closes, after a choice or without one; its owner hides it. */
+  /** Called on confirm and on dismiss; the parent hides the calendar. */
   onPressClose: () => void;
   minDate?: Date;
   maxDate?: Date;
@@ -11,12 +11,12 @@ type Common = {
   testID?: string;
 };
 
-/** All dates handed over are local midnights. */
+/** All dates passed to callbacks are local midnights. */
 type Picker = { type?: 'picker'; value?: PickerValue; onConfirm: (value: { date: Date }) => void };
 type Filter = {
   type: 'filter';
   value?: FilterValue;
-  /** Nothing selected confirms none: no filter. */
+  /** Confirming an empty selection clears the filter. */
   onConfirm: (value?: { start: Date; end: Date }) => void;
 };
 

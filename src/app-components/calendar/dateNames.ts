@@ -26,6 +26,6 @@ const weekdays = [
   'saturday',
 ] as const satisfies readonly ComponentStringKey[];
 
-// Read at every drawing, so that they follow the language.
+// Read on every render, so that they follow the language.
 export const monthNames = () => months.map((key) => componentTheme.string[key]);
 export const weekdayNames = () => weekdays.map((key) => componentTheme.string[key]);

@@ -10,14 +10,14 @@ export const dayOf = (date: Date): Day => ({
 /** The local midnight at which a day begins. */
 export const dateOf = ({ year, month, day }: Day) => new Date(year, month - 1, day);
 
-/** Negative when `one` is the earlier day, 0 when both are the same. */
+/** Negative when the first day is earlier, 0 when both are the same. */
 export const compareDays = (one: Day, other: Day) =>
   one.year - other.year || one.month - other.month || one.day - other.day;
 
 export const sameDay = (one: Day | undefined, other: Day | undefined) =>
   one !== undefined && other !== undefined && compareDays(one, other) === 0;
 
-/** Months of the calendar's pages count from 0, as the language's own dates do. */
+/** `month` is zero-based, as in `Date`. */
 export type Page = { year: number; month: number };
 
 export const findNumberOfDays = ({ year, month }: Page) => new Date(year, month + 1, 0).getDate();
@@ -32,7 +32,7 @@ export function addMonths({ year, month }: Page, months: 1 | -1): Page {
 
 const GRID = 42;
 
-/** Six whole weeks from Sunday on: the month, and what its neighbours have in them. */
+/** Six full weeks starting on Sunday, padded with days of the adjacent months. */
 export function createMonthList({ year, month }: Page): Day[] {
   const before = getDayOfMonth({ year, month });
   return Array.from({ length: GRID }, (_, cell) => dayOf(new Date(year, month, cell - before + 1)));

@@ -1,11 +1,11 @@
 import { compareDays, type Day, sameDay } from './days';
 
-/** A range, or in `start` alone the one day of a picker. `end` is never set without `start`. */
+/** A range, or a picker's single day in `start`. `end` is never set without `start`. */
 export type Selection = { start?: Day; end?: Day };
 
 export type CalendarType = 'picker' | 'filter';
 
-/** What may be chosen. The limits themselves are inside. */
+/** The selectable days. `min` and `max` are inclusive. */
 export type Limits = { min: Day; max: Day; blocked: readonly Day[] };
 
 export const isOutside = (day: Day, { min, max }: Pick<Limits, 'min' | 'max'>) =>
@@ -20,7 +20,7 @@ export const isInRange = (day: Day, { start, end }: Selection) =>
   compareDays(day, start) > 0 &&
   compareDays(day, end) < 0;
 
-/** The selection after a press on a day. */
+/** Returns the selection after a day is pressed. */
 export function onPressDay(
   type: CalendarType,
   selection: Selection,

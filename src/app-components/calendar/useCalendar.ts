@@ -19,7 +19,9 @@ type State = {
 
 const pageOf = (date: Date): Page => ({ year: date.getFullYear(), month: date.getMonth() });
 
-/** What an opening changes: a complete value is shown and selected, anything else leaves it. */
+/**
+ * State to apply on open: a complete value is shown and selected, anything else changes nothing.
+ */
 function opened(props: CalendarProps, now = new Date()): Partial<State> {
   const firstYear = now.getFullYear() - 6;
   const { value } = props;
@@ -37,7 +39,7 @@ function opened(props: CalendarProps, now = new Date()): Partial<State> {
 const EARLIEST = new Date(1900, 0, 1);
 const LATEST = new Date(2500, 0, 11);
 
-/** All that the calendar holds and does; its views only draw it. */
+/** The calendar's state and actions; the views only render it. */
 export function useCalendar(props: CalendarProps) {
   const { visible, type = 'picker', minDate = EARLIEST, maxDate = LATEST, blockedDates } = props;
   const limits: Limits = useMemo(

@@ -8,7 +8,7 @@ const { color } = tokens.qo;
 
 type Props = { children: ReactNode; width?: number };
 
-/** Pages side by side, each as wide as the carousel, with a bullet for each underneath. */
+/** A horizontal pager with full-width pages and a dot indicator. */
 export function Carousel({ children, width: given }: Props) {
   const window = useWindowDimensions();
   const width = given ?? window.width;
@@ -51,7 +51,7 @@ export function Carousel({ children, width: given }: Props) {
 const styles = StyleSheet.create({
   pager: { height: 310, flexGrow: 0 },
   bullets: { flexDirection: 'row', justifyContent: 'center' },
-  // Eight across, thirty from one to the next.
+  // 8 points wide, 30 from centre to centre.
   bullet: {
     width: 8,
     height: 8,

@@ -6,6 +6,6 @@ test.each([
   [822.4, 411.4, 2],
   [700, 375, undefined],
   [373.5, 375, undefined],
-])('at offset %d of pages %d wide it is page %p', (offset, width, page) => {
+])('offset %d with page width %d is page %p', (offset, width, page) => {
   expect(pageAt(offset, width)).toBe(page);
 });

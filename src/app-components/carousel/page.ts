@@ -1,6 +1,6 @@
 /**
- * The page that the pager rests on, or none while it is between two. Screens of fractional width
- * never match exactly, so within one point counts.
+ * The page that the pager rests on, or undefined between two. Allows one point of tolerance,
+ * because fractional screen widths never match exactly.
  */
 export function pageAt(offset: number, width: number): number | undefined {
   const page = Math.round(offset / width);

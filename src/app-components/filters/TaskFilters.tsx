@@ -19,7 +19,7 @@ const { string, testids } = componentTheme;
 const { color } = tokens.qo;
 
 export type TaskFiltersProps = CardFonts & {
-  /** Read once, when the filters appear. */
+  /** Initial value; read only on mount. */
   data: readonly TaskTypeFilter[];
   onPressHandler: (action: { type: 'APPLY_FILTER'; typesList: TaskTypeFilter[] }) => void;
   buttonText?: string;
@@ -27,7 +27,7 @@ export type TaskFiltersProps = CardFonts & {
   buttonStyle?: StyleProp<ViewStyle>;
 };
 
-/** A switch for each type of task; the first one is for all of them. */
+/** A switch for each task type; the first one toggles all. */
 export function TaskFilters(props: TaskFiltersProps) {
   const { data, onPressHandler, buttonText = string.applyFilters } = props;
   const [typesList, setTypesList] = useState(() => [...data]);
@@ -46,7 +46,7 @@ export function TaskFilters(props: TaskFiltersProps) {
               onValueChange={(value) => setTypesList(toggleFilter(typesList, row, value))}
               thumbColor={isOn ? color.informative.x700 : color.neutral.x300}
               trackColor={{ true: color.informative.x300, false: color.neutral.x400 }}
-              // The browser's switch has a colour of its own when it is on.
+              // react-native-web's Switch has its own thumb colour when on.
               {...{ activeThumbColor: color.informative.x700 }}
               testID={testids.filterScreen.switchButton}
             />

@@ -1,6 +1,6 @@
 export type TaskTypeFilter = { id: number; key: string; name: string; switch: boolean };
 
-/** The first row switches all others along; none of them switches it. */
+/** Toggling the first row sets all the others; they never affect the first. */
 export const toggleFilter = (
   filters: readonly TaskTypeFilter[],
   row: number,

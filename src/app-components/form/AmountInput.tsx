@@ -9,7 +9,7 @@ const { color } = tokens.qo;
 type Props = {
   value?: number | null;
   decimals: number;
-  /** Receives nothing once no digit is left. */
+  /** Called with no value once the last digit is deleted. */
   onChange?: (amount: number | undefined) => void;
   label?: string;
   style?: StyleProp<TextStyle>;
@@ -18,7 +18,10 @@ type Props = {
 
 const endOf = ({ length }: string) => ({ start: length, end: length });
 
-/** An amount whose digits enter from the right. There is no caret, and so no wrong place for one. */
+/**
+ * An amount input whose digits enter from the right. The caret is hidden, so it cannot be
+ * misplaced.
+ */
 export function AmountInput({ value, decimals, onChange, label, style, testID }: Props) {
   const shown = formatAmountInput(value, decimals);
   const [place, setPlace] = useState(() => endOf(shown));
@@ -27,7 +30,7 @@ export function AmountInput({ value, decimals, onChange, label, style, testID }:
     <TextInput
       value={shown}
       selection={place}
-      // A press between the digits, or on all of them, moves nothing.
+      // Keeps the selection at the end, whatever is tapped or selected.
       onSelectionChange={({ nativeEvent }) => {
         if (nativeEvent.selection.start < shown.length) setPlace(endOf(shown));
       }}

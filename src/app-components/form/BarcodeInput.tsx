@@ -17,7 +17,7 @@ export type BarcodeInputProps = CommonFieldProps &
     onChangeText?: (text: string) => void;
     keyboardType?: KeyboardTypeOptions;
     placeholderTextColor?: string;
-    /** The scan button was pressed. It works in a field that cannot be typed into, too. */
+    /** Called when the scan button is pressed, even if the field is not editable. */
     onPressHandler?: () => void;
     testID?: string;
   };

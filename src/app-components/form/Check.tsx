@@ -71,12 +71,12 @@ export function Check(props: CheckProps) {
 }
 
 const BOX = { width: 18.6, height: 20 };
-/** A thumb's worth of space around the box, of which the layout sees only the box itself. */
+/** Enlarges the touch target without affecting the layout. */
 const AROUND = 13;
 const BELOW_TOP = rem(2);
 
 const styles = StyleSheet.create({
-  // One line of text, and the rest of what a thumb needs before it meets the next row's box.
+  // One line of text, padded so that the touch targets of adjacent rows do not overlap.
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'flex-start' },
   touch: { margin: -AROUND, marginTop: BELOW_TOP - AROUND, padding: AROUND },
   pressed: { opacity: 0.8 },

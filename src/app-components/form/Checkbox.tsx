@@ -17,7 +17,7 @@ export type CheckboxProps<Id extends string | number> = CommonFieldProps & {
   onCheckButtonPress?: (action: ComponentAction<'CHECK', { id: Id; value: string }>) => void;
 };
 
-/** The boxes change when their owner says so, not when they are pressed. */
+/** Controlled: a press only calls the handler, and the parent updates the items. */
 export function Checkbox<Id extends string | number>(props: CheckboxProps<Id>) {
   return (
     <Field {...props} inputFont={undefined} errorStyle={styles.error}>

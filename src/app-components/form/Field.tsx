@@ -11,7 +11,7 @@ type Props = Omit<CommonFieldProps, 'inputContainerStyle'> &
     children?: ReactNode;
   };
 
-/** A field from top to bottom: what it asks, its input, and what is wrong with the answer. */
+/** A form field's layout: question, input and validation error. */
 export function Field(props: Props) {
   return (
     <View style={[formFieldStyles.block, props.mainContainerStyle]}>

@@ -8,7 +8,10 @@ import { TextField, type ForwardedInputProps } from './TextField';
 
 type Texts = { currency?: false; value?: string; onChangeText?: (text: string) => void };
 
-/** An amount in hundredths, typed from the right. It tells nothing once no digit is left. */
+/**
+ * An amount with two decimals, typed from the right. Reports no value once the last digit is
+ * deleted.
+ */
 type Amounts = {
   currency: true;
   value?: number | null;
@@ -21,7 +24,7 @@ export type InputProps = CommonFieldProps &
     keyboardType?: KeyboardTypeOptions;
     placeholderTextColor?: string;
     questionWeight?: StyleProp<TextStyle>;
-    /** The question's own id is this one followed by "-label". */
+    /** The question's test id is this one followed by "-label". */
     testID?: string;
   };
 
@@ -45,7 +48,7 @@ export function Input(props: InputProps) {
           <TextField
             {...props}
             autoCapitalize={autoCapitalize}
-            // Names are written in letters, whatever their owner asks for.
+            // Name fields always get the text keyboard, whatever `keyboardType` says.
             keyboardType={autoCapitalize === 'words' ? 'default' : props.keyboardType}
             style={style}
             testID={testID}

@@ -6,7 +6,7 @@ import { hitSlopFor } from '../hitSlop';
 
 const { color, font } = tokens.qo;
 
-/** The one way out of a window of the form fields. */
+/** The close button of the form fields' modals. */
 export function ModalCloseButton(props: { text: string; onPress: () => void }) {
   return (
     <Pressable

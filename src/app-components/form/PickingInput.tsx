@@ -13,14 +13,17 @@ import { TextField } from './TextField';
 
 const { color, font } = tokens.qo;
 
-/** A typed whole number arrives as its text, an amount or a step as a number, no amount as nothing. */
+/**
+ * A typed integer is a string, a decimal amount or a step is a number, an empty amount is
+ * undefined.
+ */
 export type Quantity = string | number | undefined;
 
 export type PickingInputProps = QuestionProps & {
   value?: number | string;
   minValue?: number;
   maxValue?: number;
-  /** The step. With a fraction, the quantity is an amount whose digits enter from the right. */
+  /** The step size. If fractional, the quantity is an amount whose digits enter from the right. */
   incrementValue?: number;
   decimals?: number;
   editable?: boolean;
@@ -30,7 +33,7 @@ export type PickingInputProps = QuestionProps & {
   onChangeText?: (quantity: Quantity) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** These two replace what the buttons do. */
+  /** These two override the buttons' default behaviour. */
   onDecreaseHandler?: () => void;
   onIncreaseHandler?: () => void;
   selectionColor?: string;

@@ -23,7 +23,7 @@ export type QuestionHeaderProps = {
   testID?: string;
 };
 
-/** What a field asks, and a link to more about it. */
+/** A field's question, with an optional help link. */
 export function QuestionHeader(props: QuestionHeaderProps) {
   const { question, helper, labelSize, labelAlignment, isDark = false, testID = '' } = props;
   const [isOpen, setOpen] = useState(false);
@@ -71,7 +71,7 @@ export function QuestionHeader(props: QuestionHeaderProps) {
 const styles = StyleSheet.create({
   label: { ...typeface(font.body1), marginBottom: rem(8), color: color.neutral.x100 },
   darkLabel: { color: color.neutral.x700 },
-  // The space around the link is part of it, so that a thumb finds it.
+  // Padding enlarges the link's touch target.
   link: { alignSelf: 'flex-start', marginTop: rem(-8), paddingVertical: rem(8) },
   helper: { ...typeface(font.body3), textTransform: 'uppercase', color: color.neutral.x100 },
   darkHelper: { color: color.brand.primary },

@@ -23,7 +23,7 @@ export type RatingScaleProps = {
   questionFont?: StyleProp<TextStyle>;
   isDark?: boolean;
   boldFont?: string;
-  /** Empty while nothing is chosen. */
+  /** Empty while nothing is selected. */
   ratingValue: string;
   error?: string;
   onPressHandler?: (action: { payload: Rating }) => void;
@@ -80,7 +80,7 @@ const MARKER = rem(30);
 
 const styles = StyleSheet.create({
   faces: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: rem(8) },
-  // As large as the chosen face, so that the row stands still.
+  // Sized for the selected face, so that the row does not shift.
   place: { width: rem(54), height: rem(56), alignItems: 'center', justifyContent: 'center' },
   other: { opacity: 0.5 },
   chosen: {

@@ -8,7 +8,7 @@ import { BOX_HEIGHT, family } from './formFieldStyles';
 
 const { color } = tokens.qo;
 
-/** What the text fields of the kit hand on to the system's. */
+/** Props that the kit's text fields forward to `TextInput`. */
 export type ForwardedInputProps = Pick<
   TextInputProps,
   'autoCapitalize' | 'autoFocus' | 'maxLength' | 'editable'

@@ -9,11 +9,11 @@ export type TextareaProps = Omit<CommonFieldProps, 'inputContainerStyle'> &
   ForwardedInputProps & {
     value?: string;
     onChangeText?: (text: string) => void;
-    /** Of the text itself, and on dark screens only. */
+    /** Applies to the text itself, and only on dark screens. */
     inputContainerStyle?: StyleProp<TextStyle>;
   };
 
-/** Keeps its height: a longer text scrolls inside, and the form below stays in place. */
+/** Fixed height: longer text scrolls inside, so the form below does not shift. */
 export function Textarea(props: TextareaProps) {
   return (
     <Field {...props}>

@@ -18,7 +18,7 @@ export type VehicleSelectorProps = QuestionProps & {
   vehicle?: string;
   onPressHandler?: (action: { payload: Vehicle }) => void;
   error?: string;
-  /** Look of the error line. */
+  /** Style of the error message. */
   inputFont?: StyleProp<TextStyle>;
 };
 
@@ -53,7 +53,7 @@ export function VehicleSelector({ inputFont, ...props }: VehicleSelectorProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly', marginBottom: rem(8) },
   frame: {
-    // The thicker border of the chosen one takes its room from here, so that nothing moves.
+    // Compensates for the selected option's thicker border, so that nothing shifts.
     padding: rem(9),
     borderWidth: rem(1),
     borderRadius: rem(10),

@@ -10,7 +10,7 @@ test.each([
   expect(formatAmountInput(value, decimals)).toBe(shown);
 });
 
-/** What stands in the field after each press; "<" deletes the last digit. */
+/** The field's value after each key press; "<" is backspace. */
 function type(keys: string, decimals: number, start?: number) {
   let value = start;
   return [...keys].map((key) => {

@@ -1,9 +1,9 @@
 import { groupThousands } from '@/services/format/formatters';
 
-/** More digits than a number keeps exactly. */
+/** Beyond this many digits a number loses precision. */
 const MOST_DIGITS = 15;
 
-/** "1,234.50". An amount of nothing leaves its place to the placeholder. */
+/** "1,234.50". Returns an empty string when there is no amount, so that the placeholder shows. */
 export function formatAmountInput(value: number | null | undefined, decimals: number): string {
   if (!value) return '';
   const [whole = '', fraction] = value.toFixed(decimals).split('.');
@@ -12,8 +12,8 @@ export function formatAmountInput(value: number | null | undefined, decimals: nu
 }
 
 /**
- * Digits enter from the right, as on a till: 1, 2 and 3 give 0.01, 0.12 and 1.23. Nothing is left
- * once the last of them is deleted, for the zeros before it were never typed.
+ * Digits enter from the right, as on a cash register: 1, 2 and 3 give 0.01, 0.12 and 1.23. Deleting
+ * the last digit empties the field, because the leading zeros were never typed.
  */
 export function parseAmountInput(
   text: string,

@@ -7,7 +7,7 @@ const { color, font } = tokens.qo;
 
 export const BOX_HEIGHT = rem(40);
 
-/** What the fields of the kit have in common. */
+/** Styles shared by the kit's form fields. */
 export const formFieldStyles = StyleSheet.create({
   block: { marginHorizontal: rem(24), marginBottom: rem(24) },
   box: {
@@ -22,10 +22,10 @@ export const formFieldStyles = StyleSheet.create({
   input: {
     ...typeface(font.body1),
     flex: 1,
-    // A browser's field has a width of its own, below which it does not shrink.
+    // On the web an input has an intrinsic width and will not shrink below it.
     minWidth: 0,
     height: '100%',
-    // Android centres a line by its font's own height, and cuts one that is told another.
+    // Android centres text by the font's own line height, and clips it if given another.
     lineHeight: undefined,
     paddingVertical: 0,
     paddingHorizontal: 10,
@@ -36,7 +36,7 @@ export const formFieldStyles = StyleSheet.create({
   textError: { ...typeface(font.body2), marginLeft: rem(2), color: color.negative.x700 },
 });
 
-/** The frame tells whether the answer is wrong, and else fits the ground that the field lies on. */
+/** The error border, or else the one that suits the background. */
 export function boxStateStyle(props: { error?: string; isDark?: boolean }): StyleProp<ViewStyle> {
   const { box, withError, dark } = formFieldStyles;
   return [box, props.error ? withError : props.isDark ? dark : null];

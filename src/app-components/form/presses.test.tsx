@@ -36,7 +36,7 @@ const products = (completed: boolean) => (
 );
 
 test.each<[string, ReactElement, string, unknown[]]>([
-  // what happens, on which field, at a press on what, what the owner is told
+  // case, field, element to press, expected handler call
   ['a photo opens', photo, 'Photo', [{ type: 'PREVIEW_PHOTO', payload: shelf }]],
   ['its badge only removes it', photo, 'Delete photo', [{ type: 'DISCARD_PHOTO', payload: shelf }]],
   ['another is taken', photo, 'Take photo', [{ type: 'CAPTURE_PHOTO' }]],

@@ -11,7 +11,7 @@ export type Rating = (typeof RATING_VALUE)[keyof typeof RATING_VALUE];
 
 const { icon } = componentTheme.image;
 
-/** From left to right. `share` is the filled part of the bar. */
+/** From left to right. `share` is the filled fraction of the bar. */
 export const ratings = [
   { value: RATING_VALUE.Bad, icon: icon.Bad, text: 'bad', share: 0.05 },
   { value: RATING_VALUE.Fair, icon: icon.Fair, text: 'fair', share: 0.33 },

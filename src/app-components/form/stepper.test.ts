@@ -1,7 +1,7 @@
 import { stepDown, stepUp } from './stepper';
 
 test.each([
-  // value, step, least, most, after minus, after plus
+  // value, step, min, max, after minus, after plus
   [0, 1, 0, 100, undefined, 1],
   [1, 1, 0, 100, 0, 2],
   [100, 1, 0, 100, 99, undefined],

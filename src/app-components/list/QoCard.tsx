@@ -7,7 +7,7 @@ import { Descriptions, HelpText, Overline, Title } from './QoCardTexts';
 
 const { color, space } = tokens.qo;
 
-/** A bordered block that stacks its sections in one fixed order. */
+/** A bordered card that stacks its sections in a fixed order. */
 export function QoCard(props: CardSections) {
   const { type = 'neutral', tags, overline, title, descriptions, helpText } = props;
   const { buttons, sideButtons } = props;

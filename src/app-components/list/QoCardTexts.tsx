@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   stretch: { flex: 1 },
-  // Half the line, and more where the other half has room to spare: a shift's hours must not be cut.
+  // Half the row, or more if the other half has room: a shift's hours must not be truncated.
   share: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
   stretchTwice: { flex: 2 },
   shrink: { flexShrink: 1 },

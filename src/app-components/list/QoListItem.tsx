@@ -28,10 +28,10 @@ type Props = {
   labelStyle?: StyleProp<TextStyle>;
   logo?: ImageSourcePropType;
   logoStyle?: StyleProp<ImageStyle>;
-  /** A glyph in the logo's place. */
+  /** An icon shown instead of the logo. */
   logoName?: Glyph;
   logoColor?: string;
-  /** A chevron unless given; null leaves it out or makes room for `iconName`. */
+  /** Defaults to a chevron; null hides it or makes room for `iconName`. */
   icon?: ImageSourcePropType | null;
   iconStyle?: StyleProp<ImageStyle>;
   iconName?: Glyph;
@@ -42,7 +42,7 @@ type Props = {
   testID?: string;
 };
 
-/** A row of a list: a picture, up to four lines, and a label at the end. */
+/** A list row: an image, up to four lines of text and a trailing label. */
 export function QoListItem(props: Props) {
   const { title, subtitle, description, overline, label, loading } = props;
   return (

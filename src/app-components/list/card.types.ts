@@ -32,7 +32,7 @@ type ButtonEntry = Pick<
 export type CardButton = ButtonEntry & Pick<QoButtonProps, 'type'>;
 export type CardSideButton = ButtonEntry & { negativeSideButton?: boolean };
 
-/** Its sections, from top to bottom. One that is not given is not drawn. */
+/** A card's sections, from top to bottom. Omitted ones are not rendered. */
 export type CardSections = {
   type?: 'neutral' | 'transparent' | 'disable';
   tags?: readonly TagRecord[] | null;

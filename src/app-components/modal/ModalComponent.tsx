@@ -33,7 +33,7 @@ export type ModalComponentProps = {
   regularFont?: StyleProp<TextStyle>;
   boldFont?: StyleProp<TextStyle>;
   boldWeight?: StyleProp<TextStyle>;
-  /** Wins over `icon`. */
+  /** Takes precedence over `icon`. */
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
   icon?: Glyph;
@@ -63,7 +63,7 @@ export type ModalComponentProps = {
   thirdButtonText?: string;
   thirdButtonHandler?: () => void;
   thirdButtonTestID?: string;
-  /** The bottom button is at work; the others stay pressable. */
+  /** Shows a spinner on the bottom button; the others stay pressable. */
   isLoading?: boolean;
   onModalClose?: () => void;
   haveAlert?: boolean;
@@ -71,7 +71,7 @@ export type ModalComponentProps = {
   alertStyle?: { backgroundColor: string; color: string };
 };
 
-/** The dialog: open for as long as its owner draws it. The system's back button leaves it open. */
+/** The kit's dialog, visible while mounted. The hardware back button does not close it. */
 export function ModalComponent(props: ModalComponentProps) {
   const { boldFont, boldWeight, regularFont, onModalClose } = props;
   const bold = [boldFont, boldWeight];
@@ -115,7 +115,7 @@ export function ModalComponent(props: ModalComponentProps) {
               </Text>
             ) : null}
             {props.bodyView ? <View style={props.bodyViewStyle}>{props.bodyView}</View> : null}
-            {/* Both are always there; one without a label must not take the focus. */}
+            {/* Both are always rendered; one without a label must not be focusable. */}
             <Button
               text={props.upperButtonText}
               textStyle={[props.upperButtonTextStyle, bold]}
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
   },
   card: {
     width: '90%',
-    // A long text on a short screen scrolls: the buttons must stay within reach.
+    // Long text scrolls on a short screen, so that the buttons stay reachable.
     maxHeight: '95%',
     padding: rem(30),
     borderRadius: rem(10),

@@ -4,7 +4,7 @@ import { rem } from '@/theme/rem';
 import { responsive } from '@/theme/responsive';
 import { tokens } from '@/theme/tokens';
 
-// Looks of the kit's named dialogs. The dialog itself decides the colours of its header and body.
+// Styles of the kit's named dialogs. `ModalComponent` sets the header and body colours.
 
 const { color, font } = tokens.qo;
 

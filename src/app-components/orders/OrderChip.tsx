@@ -21,9 +21,9 @@ export type OrderChipProps = {
   backgroundColor: string;
   selected?: boolean;
   checked?: boolean;
-  /** Wins over `checked`. */
+  /** Takes precedence over `checked`. */
   inProgress?: boolean;
-  /** The last one of a row, which can scroll clear of the screen's edge. */
+  /** Adds a trailing margin, so that the row's last chip can scroll clear of the screen's edge. */
   last?: boolean;
   index?: number;
   onPress?: (index: number) => void;

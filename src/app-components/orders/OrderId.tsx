@@ -7,7 +7,7 @@ const { color, font, space } = tokens.qo;
 
 type Props = {
   task: BatchOrderChip;
-  /** An express order keeps its flash, but not its colours. */
+  /** An express order keeps its flash icon, but not its colours. */
   ignoreExpressColor?: boolean;
   regularFont?: StyleProp<TextStyle>;
   testID?: string;

@@ -16,7 +16,7 @@ export function OrderIdList({ tasks, testID }: Props) {
   return (
     <View style={styles.row} testID={testID}>
       {tasks.slice(0, shown).map((task, position) => (
-        // An order may be listed twice, so only its place tells it apart.
+        // An order may be listed twice, so the index is the key.
         <OrderId key={position} task={task} ignoreExpressColor />
       ))}
       {hidden > 0 ? (

@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 
 export type OrderIdListSettings = {
-  /** Chips shown before the one that counts the rest. */
+  /** Number of chips shown before the overflow chip. */
   maxShown: number;
-  /** Whether a press on that one shows the rest. */
+  /** Whether pressing the overflow chip shows the rest. */
   allowExpand: boolean;
 };
 
@@ -13,7 +13,7 @@ const Settings = createContext(defaults);
 
 type Props = { config?: Partial<OrderIdListSettings>; children?: ReactNode };
 
-/** Settles for a whole screen how its lists of orders behave. */
+/** Configures every `OrderIdList` below it. */
 export function OrderIdListProvider({ config, children }: Props) {
   const settings = useMemo(() => ({ ...defaults, ...config }), [config]);
   return <Settings.Provider value={settings}>{children}</Settings.Provider>;

@@ -2,13 +2,13 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { code128 } from './code128';
 
-/** A scanner needs this much white beside the bars. */
+/** Quiet zone: the white margin that a scanner needs beside the bars. */
 const QUIET = 10;
 
 type Props = {
   value: string;
   height: number;
-  /** Width of the thinnest bar. Where the place is too narrow, the bars become thinner. */
+  /** Width of the thinnest bar. The bars shrink if the container is too narrow. */
   barWidth: number;
   style?: StyleProp<ViewStyle>;
 };

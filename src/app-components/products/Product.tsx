@@ -16,7 +16,7 @@ type Props = {
   onEditHandler?: (action: ComponentAction<'EDIT', OrderProduct>) => void;
 };
 
-/** A product of a task. Its questions can be opened again once they are answered. */
+/** A task's product. Its questions can be reopened once they are answered. */
 export const Product = memo(function Product(props: Props) {
   const { product, status = PRODUCT_STATUS.OPEN, regularFont, onPressHandler } = props;
   const { image, string } = componentTheme;

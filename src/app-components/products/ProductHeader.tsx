@@ -19,7 +19,7 @@ export type ProductHeaderProps = {
   price?: number | string | null;
   currency?: string;
   priceText?: string;
-  /** With the name, and a picture as wide as the screen. */
+  /** Includes the name and a full-width image. */
   completeView?: boolean;
   hiddenHeader?: boolean;
   regularFont?: string;

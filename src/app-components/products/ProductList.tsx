@@ -15,9 +15,9 @@ const { color, font } = tokens.qo;
 
 export type ProductListProps = {
   products?: readonly OrderProduct[] | null;
-  /** By product id. A product without a status is still to be done. */
+  /** By product id. A product without a status is pending. */
   extraData?: Readonly<Record<string, string>>;
-  /** Whether the worker may go on. */
+  /** Whether the worker may continue. */
   completed?: boolean;
   onProductPressHandler?: (action: ComponentAction<'SELECT', OrderProduct>) => void;
   onEditPressHandler?: (action: ComponentAction<'EDIT', OrderProduct>) => void;

@@ -12,16 +12,16 @@ export type ProgressBarProps = {
   /** Photos uploaded so far. */
   progress: number;
   total: number;
-  /** Wins over everything else. */
+  /** Takes precedence over every other state. */
   error?: string;
   barColor?: string;
-  /** That of its container when left out. */
+  /** Defaults to the container's width. */
   width?: number | null;
   height?: number;
   labelFont?: string;
 };
 
-/** How far the bar lies from full, in its own lengths: -1 is empty. */
+/** The bar's offset from full, as a fraction of its width: -1 is empty. */
 type Place = { kind: 'searching' } | { kind: 'moving' | 'still'; shift: number };
 
 function stateOf({ progress, total, error }: ProgressBarProps): { label: string; place: Place } {
@@ -33,7 +33,7 @@ function stateOf({ progress, total, error }: ProgressBarProps): { label: string;
   return { label, place: { kind: 'moving', shift: progress / total - 1 } };
 }
 
-/** The upload of a page's photos. */
+/** Upload progress of a page's photos. */
 export function ProgressBar(props: ProgressBarProps) {
   const { error, barColor = color.brand.primary, width, height = 8 } = props;
   const [length, setLength] = useState(0);

@@ -6,7 +6,7 @@ import { code128 } from './code128';
 const PIXELS = 3;
 const HEIGHT = 40;
 
-/** The bars as a camera sees them: black on white, with white around them. */
+/** Rasterises the bars: black on white, with a quiet zone. */
 function picture(widths: number[]) {
   const quiet = Array<number>(10 * PIXELS).fill(255);
   const bars = widths.flatMap((width, place) =>
@@ -19,7 +19,7 @@ function picture(widths: number[]) {
 }
 
 beforeAll(() => {
-  // The app's own decoder knows UTF-8 only.
+  // The app's decoder supports only UTF-8.
   globalThis.TextDecoder = NodeTextDecoder as typeof TextDecoder;
   const wasmBinary = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasmBinary).buffer } });

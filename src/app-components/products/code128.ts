@@ -1,4 +1,4 @@
-/** Widths of bar, gap, bar, gap, bar and gap of each symbol, by its value. */
+/** Widths of each symbol's three bars and gaps, indexed by symbol value. */
 const symbols = (
   '212222 222122 222221 121223 121322 131222 122213 122312 132212 221213 221312 231212 112232 ' +
   '122132 122231 113222 123122 123221 223211 221132 221231 213212 223112 312131 311222 321122 ' +
@@ -12,13 +12,13 @@ const symbols = (
 ).split(' ');
 const STOP = '2331112';
 
-/** Set B has one symbol for a character, set C one for two digits. */
+/** Code set B encodes one character per symbol, code set C two digits. */
 const sets = { B: { start: 104, change: 100 }, C: { start: 105, change: 99 } } as const;
 
 function valuesOf(text: string): number[] {
   const values: number[] = [];
   let current: keyof typeof sets | undefined;
-  // Changing the set costs a symbol, so it pays from four digits on.
+  // Switching code sets costs a symbol, so it only pays off from four digits.
   for (const [part] of text.matchAll(/(?:\d\d){2,}|./g)) {
     const set = part.length > 1 ? 'C' : 'B';
     if (set !== current) values.push(current ? sets[set].change : sets[set].start);
@@ -30,8 +30,8 @@ function valuesOf(text: string): number[] {
 }
 
 /**
- * The widths of all bars and gaps in turn, beginning with a bar. Nothing for a text that CODE128
- * cannot write.
+ * Returns the alternating bar and gap widths, starting with a bar, or none if CODE128 cannot encode
+ * the text.
  */
 export function code128(text: string): number[] | undefined {
   if (!/^[ -~]+$/.test(text)) return undefined;

@@ -42,7 +42,7 @@ export const ProductStyles = StyleSheet.create({
   separator: { height: 1, backgroundColor: color.neutral.x400 },
 });
 
-/** The card of a product that is picked. Short screens pack its texts closer. */
+/** The product card in picking. Its text is packed tighter on short screens. */
 export const PickingStyles = StyleSheet.create({
   touchableArea: { width: dims.screenWidth - 150 },
   row: { flexDirection: 'row', marginBottom: isShort ? 17 : 8 },

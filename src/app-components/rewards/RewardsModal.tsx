@@ -39,7 +39,7 @@ export type RewardsModalProps = CardFonts & {
   handleTextButton?: (action: { type: 'GO_TO_MAP' | 'GO_TO_FULFILLMENT' }) => void;
 };
 
-/** Tells a worker that the level has changed, and what that means for the next reservations. */
+/** Announces a change of reward level and its effect on future reservations. */
 export function RewardsModal(props: RewardsModalProps) {
   const { rewardLevel, status, handleCloseButton, handleTextButton } = props;
   const { bold } = fontStyles(props);
@@ -99,7 +99,7 @@ export function RewardsModal(props: RewardsModalProps) {
   );
 }
 
-/** How many tasks the worker may hold from now on. */
+/** How many tasks the worker may reserve from now on. */
 function Limit(props: RewardsModalProps & { numberColor?: string }) {
   const { status, limitOfBookings, numberColor } = props;
   const { regular, bold } = fontStyles(props);
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   header: {
     width: '100%',
     height: '42%',
-    // On a short phone it gives way to what the worker has to read.
+    // Shrinks on short screens to leave room for the text.
     flexShrink: 100,
     minHeight: rem(110),
     alignItems: 'center',
@@ -193,6 +193,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: color.brand.accent,
   },
-  // The brand's blue cannot be read on its darker one.
+  // The brand's blue is illegible on its dark blue.
   buttonText: centred({ ...face(font.button), color: color.neutral.x100 }),
 });

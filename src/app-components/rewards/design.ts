@@ -5,7 +5,7 @@ import { image } from '../theme/images';
 
 const { color } = tokens.qo;
 
-/** How well a worker keeps what he reserves, and with it how much he may reserve. */
+/** How reliably a worker honours reservations, which sets the reservation limit. */
 export const REWARD_STATUS = {
   Gold: 'GOLD',
   Bronze: 'BRONZE',
@@ -13,7 +13,7 @@ export const REWARD_STATUS = {
   Blocked: 'BLOCKED',
 } as const;
 
-/** A change of that level, which the worker is told once. */
+/** A level change, announced to the worker once. */
 export const LEVEL_STATUS = {
   AtRisk: 'AT_RISK',
   LevelUp: 'LEVEL_UP',
@@ -64,7 +64,7 @@ const badges = new Map<Text, Badge>([
   ],
 ]);
 
-/** Titles are keys of the kit's texts. A level that is not known has no badge. */
+/** Titles are keys of the kit's strings. An unknown level has no badge. */
 export const getBadgeInfo = (level: Text): Partial<Badge> => badges.get(level) ?? {};
 
 type Design = {
@@ -106,7 +106,7 @@ export const getDesignByStatus = (status: Text): Partial<Design> => designs.get(
 /** Levels and their changes share this one value. */
 export const checkBlockStatus = (value: Text): boolean => value === REWARD_STATUS.Blocked;
 
-/** The graph behind the announcement falls with the level. */
+/** The background graph points down when the level drops. */
 export function getGraphImage<Placement>(status: Text, falling: Placement, rising: Placement) {
   return status === LEVEL_STATUS.LevelDown || checkBlockStatus(status)
     ? { graphIcon: image.img.GraphDown, graphStyles: falling }

@@ -27,13 +27,13 @@ type Props = Omit<PickerListProps, 'onPick'> & {
   onModalOpen: () => void;
   error?: string | false;
   disabled?: boolean;
-  /** Draws an empty area of the same height, so that the form below stays in place. */
+  /** Renders a spacer of the same height, so that the form below does not shift. */
   hide?: boolean;
   boxStyle?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** A select box. Its choices open in a sheet. */
+/** A select box whose options open in a bottom sheet. */
 export const BottomPicker = memo(function BottomPicker(props: Props) {
   const { placeholder = 'Select', error = false, disabled = false, onChange } = props;
   const [open, setOpen] = useState(false);

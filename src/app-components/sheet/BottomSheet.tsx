@@ -14,7 +14,7 @@ import { useSheet } from './useSheet';
 const { color, space } = tokens.qo;
 
 type SheetProps = {
-  /** The sheet has closed itself; its owner now hides it. */
+  /** Called after the closing animation; the parent then hides the sheet. */
   closeSheet: () => void;
   size?: SheetSize;
   closeButtonVisible?: boolean;
@@ -26,12 +26,12 @@ type SheetProps = {
 
 type Props = SheetProps & { visible: boolean };
 
-/** A panel that rises from the bottom edge and follows the finger. */
+/** A draggable bottom sheet. */
 export function BottomSheet({ visible, ...sheet }: Props) {
   return (
     <AppModal visible={visible}>
       <View style={styles.backdrop} testID={sheet.testID}>
-        {/* Each opening measures its content anew. */}
+        {/* Remounted on every open, so that the content is measured again. */}
         {visible ? <Sheet {...sheet} /> : null}
       </View>
     </AppModal>

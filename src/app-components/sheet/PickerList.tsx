@@ -15,15 +15,15 @@ const { color, font, space } = tokens.qo;
 
 export type PickerListProps = {
   data: readonly PickerRecord[];
-  /** Paths of field names joined by dots: where a choice keeps its value, label and picture. */
+  /** Dot-separated paths to an option's value, label and image. */
   selectedValue: string;
-  /** Where it keeps a second value that is reported with the first. */
+  /** Path to a second value that is reported with the first. */
   selectedValue2?: string;
   selectedLabel: string;
   itemImageKey?: string;
   listTitle?: string;
   emptyListText?: string;
-  // Written as a method, so that a screen may name the type of its own records' values.
+  // Method syntax makes the parameters bivariant, so that a screen can narrow the value type.
   onPick(value: unknown, value2?: unknown): void;
 };
 

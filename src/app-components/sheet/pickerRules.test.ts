@@ -7,7 +7,7 @@ test.each([
   ['1234567.891', '1,234,567.891'],
   ['0', '0.00'],
   ['', undefined],
-])('the amount %j reads %j', (text, amount) => {
+])('formats the amount %j as %j', (text, amount) => {
   expect(formatAmount(text)).toBe(amount);
 });
 
@@ -26,6 +26,6 @@ test.each([
   expect(shownLabel(plans, value, paths)).toBe(label);
 });
 
-test('a path reads own fields only', () => {
+test('a path reads own properties only', () => {
   expect(valueAt(plans[0], 'company.constructor.name')).toBeUndefined();
 });

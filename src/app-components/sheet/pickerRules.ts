@@ -1,9 +1,9 @@
 import { groupThousands } from '@/services/format/formatters';
 
-/** One choice of a picker. It is read only through the paths that the picker is given. */
+/** A picker option. It is read only through the paths passed to the picker. */
 export type PickerRecord = object;
 
-/** The value at a path of field names joined by dots; none when a field on the way is missing. */
+/** The value at a dot-separated path; undefined if any segment is missing. */
 export function valueAt(record: unknown, path: string | undefined): unknown {
   if (!path) return undefined;
   return path.split('.').reduce<unknown>((value, field) => {
@@ -24,7 +24,7 @@ export function formatAmount(text: string): string | undefined {
   return `${groupThousands(whole)}.${fraction.padEnd(2, '0')}`;
 }
 
-/** The price that a choice carries, in cents. */
+/** An option's price, in cents. */
 export function amountOf(record: unknown): number | undefined {
   const amount = valueAt(record, 'amount');
   return typeof amount === 'number' ? amount : undefined;
@@ -34,7 +34,7 @@ export const centsText = (cents: number) => formatAmount(String(cents / 100));
 
 type Choice = { selectedValue: string; selectedLabel: string; currencySymbol?: string };
 
-/** What the closed picker shows for its value; nothing when no choice has that value. */
+/** The closed picker's label for its value; none when no option matches. */
 export function shownLabel(
   data: readonly PickerRecord[],
   value: unknown,

@@ -5,15 +5,15 @@ const shares: Readonly<Record<SheetSize, number>> = {
   large: 0.8,
   medium: 0.4,
   small: 0.25,
-  // A sheet as high as its content can still be dragged up to the medium height.
+  // A sheet sized to its content can still be dragged up to the medium height.
   auto: 0.4,
 };
 
-/** `target` is where a sheet opens, `max` how far it can be drawn up. */
+/** `target` is the height on open, `max` the limit for dragging up. */
 export type SheetHeights = { target: number; max: number };
 
 export function sheetHeights(size: SheetSize, content: number, screen: number): SheetHeights {
-  // Whatever its content, the top of a sheet stays on the screen: there it is dragged and closed.
+  // The top of the sheet always stays on screen: it holds the drag handle and close button.
   const highest = shares.xlarge * screen;
   const preset = (shares[size] ?? shares.medium) * screen;
   const fits = Math.min(content, highest);
@@ -22,7 +22,7 @@ export function sheetHeights(size: SheetSize, content: number, screen: number): 
 
 export type Drag = SheetHeights & { height: number; resting: number };
 
-/** The height while a finger is `moved` points below where it took hold (above: negative). */
+/** The height during a drag of `moved` points (negative is up). */
 export function draggedHeight({ height, resting, target, max }: Drag, moved: number): number {
   'worklet';
   if (moved > 0) return resting - moved;
@@ -30,7 +30,7 @@ export function draggedHeight({ height, resting, target, max }: Drag, moved: num
   return height;
 }
 
-/** What a sheet does when the finger lets go of it. */
+/** What a sheet does when a drag is released. */
 export function settle(height: number, target: number): 'close' | 'return' | 'stay' {
   'worklet';
   const whole = Math.trunc(height);

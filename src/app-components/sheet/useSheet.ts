@@ -10,7 +10,7 @@ import { draggedHeight, settle, sheetHeights, type SheetSize } from './sheetRule
 const SETTLE = { duration: 100, easing: Easing.linear };
 const CLOSE = { duration: 200, easing: Easing.linear };
 
-/** One opening of a sheet, from the measuring of its content until it has closed. */
+/** Drives a sheet from measuring its content until it has closed. */
 export function useSheet(size: SheetSize, onClosed: () => void) {
   const height = useSharedValue(0);
   const resting = useSharedValue(0);
@@ -23,7 +23,7 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
   const actions = useMemo(() => {
     const tellClosed = () => closed.current();
 
-    /** Also tells a sheet that has not been measured yet: it must not open any more. */
+    /** Also stops a sheet that has not been measured yet from opening. */
     const close = () => {
       if (closing.current) return;
       closing.current = true;
@@ -45,7 +45,7 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
 
     const pan = Gesture.Pan()
       .hitSlop({ top: 16, bottom: 8 })
-      // By default a drag is noticed late, and the sheet stays that much behind the finger.
+      // With the default activation distance the sheet lags behind the finger.
       .minDistance(1)
       .onUpdate(({ translationY }) => {
         const drag = { ...heights.value, height: height.value, resting: resting.value };

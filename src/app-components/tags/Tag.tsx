@@ -17,11 +17,11 @@ import { variantColors } from './variants';
 
 type Props = {
   title?: string;
-  /** Sent by the backend; one that the kit does not know draws as "default". */
+  /** Sent by the backend; an unknown variant renders as "default". */
   variant?: string;
   /** Key of a kit icon, sent by the backend too. */
   icon?: string;
-  /** Lets a long label take the width that it needs. */
+  /** Lets a long label take its full width. */
   long?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   onRemoveTag?: () => void;

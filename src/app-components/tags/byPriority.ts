@@ -7,7 +7,7 @@ export type TagRecord = {
   onRemoveTag?: () => void;
 };
 
-/** In rising priority; those without one come last, in the order in which they were sent. */
+/** Sorts by ascending priority. Tags without one come last, in their original order. */
 export function byPriority<Record extends Pick<TagRecord, 'priority'>>(tags: readonly Record[]) {
   const rank = (tag: Record) => tag.priority ?? Infinity;
   return [...tags].sort((one, other) => (rank(one) === rank(other) ? 0 : rank(one) - rank(other)));

@@ -11,11 +11,11 @@ type Props = {
   shifts: OrdersBySlot;
   shiftDate?: string;
   regularFont?: StyleProp<TextStyle>;
-  /** Carried by every order's chip. */
+  /** Passed to every order's chip. */
   testID?: string;
 };
 
-/** The orders of a batch, by the time in which each customer expects them. */
+/** A batch's orders, grouped by delivery slot. */
 export function CrossSlots({ shifts, shiftDate, regularFont, testID }: Props) {
   return (
     <View>

@@ -14,7 +14,7 @@ type Props = {
   regularFont?: StyleProp<TextStyle>;
 };
 
-/** A label and its value at the two ends of a line. */
+/** A row with a label on the left and its value on the right. */
 export function HeaderRow({ label, value, testID, regularFont }: Props) {
   return (
     <View style={styles.timeContainer}>

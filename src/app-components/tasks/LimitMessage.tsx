@@ -7,7 +7,7 @@ const { string } = componentTheme;
 
 type Props = { limit?: number; fonts: CardFonts };
 
-/** The worker holds as many tasks as allowed. */
+/** Shown when the worker has reached the task limit. */
 export function LimitMessage({ limit, fonts }: Props) {
   const { regular, bold } = fontStyles(fonts);
   return (

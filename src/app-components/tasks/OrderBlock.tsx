@@ -14,7 +14,7 @@ export function OrderBlock(props: TaskHeaderProps) {
   const { regularFont: regular, shiftDate } = props;
   const ids = orderIds(props.orderId, props.shifts);
 
-  // Each slot tells its own times.
+  // Each slot shows its own times.
   if (ids?.kind === 'slots') {
     return (
       <View>

@@ -11,21 +11,21 @@ export type CardProps = CardFonts & {
   task: FormattedQuest;
   onPressHandler?: (action: TaskAction) => void;
   onPressCallHandler?: (holder: { phoneNumber: string }) => void;
-  /** The worker meets the store's check-in requirement; without it the buttons are drawn faint. */
+  /** Whether the worker meets the store's check-in requirement; if not, the buttons are dimmed. */
   isConnected?: boolean;
 };
 
 type Props = CardProps & {
   /** Somebody else has the task, or it is beyond the worker's limit. */
   unavailable?: boolean;
-  /** What this card's header tells beside title, brand, reward and id. */
+  /** Header props beyond title, brand, reward and id. */
   header?: Partial<TaskHeaderProps>;
-  /** What this card's footer needs beside the status; null for a card without actions. */
+  /** Footer props beyond the status; null for a card without actions. */
   footer?: Partial<TaskFooterProps> | null;
   children?: ReactNode;
 };
 
-/** The frame that nearly every card shares: header, actions, and a line of its own. */
+/** The layout that nearly every card shares: header, footer and optional children. */
 export function TaskCard({ task, unavailable, header, footer, children, ...props }: Props) {
   const { id, title, product, reward, status, currency, pronto } = task;
 

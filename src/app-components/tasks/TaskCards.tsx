@@ -50,7 +50,7 @@ export function TaskLimit(props: CardProps) {
 }
 
 export function TaskBellvo(props: CardProps) {
-  // The client retailer's tasks are known by their brand alone.
+  // The client retailer's tasks are identified by their brand alone.
   return <TaskCard {...props} header={{ id: undefined }} />;
 }
 
@@ -62,7 +62,9 @@ export function TaskDisabled(props: CardProps) {
   return <TaskCard {...props} footer={{ text: props.task.text || string.taskForVipUser }} />;
 }
 
-/** Picking and delivery: the order's status decides what is shown, the card's goes to the owner. */
+/**
+ * Picking and delivery: the order's status decides what is shown; the handler receives the card's.
+ */
 export function TaskShopper(props: CardProps) {
   const { pickingAndDelivery: order, ...task } = props.task;
   const rejects = softRejects(task);

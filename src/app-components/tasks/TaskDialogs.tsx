@@ -8,7 +8,7 @@ const { image, string } = componentTheme;
 
 type Props<Type extends string> = CardFonts & { onPressHandler?: (action: { type: Type }) => void };
 
-/** What it costs not to keep an order, said before it is taken. */
+/** Warns of the penalty for dropping an order, before it is taken. */
 export function ShopperWarningModal(props: Props<'ACCEPT_AND_RESERVE' | 'CANCEL'>) {
   return (
     <ModalComponent
@@ -31,7 +31,7 @@ export function ShopperWarningModal(props: Props<'ACCEPT_AND_RESERVE' | 'CANCEL'
   );
 }
 
-/** Orders of one client are picked in an app that exists for Android alone. */
+/** One client's orders are picked in an Android-only app. */
 export function OsAlertModal(props: Props<'CANCEL'>) {
   return (
     <ModalComponent

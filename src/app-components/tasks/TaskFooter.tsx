@@ -22,7 +22,7 @@ export type TaskFooterProps = FooterInput &
     punishmentPeriod?: string;
   };
 
-/** The actions that a task's status allows, and what the worker must know of it. */
+/** The buttons and messages for a task's status. */
 export function TaskFooter(props: TaskFooterProps) {
   const { taskData = {}, onPressHandler } = props;
   const buttons = footerButtons(props);
@@ -103,7 +103,7 @@ function Message(props: TaskFooterProps) {
         </Text>
       );
     case SHOPPER_STATUS.InProgress:
-      // Orders that have nothing to say come with a blank.
+      // Orders without a message come with a blank string.
       return props.inProgressMessage?.trim() ? (
         <Text style={[styles.inProgressText, regular]}>{props.inProgressMessage}</Text>
       ) : null;

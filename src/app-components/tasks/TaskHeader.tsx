@@ -40,7 +40,7 @@ export type TaskHeaderProps = HeaderFonts & {
   onPressCallHandler?: (holder: { phoneNumber: string }) => void;
 };
 
-/** What a task is and what it pays. */
+/** A task's details and reward. */
 export function TaskHeader(props: TaskHeaderProps) {
   const layout = headerLayout(props.status);
   const { regularFont: regular } = props;
@@ -90,7 +90,7 @@ export function TaskHeader(props: TaskHeaderProps) {
   );
 }
 
-/** 0.00 is a reward too; only an empty text or none hides it. */
+/** 0.00 is a valid reward; only an empty or missing value hides it. */
 function rewardText(currency = '$', reward?: string | number | false | null) {
   return reward === undefined || reward === null || reward === false || reward === ''
     ? undefined

@@ -34,7 +34,7 @@ export function SoftRejectBadge(props: SoftRejects) {
   );
 }
 
-/** Until when the worker may hand the task in again. */
+/** The deadline for resubmitting the task. */
 export function SoftRejectDeadline(props: SoftRejects) {
   const timer = isLast(props) ? image.icon.TimerRed : image.icon.TimerOrange;
   return (
@@ -48,7 +48,7 @@ export function SoftRejectDeadline(props: SoftRejects) {
   );
 }
 
-/** "Hasta las" and "até as" lead to a time of day; half an hour before the task has no article. */
+/** "Hasta las" and "até as" precede a time of day; the half-hour-before phrase takes no article. */
 const withoutArticle = (until: string) => until.replace(/ (las|as) $/, ' ');
 
 export function CancelNote({ cancelTime, regularFont }: HeaderFonts & { cancelTime?: string }) {

@@ -31,7 +31,7 @@ const byStatus = new Map<string | undefined, ComponentType<CardProps>>([
   [TASK_STATUS.perlanuShopper, TaskShopper],
 ]);
 
-/** One task as a card. A status that no card claims is a task that can be taken. */
+/** Picks the card for a task's status. An unknown status renders as an available task. */
 export const TaskItem = memo(function TaskItem(props: CardProps) {
   const { type, stackType, status } = props.task;
   if (isReservationTask(type)) return <TaskToReserve {...props} />;

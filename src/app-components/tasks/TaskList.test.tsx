@@ -13,7 +13,7 @@ const card = (id: string) => {
   return task;
 };
 
-/** Presses every button of a card, and tells what came out of it. */
+/** Presses every button of a card and returns the resulting actions. */
 function press(id: string, isConnected = true) {
   const onPressHandler = jest.fn();
   render(<TaskItem task={card(id)} isConnected={isConnected} onPressHandler={onPressHandler} />);
@@ -58,11 +58,11 @@ test.each([
   expect(press(id)).toEqual(actions);
 });
 
-test('who has not checked in still reaches the owner, who answers', () => {
+test('a press without a check-in still calls the handler', () => {
   expect(press('open', false)).toEqual(['Reserve: RESERVE', 'Start task: START']);
 });
 
-test('a held order tells by whom, and calls them', () => {
+test('an order held by another worker names them and offers a call', () => {
   const onCall = jest.fn();
   render(<TaskItem task={card('order-held')} onPressCallHandler={onCall} />);
   expect(screen.getByText('Picking por Ana')).toBeTruthy();
@@ -86,13 +86,13 @@ test.each([
   ['es-MX', 'Cancela hasta media hora antes de comenzar la tarea'],
   ['pt-BR', 'Cancele até meia hora antes de começar a tarefa'],
   ['en', 'You can cancel until half an hour before starting the task'],
-])('the last moment to cancel reads as a sentence in %s', (locale, sentence) => {
+])('the cancellation deadline reads as a sentence in %s', (locale, sentence) => {
   setLocale(locale);
   render(<TaskItem task={card('order-started')} isConnected />);
   expect(screen.getByText(sentence)).toBeTruthy();
 });
 
-test('the orders beyond the third are counted, and shown where the list allows it', () => {
+test('orders beyond the third collapse into a count that expands if allowed', () => {
   const tasks = [card('BTCH-chips')];
   render(<TaskList tasks={tasks} />);
   fireEvent.press(screen.getByText('+2'));

@@ -18,7 +18,7 @@ type Props = Omit<CardProps, 'task'> & {
   ListFooterComponent?: ListProps['ListFooterComponent'];
 };
 
-/** Tasks as cards, one below the other. Pulling the list down asks for them again. */
+/** A list of task cards with pull-to-refresh. */
 export function TaskList({
   tasks,
   onRefreshData,
@@ -32,7 +32,7 @@ export function TaskList({
     <FlatList
       data={tasks}
       keyExtractor={({ id }) => id}
-      // A phone would only close the keyboard of the search with the first press on a task.
+      // Otherwise the first press on a task would only dismiss the search keyboard.
       keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => (
         <View style={TaskStyles.itemContainer}>
@@ -47,7 +47,7 @@ export function TaskList({
           tintColor={tokens.qo.color.brand.primary}
         />
       }
-      // A store may have hundreds: a few screens' worth is drawn around the one in view.
+      // A store may have hundreds of tasks: render only a few screens around the viewport.
       initialNumToRender={6}
       windowSize={7}
       showsVerticalScrollIndicator={false}

@@ -7,7 +7,7 @@ import { TaskFooter } from './TaskFooter';
 import { TaskHeader } from './TaskHeader';
 import { TaskStyles as styles } from './taskStyles';
 
-/** Tasks of a brand that open only after its courses. */
+/** A brand's tasks that stay locked until its courses are completed. */
 export function TaskStacked({ task, ...props }: CardProps) {
   const { id, title, product, currency, totalTasks, brandId } = task;
   const reward = task.totalReward ?? undefined;

@@ -9,7 +9,7 @@ import { FooterStyles, HeaderStyles, TaskStyles } from './taskStyles';
 
 const { image, string, testids } = componentTheme;
 
-/** A shift that can be booked, or has been. */
+/** A bookable or booked shift. */
 export function TaskToReserve(props: CardProps) {
   const { task } = props;
   const { regular, bold } = fontStyles(props);

@@ -1,21 +1,21 @@
 import { type TextStyle } from 'react-native';
 import { font } from '@/theme/font';
 
-/** The faces that a card's owner chooses; those left out stay the kit's own. */
+/** Font overrides for a card; omitted ones fall back to the kit's. */
 export type CardFonts = {
   regularFont?: string;
   boldFont?: string;
   boldWeight?: TextStyle['fontWeight'];
 };
 
-/** The app's own, for whoever draws cards. */
+/** The app's fonts, for screens that render cards. */
 export const appFonts = {
   regularFont: font.family.primary.regular,
   boldFont: font.family.primary.bold,
   boldWeight: font.weight.bold,
 } satisfies CardFonts;
 
-/** Only what is given may override a style. */
+/** An undefined value must not override a style. */
 export function fontStyles({ regularFont, boldFont, boldWeight }: CardFonts) {
   const regular: TextStyle = regularFont ? { fontFamily: regularFont } : {};
   const boldFamily: TextStyle = boldFont ? { fontFamily: boldFont } : {};
@@ -23,7 +23,7 @@ export function fontStyles({ regularFont, boldFont, boldWeight }: CardFonts) {
   return { regular, boldFamily, bold };
 }
 
-/** The same, as the headers of cards and the dialogs take them. */
+/** The same fonts as props, for card headers and dialogs. */
 export function fontProps(fonts: CardFonts) {
   const { regular, boldFamily, bold } = fontStyles(fonts);
   return { regularFont: regular, boldFont: boldFamily, boldWeight: bold };

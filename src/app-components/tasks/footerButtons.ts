@@ -10,11 +10,11 @@ import { componentTheme } from '../theme';
 
 const { testids } = componentTheme;
 
-/** What a card's footer is told of its task. */
+/** The task state that decides a footer's buttons. */
 export type FooterInput = {
   status?: string;
   taskData?: TaskData;
-  /** The worker is checked in, or the store does not ask for it. */
+  /** The worker is checked in, or the store does not require it. */
   isConnected?: boolean;
   countSoftReject?: number;
   cancelEnabled?: boolean;
@@ -29,14 +29,14 @@ type Look = 'filled' | 'accent' | 'outlined' | 'text' | 'grey' | 'lost';
 
 export type FooterButton = {
   type: TaskActionType;
-  /** A text of the card, or the key of a kit text. */
+  /** A literal label, or a key of the kit's strings. */
   label: { text: string } | { key: ComponentStringKey };
   look: Look;
   testID: string;
-  /** Alone on its line. */
+  /** Takes the full width. */
   full?: boolean;
   disabled?: boolean;
-  /** The label is drawn faint. The button may still be pressed: its owner answers. */
+  /** Dims the label. The button stays pressable, and the parent handles the press. */
   dimmed?: boolean;
 };
 
@@ -71,7 +71,7 @@ const openDeepLink: FooterButton = {
 
 /** The buttons that a task's status allows, from top to bottom. */
 export function footerButtons(facts: FooterInput): FooterButton[] {
-  // The rejected task is opened again or given up, whatever its status.
+  // A rejected task can be reopened or abandoned, whatever its status.
   if ((facts.countSoftReject ?? 0) > 0) {
     return [openDeepLink, { ...cancel, label: kit('cancelTask') }];
   }
@@ -127,7 +127,7 @@ function buttonsByStatus(facts: FooterInput, away: boolean): FooterButton[] {
           full: true,
           look: facts.disabledButton || away ? 'grey' : 'filled',
           disabled: facts.disabledButton,
-          // Its grey says enough.
+          // Already grey, so not dimmed as well.
           dimmed: false,
         },
         ...(facts.showAssignTask ? [assign] : []),

@@ -1,9 +1,9 @@
 import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
 import { SHOPPER_STATUS, TASK_STATUS } from '../actions';
 
-/** Which parts a card's header has, from its status. */
+/** Which parts of a card's header a status shows. */
 export type HeaderLayout = {
-  /** Counts and sums up several tasks; nothing else is shown. */
+  /** Shows only the count and total of several tasks. */
   stack?: true;
   /** The count of rejected submissions and the time left for the next. */
   softRejects?: true;
@@ -12,7 +12,7 @@ export type HeaderLayout = {
   /** Order ids, and when they are picked and delivered. */
   order?: true;
   cancelNote?: true;
-  /** Who holds the order, in place of the cancel note. */
+  /** Who holds the order, instead of the cancel note. */
   holder?: true;
   id?: true;
   store?: true;
@@ -48,7 +48,7 @@ export type OrderIds =
   | { kind: 'one'; orderId: string }
   | { kind: 'chips'; orders: readonly BatchOrderChip[] };
 
-/** How a card tells its orders: by delivery slot, as one id, or as a row of chips. */
+/** How a card shows its orders: by delivery slot, as one id, or as a row of chips. */
 export function orderIds(
   orderId: string | undefined,
   shifts?: OrdersBySlot | null,

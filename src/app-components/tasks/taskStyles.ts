@@ -68,12 +68,12 @@ export const HeaderStyles = StyleSheet.create({
     marginVertical: responsive(6),
   },
   productText: { ...face(font.heading5), fontSize: responsive(18), color: color.neutral.x700 },
-  // A long word breaks before it pushes the reward off the card.
+  // A long word wraps rather than pushing the reward off the card.
   product: { flex: 1, minWidth: 0 },
   reward: { marginLeft: rem(8) },
   mark: { width: responsive(18), height: responsive(18), marginRight: rem(6) },
   phone: { width: 24, height: 24 },
-  /** A row under a thin rule. */
+  /** A row below a divider. */
   timeContainer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -91,7 +91,7 @@ export const HeaderStyles = StyleSheet.create({
     borderTopColor: color.neutral.x400,
   },
   cancelNote: { ...regular(14), flex: 1, color: color.brand.primary },
-  // A lighter grey cannot be read outdoors, and this is where the worker has to go.
+  // A lighter grey is illegible outdoors, and this text tells the worker where to go.
   store: { ...regular(14), color: color.neutral.x500 },
   delayed: {
     ...regular(14),
@@ -136,7 +136,7 @@ const button: ViewStyle = {
 
 export const FooterStyles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(8), marginTop: responsive(10) },
-  /** Two of these share a line. */
+  /** Two of these share a row. */
   halfButton: { flexGrow: 1, flexBasis: '40%' },
   fullWidthButton: { width: '100%' },
   blueBackground: { ...button, backgroundColor: color.brand.primary },

@@ -6,7 +6,7 @@ const { color, font } = tokens.qo;
 
 type Props = Omit<TextProps, 'children'> & { children?: string };
 
-/** A text that honours `<b>` and `<a>`. The latter only looks like a link. */
+/** Renders text with `<b>` and `<a>` markup. `<a>` is styled as a link but is not pressable. */
 export function TextTokenize({ children = '', ...rest }: Props) {
   return (
     <Text {...rest}>

@@ -1,6 +1,6 @@
 import { cut, tokenize } from './markup';
 
-/** Parts in short: plain texts as they are, others as [type, text] or [type, text, attributes]. */
+/** Compact form: plain parts as strings, others as [type, text] or [type, text, attributes]. */
 const brief = (source: string) =>
   tokenize(source).map((part) => {
     if (part.type === 'text') return part.text;
@@ -22,7 +22,7 @@ test.each([
   ['<B>x', [['b', 'x']]],
   ['a <b', ['a <b']],
   ['', []],
-])('%j is read as %j', (source, parts) => {
+])('tokenizes %j as %j', (source, parts) => {
   expect(brief(source)).toEqual(parts);
 });
 
@@ -34,6 +34,6 @@ test.each([
   ['a <b>name</b>', 7, 'a <b>na'],
   ['3 < 5 and so on', 5, '3 < 5'],
   ['hola 👋 amiga', 6, 'hola '],
-])('%j cut to %i is %j', (text, length, result) => {
+])('%j truncated to %i is %j', (text, length, result) => {
   expect(cut(text, length)).toBe(result);
 });

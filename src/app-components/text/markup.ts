@@ -1,11 +1,11 @@
-/** A run of text: plain, bold (`<b>`) or looking like a link (`<a>`). */
+/** A run of text: plain, bold (`<b>`) or link-styled (`<a>`). */
 export type TextPart =
   | { type: 'text'; text: string }
   | { type: 'b' | 'a'; text: string; attrs: Readonly<Record<string, string>> };
 
 /**
- * A comment or a tag with its name and attributes. A "<" that opens neither is a plain character,
- * and so is one in a name from outside, which is followed by U+2060.
+ * Matches a comment, or a tag with its name and attributes. Any other "<" is literal, including one
+ * that `plainName` escaped with U+2060.
  */
 const TAG = /<!--[\s\S]*?-->|<(\/?)([a-z][^\s/>]*)((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
 
@@ -21,8 +21,8 @@ function attributesIn(source: string): Attribute[] {
 }
 
 /**
- * Splits a text at its markup. A `<b>` or `<a>` marks the next run of text and no more, whether it
- * is closed or not; all other tags vanish and leave their text.
+ * Splits text at its markup. A `<b>` or `<a>` applies only to the next run of text, closed or not;
+ * all other tags are stripped and their text kept.
  */
 export function tokenize(source: string): TextPart[] {
   const parts: TextPart[] = [];
@@ -55,8 +55,8 @@ export function tokenize(source: string): TextPart[] {
 }
 
 /**
- * The first `length` code units, without half a character or half a tag at the end. A `<b>` that
- * stays open keeps its text bold.
+ * The first `length` code units, without splitting a surrogate pair or a tag. An unclosed `<b>`
+ * keeps its text bold.
  */
 export function cut(text: string, length: number): string {
   if (text.length <= length) return text;

@@ -1,4 +1,4 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- the bundler finds pictures by literal requires */
+/* eslint-disable @typescript-eslint/no-require-imports -- Metro resolves assets only from literal require calls */
 import { type ImageRequireSource } from 'react-native';
 
 function pictures<Key extends string>(
@@ -7,7 +7,7 @@ function pictures<Key extends string>(
   return files;
 }
 
-/** The kit's own pictures. A tag names its icon by a key of the `icon` group, so the keys are data. */
+/** The kit's images. A tag names its icon by a key of the `icon` group, so the keys are data. */
 export const image = {
   icon: pictures({
     Alert: require('../assets/icons/ic-alert.png'),

@@ -3,7 +3,7 @@ import { tokens } from '@/theme/tokens';
 import { image } from './images';
 import { testids } from './testids';
 
-/** What the kit draws with. It shares the colours with the screens, and nothing else. */
+/** The kit's theme. It shares only the colours with the screens' theme. */
 export const componentTheme = {
   color: tokens.qo.color,
   image,

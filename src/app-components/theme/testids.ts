@@ -1,6 +1,6 @@
 import { ids } from '@/theme/testIdGroup';
 
-/** Test ids of the kit's own elements. Screens take theirs from the app's table. */
+/** Test ids of the kit's elements. Screens use `@/theme/testids`. */
 export const testids = {
   /** Task filter list. */
   filterScreen: ids('filterScreen', 'switchButton', 'taskType', 'applyButton'),

@@ -11,7 +11,7 @@ const RISE = 24;
 
 type Props = {
   showing: ToastInstance;
-  /** How far from the bottom, unless the toast says so itself. */
+  /** Distance from the bottom, unless the toast sets `bottomOffset`. */
   offset: number;
 };
 

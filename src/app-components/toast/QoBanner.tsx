@@ -23,15 +23,15 @@ export type BannerProps = {
   linkText?: string;
   onPress?: () => void;
   type?: 'light' | 'dark';
-  /** Its height depends on the language and the phone: a screen under it has to leave room. */
+  /** The height varies by language and device, and the screen below has to leave room for it. */
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** A card with a picture, a few words and a link. */
+/** A banner with an illustration, a short text and a link. */
 export function QoBanner(props: BannerProps) {
   const dark = props.type === 'dark';
   const ink = { color: dark ? color.neutral.x100 : color.neutral.x700 };
-  // The blue of a light banner's link cannot be read on the dark one.
+  // The light banner's link colour is illegible on the dark one.
   const link = { color: dark ? color.informative.x300 : color.brand.primary };
 
   return (

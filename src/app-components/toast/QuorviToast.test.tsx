@@ -24,7 +24,7 @@ const isInApp = (text: string) => within(screen.getByTestId('app')).queryByText(
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => act(Toast.hide));
 
-test('a passing toast is read above a dialog and stays when that closes, but has appeared once', async () => {
+test('an auto-hiding toast shows above a dialog, outlives it, and calls onShow once', async () => {
   const onShow = jest.fn();
   render(app(true));
   act(() => Toast.show({ type: 'success', text2: 'Copied', onShow }));
@@ -36,7 +36,7 @@ test('a passing toast is read above a dialog and stays when that closes, but has
   expect(onShow).toHaveBeenCalledTimes(1);
 });
 
-test('a toast that stays leaves the buttons of a dialog free', async () => {
+test("a persistent toast does not cover a dialog's buttons", async () => {
   render(app(false));
   act(() => Toast.show({ type: 'warning', text2: 'Book a shift', autoHide: false }));
   await screen.findByText('Book a shift');

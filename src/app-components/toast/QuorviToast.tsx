@@ -4,13 +4,16 @@ import { currentToast, toastHosts } from './Toast';
 
 const AnimatedToast = onDemand(() => import('./AnimatedToast').then((m) => m.AnimatedToast));
 
-/** By then the first screen stands. A toast may tell of a lost network, so it cannot wait for one. */
+/**
+ * Preloads after the first screen is up: a toast may report being offline, when its chunk cannot
+ * load.
+ */
 const QUIET_MS = 1000;
 
-// A toast never keeps a worker from moving on.
+// Keeps toasts clear of the tab bar.
 const TAB_BAR = 64;
 
-/** Where the toasts appear: above the screens of the app, or above the dialog that covers them. */
+/** A toast host: renders toasts above the app's screens, or above the dialog that covers them. */
 export function QuorviToast({ isInDialog = false }) {
   const [place] = useState({});
   useEffect(() => toastHosts.register(place, isInDialog), [place, isInDialog]);
@@ -22,7 +25,7 @@ export function QuorviToast({ isInDialog = false }) {
     const toast = currentToast.get();
     return toast && toastHosts.isHostOf(toast, place) ? toast : undefined;
   });
-  // A toast that takes another's place appears anew.
+  // The key remounts a replacing toast, so that it animates in.
   return showing ? (
     <AnimatedToast key={showing.id} showing={showing} offset={isInDialog ? 0 : TAB_BAR} />
   ) : null;

@@ -8,7 +8,7 @@ const show = (options: object = {}) => {
   return onHide;
 };
 
-test('a toast goes by itself after its time, and tells so once', () => {
+test('a toast hides after its timeout and calls onHide once', () => {
   const onHide = show({ visibilityTime: 2500 });
   jest.advanceTimersByTime(2499);
   expect(onHide).not.toHaveBeenCalled();
@@ -19,7 +19,7 @@ test('a toast goes by itself after its time, and tells so once', () => {
   expect(onHide).toHaveBeenCalledTimes(1);
 });
 
-test('a toast that another replaces is gone, and leaves the other its whole time', () => {
+test('a replaced toast is hidden, and the new one gets its full timeout', () => {
   const first = show();
   jest.advanceTimersByTime(3000);
   const second = show();
@@ -30,7 +30,7 @@ test('a toast that another replaces is gone, and leaves the other its whole time
   expect(second).toHaveBeenCalledTimes(1);
 });
 
-test('a toast that does not hide itself stays until it is told to go', () => {
+test('a toast with autoHide off stays until it is hidden', () => {
   const onHide = show({ autoHide: false });
   jest.advanceTimersByTime(60_000);
   expect(onHide).not.toHaveBeenCalled();

@@ -2,7 +2,7 @@ import { type ToastOptions } from './toast.types';
 
 const VISIBILITY_MS = 3500;
 
-/** One showing of a toast: the same options shown twice are two. */
+/** One call of `Toast.show`: showing the same options twice makes two instances. */
 export type ToastInstance = { id: number; options: ToastOptions };
 
 let current: ToastInstance | undefined;
@@ -10,7 +10,7 @@ let shown = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 
-/** Whatever was on screen is gone by then, so its `onHide` runs once, however it went. */
+/** Every toast leaves through here, so its `onHide` runs exactly once. */
 function replaceWith(next: ToastInstance | undefined) {
   const gone = current;
   current = next;
@@ -23,7 +23,7 @@ function replaceWith(next: ToastInstance | undefined) {
   gone?.options.onHide?.();
 }
 
-/** Short messages over whatever screen is showing. A new one takes the place of the last. */
+/** Short messages over the current screen. A new one replaces the previous one. */
 export const Toast = {
   show: (options: ToastOptions) => replaceWith({ id: ++shown, options }),
   hide: () => {
@@ -31,7 +31,7 @@ export const Toast = {
   },
 };
 
-/** Where toasts can appear: in the app, and in each open dialog, which lies above the app. */
+/** Mounted hosts, bottom to top: the app's, then one for each open dialog. */
 const places: object[] = [];
 
 const tellAll = () => listeners.forEach((listener) => listener());
@@ -47,8 +47,8 @@ export const toastHosts = {
     };
   },
   /**
-   * A passing message is read above whatever is open. One that stays belongs to the screen: over a
-   * dialog it would cover the buttons for good.
+   * An auto-hiding toast goes to the topmost host. A persistent one stays in the app's: over a
+   * dialog it would cover the buttons indefinitely.
    */
   isHostOf: ({ options }: ToastInstance, place: object) =>
     places.at(options.autoHide === false ? 0 : -1) === place,
@@ -56,7 +56,7 @@ export const toastHosts = {
 
 let lastTold = 0;
 
-/** A toast is drawn anew when a dialog above or below it opens or goes, but has appeared once. */
+/** Calls `onShow` once, although a toast remounts when a dialog opens or closes. */
 export function notifyShown({ id, options }: ToastInstance) {
   if (id <= lastTold) return;
   lastTold = id;

@@ -7,9 +7,9 @@ export type ToastAction = { label: string; onActionPress: () => void };
 export type ToastExtras = Omit<BannerProps, 'complementaryLine'> & {
   hasCloseIcon?: boolean;
   actionButtons?: readonly ToastAction[];
-  /** Of the round badge of a chat toast. */
+  /** Colour of a chat toast's round badge. */
   color?: string;
-  /** Glyph in that badge. */
+  /** Icon in that badge. */
   icon?: string;
 };
 
@@ -18,9 +18,9 @@ export type ToastOptions = {
   text1?: string;
   text2?: string;
   position?: 'top' | 'bottom';
-  /** Milliseconds until the toast goes by itself. */
+  /** Milliseconds until the toast hides. */
   visibilityTime?: number;
-  /** A toast that does not hide itself stays until `Toast.hide` or its close glyph. */
+  /** When false, the toast stays until `Toast.hide` or its close button. */
   autoHide?: boolean;
   bottomOffset?: number;
   onShow?: () => void;

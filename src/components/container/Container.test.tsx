@@ -25,7 +25,7 @@ jest.mock('@/services/api/clients', () => ({ getResponse: jest.fn() }));
 beforeAll(() => setLocale('en'));
 beforeEach(() => jest.clearAllMocks());
 
-/** What happened, in its order. */
+/** Calls, in order. */
 let events: string[];
 
 function show(session: Partial<Session>, screens = 1) {
@@ -67,7 +67,7 @@ const pressButton = (index: number) => act(async () => alerts().at(-1)?.[2]?.[in
 test.each([
   ['reloads the profile', true, ['profile']],
   ['asks nothing without a network', false, []],
-])('coming back to the app %s', async (_name, hasInternet, expected) => {
+])('returning to the foreground %s', async (_name, hasInternet, expected) => {
   status('UP_TO_DATE');
   show({ hasInternet });
   await comeBack();
@@ -75,7 +75,7 @@ test.each([
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('of several screens that lie over each other one asks', async () => {
+test('only one of several stacked screens runs the check', async () => {
   answer({ data: null, error: { statusCode: 500 }, traceId: 't1' });
   show({}, 2);
   await comeBack();
@@ -84,7 +84,7 @@ test('of several screens that lie over each other one asks', async () => {
   expect(events).toEqual(['profile', 'profile']);
 });
 
-test('a return counts also when the worker had left again during the last check', async () => {
+test('a return to the foreground counts even if the app was backgrounded during the last check', async () => {
   let finish: (answer: never) => void = () => {};
   jest.mocked(getResponse).mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
   show({});
@@ -98,7 +98,7 @@ test('a return counts also when the worker had left again during the last check'
   expect(events).toEqual(['profile', 'profile']);
 });
 
-test('an outdated app opens its store page before the logout, and keeps asking', async () => {
+test('an outdated app opens its store listing before logging out, and keeps prompting', async () => {
   status('UPGRADE_REQUIRED');
   show({});
   await comeBack();
@@ -108,7 +108,7 @@ test('an outdated app opens its store page before the logout, and keeps asking',
   expect(alerts()).toHaveLength(2);
 });
 
-test('a recommended version can wait', async () => {
+test('a recommended upgrade can be postponed', async () => {
   status('UPGRADE_RECOMMENDED');
   show({});
   await comeBack();

@@ -20,11 +20,11 @@ export type ContainerProps = {
   children?: ReactNode;
   backgroundImage?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
-  /** The splash has none: the gate comes by itself once the session is ready. */
+  /** Absent on the splash screen, which moves to the gate once the session is ready. */
   navigation?: Navigator;
 };
 
-/** The root of a screen, over which the session's failures and the about menu are shown. */
+/** A screen's root view. Also renders session errors and the about menu. */
 export function Container({ children, backgroundImage, style, navigation }: ContainerProps) {
   const { error, isNavMenuVisible } = useSession();
   const goToGate = () => navigation?.dispatch(CommonActions.navigate('AuthScreen'));
@@ -48,6 +48,6 @@ export function Container({ children, backgroundImage, style, navigation }: Cont
 }
 
 const styles = StyleSheet.create({
-  // The navigator draws see-through headers over a screen, which begins at the very top.
+  // The navigator renders transparent headers over the screen, which starts at the very top.
   root: { flex: 1, paddingTop: getHeaderHeight(), backgroundColor: color.brand.primary },
 });

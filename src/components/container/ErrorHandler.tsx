@@ -24,7 +24,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
       await clearData();
       goToGate();
     } else if (!userId) {
-      // Without a profile the app never gets past its splash, or stands empty after a login.
+      // Without a profile the app is stuck on the splash screen, or blank after login.
       await updateUserData();
     }
   };

@@ -8,7 +8,7 @@ import { Card, CardSection } from '../Card';
 import { menuStyles } from '../header/headerStyles';
 import { Text } from '../Text';
 
-/** Leads to the product's own pages, which it shows within the app. */
+/** The about menu. Opens the product's web pages inside the app. */
 export function NavMenu() {
   const { updateNavMenuVisibility } = useSession();
   const [page, setPage] = useState<{ title: string; url: string }>();

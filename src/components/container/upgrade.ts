@@ -7,7 +7,7 @@ import { withTraceId } from '@/services/format/formatters';
 
 type Status = 'UP_TO_DATE' | 'UPGRADE_RECOMMENDED' | 'UPGRADE_REQUIRED' | (string & {});
 
-/** Leaves the worker logged out, at the gate. */
+/** Logs the worker out and returns to the gate. */
 type LogOut = () => Promise<void>;
 
 async function openStorePage() {
@@ -17,11 +17,11 @@ async function openStorePage() {
 function askToUpgrade(status: Status, logOut: LogOut): void {
   const isRecommended = status === 'UPGRADE_RECOMMENDED';
   const onPressUpgrade = async () => {
-    // The logout of a worker who is checked in restarts the app: the store's page comes first.
+    // Logging out a checked-in worker restarts the app, so open the store listing first.
     await openStorePage().catch(() => {});
     if (status !== 'UPGRADE_REQUIRED') return;
     await logOut();
-    // The only way on is the new version.
+    // The upgrade is mandatory.
     askToUpgrade(status, logOut);
   };
   showAlert(
@@ -35,7 +35,9 @@ function askToUpgrade(status: Status, logOut: LogOut): void {
   );
 }
 
-/** Asks whether this version of the app may still be used. It does not wait for the worker. */
+/**
+ * Checks whether this app version is still supported. Does not wait for the alert to be dismissed.
+ */
 export async function checkVersion(logOut: LogOut): Promise<void> {
   const { data, error, traceId } = await getResponse<{ status?: Status } | null>(
     k.api.VALIDATE_APP_VERSION,

@@ -4,10 +4,10 @@ import { appState } from '@/platform/lifecycle/appState';
 import { useSession } from '@/services/session';
 import { checkVersion } from './upgrade';
 
-/** Screens lie over each other, and one of them is enough to ask. */
+/** Shared by all mounted screens, so that only one of them refreshes. */
 let refreshing: Promise<void> | undefined;
 
-/** Each time the app comes back to the front: may it still be used, and what is the worker's news? */
+/** On each return to the foreground, checks the app version and refreshes the worker's profile. */
 export function useForeground(goToGate: () => void) {
   const session = useSession();
   const latest = useLatest({ ...session, goToGate });
@@ -18,7 +18,7 @@ export function useForeground(goToGate: () => void) {
       if (!latest.current.hasInternet) return;
       const wasAway = previous === 'background' || previous === 'inactive';
       const returned = wasAway && state === 'active';
-      // Remembered before anything is waited for: the worker may leave again meanwhile.
+      // Recorded before any await: the app may be backgrounded again meanwhile.
       previous = state;
       if (!returned) return;
       refreshing ??= refresh().finally(() => {

@@ -38,7 +38,7 @@ export function CountryModal({ chosen, onChoose, onClose }: Props) {
 
   return (
     <AppModal onBack={onClose}>
-      {/* The keyboard is open from the start, and would lie over the last countries. */}
+      {/* The keyboard opens immediately and would cover the last countries. */}
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <View style={styles.bar}>
           <Pressable

@@ -8,12 +8,12 @@ import { face, font } from '@/theme/font';
 import { Text } from '../Text';
 import { type CountryRecord } from './countryRules';
 
-/** Few workers ever open it, and it brings the names of the whole world. */
+/** Lazy-loaded: few workers open it, and it pulls in the full country list. */
 const CountryModal = onDemand(() => import('./CountryModal').then((m) => m.CountryModal));
 
 export type CountryPickerProps = {
   cca2?: string;
-  /** Shown beside the flag as it stands. */
+  /** Shown verbatim beside the flag. */
   callingCode?: string;
   onCountrySelected?: (country: CountryRecord) => void;
   containerStyle?: StyleProp<ViewStyle>;

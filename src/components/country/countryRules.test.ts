@@ -14,7 +14,7 @@ test.each([
   ['xyz', []],
 ])('"%s" finds %j', (typed, expected) => expect(found(typed)).toEqual(expected));
 
-test('names follow the language, and so does their order', () => {
+test('names are localised and sorted by language', () => {
   const names = (language: string) => countriesIn(language, table).map(({ name }) => name);
   expect(names('en').slice(0, 2)).toEqual(['Afghanistan', 'Åland Islands']);
   expect(names('pt-BR')).toContain('Suíça');

@@ -1,4 +1,4 @@
-/** Two letters, calling code, and the name in English, Spanish and Portuguese. */
+/** ISO alpha-2 code, calling code, and the name in English, Spanish and Portuguese. */
 type Row = readonly string[];
 
 export type CountryRecord = {
@@ -10,7 +10,7 @@ export type CountryRecord = {
 
 const columns: Readonly<Record<string, number>> = { en: 2, es: 3, pt: 4 };
 
-/** Without accents and in lower case: nobody types them in a hurry. */
+/** Strips accents and lowercases: nobody types accents in a hurry. */
 const plain = (text: string) =>
   text
     .normalize('NFD')
@@ -18,7 +18,7 @@ const plain = (text: string) =>
     .toLowerCase()
     .trim();
 
-/** All countries with their names in a language such as "pt-BR", in the order of those names. */
+/** All countries, named and sorted for a language such as "pt-BR". */
 export function countriesIn(language: string, table: readonly Row[]): CountryRecord[] {
   const column = columns[language.slice(0, 2)] ?? 3;
   return table
@@ -30,7 +30,7 @@ export function countriesIn(language: string, table: readonly Row[]): CountryRec
     .sort((one, other) => (plain(one.name) < plain(other.name) ? -1 : 1));
 }
 
-/** Finds by the beginning of any word of the name, by calling code, or by the two letters. */
+/** Matches the start of any word in the name, the calling code, or the alpha-2 code. */
 export function search(countries: readonly CountryRecord[], typed: string): CountryRecord[] {
   const wanted = plain(typed).replace(/^\+/, '');
   if (!wanted) return [...countries];

@@ -25,7 +25,7 @@ const earliest = new Date(Date.UTC(1900, 0, 1));
 const firstShown = new Date(Date.UTC(2000, 0, 1));
 
 export type DatepickerProps = {
-  /** Where it starts; later changes are not followed. */
+  /** Initial value; later changes are ignored. */
   date?: Date | null;
   open?: boolean;
   /** Called with the local day that was confirmed. */
@@ -37,7 +37,7 @@ export type DatepickerProps = {
   isDark?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   customPickerStyles?: { dateInput?: StyleProp<ViewStyle>; dateText?: StyleProp<TextStyle> };
-  /** Further settings of the window. */
+  /** Extra props for the picker. */
   customProps?: Partial<DatePickerModalProps>;
   testID?: string;
 };

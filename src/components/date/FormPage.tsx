@@ -17,7 +17,7 @@ export type FormPageProps = {
   onDoneButtonPress?: () => void;
 };
 
-/** One page of a form that is turned like a book. */
+/** One page of a paged form. */
 export function FormPage(props: FormPageProps) {
   usePauseKeyboardManager();
   const { type, caption, firstSlide } = props.question;

@@ -8,7 +8,7 @@ import { testids } from '@/theme/testids';
 
 export type BackButtonProps = {
   goBack?: () => void;
-  /** A cross in place of the arrow. */
+  /** Shows a close icon instead of the arrow. */
   isModal?: boolean;
   size?: number;
   color?: string;

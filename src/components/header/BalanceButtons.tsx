@@ -11,11 +11,11 @@ import { balanceStyles } from './headerStyles';
 
 export type BalanceButtonsProps = {
   navigation?: Navigator;
-  /** In place of opening the wallet. */
+  /** Called instead of opening the wallet. */
   onPress?: (navigation?: Navigator) => void;
 };
 
-/** The worker's balance, which leads to the wallet. */
+/** Shows the worker's balance and opens the wallet. */
 export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtonsProps) {
   const { userTypeId, balance, currencySymbol } = useSession();
 
@@ -25,7 +25,7 @@ export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtons
     else navigate(props.navigation, 'Balance');
   };
 
-  // Right after the login the record is still on its way: nobody should take that for an empty purse.
+  // Right after login the profile is still loading, which must not look like a zero balance.
   const amount = currencySymbol && `${currencySymbol} ${balanceAmount(userTypeId, balance)}`;
   return (
     <View style={balanceStyles.container}>

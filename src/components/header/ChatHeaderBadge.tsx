@@ -16,10 +16,10 @@ type TaskParams = {
   schemas?: unknown;
 };
 
-/** The way from a task's step to its chats, with a dot while a customer waits for an answer. */
+/** Opens a task's chats, with a dot while there are unread messages. */
 export function ChatHeaderBadge({ task, onPress }: { task?: TaskParams; onPress?: () => void }) {
   const navigation = useNavigation();
-  // Within a drawer the task's parameters stand on its first route; other headers hand them over.
+  // Inside a drawer the task's params are on its first route; other headers pass them as props.
   const params = task ?? (navigation.getState()?.routes[0]?.params as TaskParams | undefined);
   const { quest, batchedQuests, schema, schemas } = params ?? {};
   const orders = batchedQuests ?? (quest ? [quest] : []);

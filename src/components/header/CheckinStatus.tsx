@@ -10,7 +10,7 @@ export type CheckinStatusProps = {
   hideCheckinStatus?: boolean;
 };
 
-/** The title of a task's steps. Its dot is always there: tasks are carried out while checked in. */
+/** The header title of a task's steps. The dot is always shown: tasks are done while checked in. */
 export function CheckinStatus(props: CheckinStatusProps) {
   return (
     <View style={titleStyles.withStatus}>

@@ -7,14 +7,14 @@ import { type Glyph } from '@/theme/glyphs';
 type Props = {
   icon: Glyph;
   size: number;
-  /** What it does, for those who cannot see the glyph. */
+  /** The accessibility label. */
   label: string;
   onPress?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A white glyph of a header that can be pressed. */
+/** A white icon button for headers. */
 export function IconButton({ icon, size, label, onPress, testID, style }: Props) {
   return (
     <TouchableOpacity

@@ -10,7 +10,7 @@ import { testids } from '@/theme/testids';
 import { Text } from '../Text';
 import { mapListStyles } from './headerStyles';
 
-/** Switches the stores between map and list. It names what a press will show. */
+/** Toggles the stores between map and list. Its label names the view that it switches to. */
 export function MapListButton() {
   const { showStoresAs, updateStoresVisibility } = useSession();
   const other = showStoresAs === 'MAP' ? 'LIST' : 'MAP';

@@ -33,13 +33,13 @@ export type NavHeaderProps = {
   titleStyle?: StyleProp<TextStyle>;
   titleContainerStyle?: StyleProp<ViewStyle>;
   leftButton?: ReactNode;
-  /** Shows a close glyph behind the left button. */
+  /** Shows a close icon after the left button. */
   closeIcon?: unknown;
   closeIconAction?: () => void;
   rightButtons?: RightButtons;
   rightAction?: () => void;
   navigation?: Navigator;
-  /** Shows the switch between the stores' map and their list. */
+  /** Shows the stores' map/list toggle. */
   isStores?: boolean;
   showFilter?: boolean;
   removeShadow?: boolean;
@@ -47,10 +47,10 @@ export type NavHeaderProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The whole header of most tabs and full-screen pages. */
+/** The header of most tabs and full-screen pages. */
 export function NavHeader(props: NavHeaderProps) {
   const { leftButton, rightButtons, navigation } = props;
-  // Only a header that says "none" draws its title beside the left button.
+  // The title sits next to the left button only with "none".
   const packed = Boolean(leftButton) && rightButtons === 'none';
   return (
     <View

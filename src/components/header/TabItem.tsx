@@ -11,7 +11,7 @@ export type TabItemProps = {
   notificationCount?: number | null;
 };
 
-/** The glyph of a tab. */
+/** A tab bar icon. */
 export function TabItem({ icon, isFocused, notificationCount }: TabItemProps) {
   return (
     <View style={styles.box}>

@@ -6,6 +6,6 @@ test.each([
   [1, 1234567, '1,234,...'],
   [1, 1234.56, '1,234....'],
   [163, 98765, '200'],
-])('user type %i with a balance of %d reads %s', (userTypeId, balance, shown) =>
+])('user type %i with a balance of %d shows %s', (userTypeId, balance, shown) =>
   expect(balanceAmount(userTypeId, balance)).toBe(shown),
 );

@@ -3,7 +3,7 @@ import { shortText, toCurrency } from '@/services/format/formatters';
 
 const LONGEST = 7;
 
-/** What the chip in the header shows. Trainees see what the training will earn them. */
+/** The amount in the header's balance chip. Trainees see what the training will earn them. */
 export function balanceAmount(userTypeId: number, balance: number): string {
   const amount = userTypeId === UserTypeId.TRAINEE ? '200' : String(balance);
   return shortText(toCurrency(amount), LONGEST);

@@ -19,14 +19,14 @@ function show(element: ReactElement, session: Partial<Session>) {
 test.each([
   ['a worker', 1, 1],
   ['a trainee, who has none yet,', 163, 0],
-])('the balance leads %s to the wallet or nowhere', (_who, userTypeId, calls) => {
+])('pressing the balance as %s opens the wallet only if allowed', (_who, userTypeId, calls) => {
   const openWallet = jest.fn();
   show(<BalanceButtons onPress={openWallet} />, { userTypeId, balance: 50, currencySymbol: '$' });
   fireEvent.press(screen.getByTestId('taskScreen-balanceButton'));
   expect(openWallet).toHaveBeenCalledTimes(calls);
 });
 
-test('a balance that is not known yet does not read as zero', () => {
+test('a balance that is still loading is not shown as zero', () => {
   show(<BalanceButtons />, {});
   expect(screen.queryByText(/0/)).toBeNull();
 });
@@ -34,7 +34,7 @@ test('a balance that is not known yet does not read as zero', () => {
 test.each([
   ['MAP', 'LIST'],
   ['LIST', 'MAP'],
-] as const)('stores shown as %s turn to %s', (showStoresAs, other) => {
+] as const)('stores shown as %s toggle to %s', (showStoresAs, other) => {
   const updateStoresVisibility = jest.fn();
   show(<MapListButton />, { showStoresAs, updateStoresVisibility });
   fireEvent.press(screen.getByTestId('taskScreen-mapOrListButton'));

@@ -8,7 +8,7 @@ import { getHeaderHeight } from '@/theme/screenMetrics';
 
 const { neutral, brand } = color;
 
-/** Where Android draws the app under the status bar, the header is that much taller. */
+/** On edge-to-edge Android the header grows by the status bar's height. */
 export const headerHeight = screen.statusBarHeight ? styleBarHeight : getHeaderHeight();
 
 export const headerStyles = StyleSheet.create({
@@ -40,7 +40,7 @@ export const headerStyles = StyleSheet.create({
 
 export const titleStyles = StyleSheet.create({
   block: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
-  // A browser would let a long title run over the buttons.
+  // On the web a long title would overflow onto the buttons.
   line: { maxWidth: '100%' },
   title: { ...typeface(font.heading4), color: neutral.x100 },
   titleWithAccessory: typeface(font.heading5),

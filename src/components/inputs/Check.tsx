@@ -9,7 +9,7 @@ import { Text } from '../Text';
 
 export type CheckProps = {
   status?: 'initial' | 'checked' | 'error';
-  /** One sentence, of plain texts and of texts that lead somewhere. */
+  /** One sentence, made of plain and pressable segments. */
   textItems?: readonly { text: string; action?: () => void; testID?: string }[];
   onCheckButtonPressHandler?: () => void;
   testID?: string;

@@ -3,7 +3,7 @@ import { Text, type TextProps } from '../Text';
 
 type Props = Pick<TextProps, 'fontSize' | 'textStyle'> & { error?: string };
 
-/** What is wrong with an answer, told under its field. */
+/** A validation error, shown under its field. */
 export const FieldError = ({ error, ...look }: Props) =>
   error ? (
     <View role="alert">

@@ -30,7 +30,7 @@ export type InputProps = {
   selectionColor?: string;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** The system may offer a code that has just arrived. */
+  /** Enables one-time code autofill. */
   otpInput?: boolean;
   testID?: string;
   reference?: Ref<TextInput>;
@@ -40,7 +40,7 @@ export type InputProps = {
   errorStyle?: StyleProp<TextStyle>;
   /** For light backgrounds. */
   isDark?: boolean;
-  /** Stands in the frame, behind the text. */
+  /** Rendered inside the border, after the text. */
   customView?: ReactNode;
   mainContainerStyle?: StyleProp<ViewStyle>;
   styleContainer?: StyleProp<ViewStyle>;
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   input: {
     ...face(font.body2),
     flex: 1,
-    // A browser's field has a width of its own, below which it does not shrink.
+    // On the web an input has an intrinsic width and will not shrink below it.
     minWidth: 0,
     height: '100%',
     paddingVertical: 0,

@@ -4,7 +4,7 @@ import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 
 export type RadioButtonProps = {
-  /** Its place in the list. */
+  /** Its index in the list. */
   id: number;
   caption?: string;
   isSelected?: boolean;

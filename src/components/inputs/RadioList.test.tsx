@@ -3,7 +3,7 @@ import { RadioList } from './RadioList';
 
 const items = [{ caption: 'Car', value: 1 }, { caption: 'Bicycle', value: '1' }, { value: 3 }];
 
-test('chosen is the option with exactly that value, and every press is told', () => {
+test('selects the option with exactly that value, and reports every press', () => {
   const getChoice = jest.fn();
   render(<RadioList items={items} selectedItem="1" getChoice={getChoice} testID="vehicle" />);
   const chosen = screen.getAllByRole('radio', { checked: true });

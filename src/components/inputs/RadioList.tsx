@@ -8,7 +8,7 @@ import { RadioButton } from './RadioButton';
 
 export type RadioListProps<Value> = {
   items?: readonly { caption?: string; value: Value }[];
-  /** Chosen is the option whose value is exactly this one. */
+  /** Compared strictly with each option's value. */
   selectedItem?: Value;
   getChoice?: (value: Value) => void;
   direction?: 'row' | 'column';

@@ -16,7 +16,7 @@ export type LocationPermissionsProps = {
   askForPermissionsHandler: () => void;
 };
 
-/** The gate's screen while the app may not read the location; there is no way around it. */
+/** The gate's blocking screen while location permission is missing. */
 export function LocationPermissions({ texts, askForPermissionsHandler }: LocationPermissionsProps) {
   const onPressAccept = () => {
     askForPermissionsHandler();

@@ -12,11 +12,11 @@ export type LocationRequestProps = {
   texts?: { title: string; message: string };
   askForPermissionsHandler: () => void;
   dismissAction: () => void;
-  /** In place of the area between header and tabs. */
+  /** Fills the screen instead of the area between header and tabs. */
   isFullScreen?: boolean;
 };
 
-/** Says why the location is needed. What an answer leads to is its owner's business. */
+/** Explains why the location is needed. The parent handles accept and decline. */
 export function LocationRequest(props: LocationRequestProps) {
   const answer = (sharedLocation: boolean) => {
     if (sharedLocation) props.askForPermissionsHandler();

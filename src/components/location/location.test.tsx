@@ -18,7 +18,7 @@ test.each([
   [request, 'YES, SHARE LOCATION', 'accepted', true],
   [request, 'NO', 'declined', false],
   [permissions, 'Continue', 'accepted', true],
-])('an answer reaches the caller, and is then counted once', (panel, button, answer, shared) => {
+])('a choice calls its handler, then logs one analytics event', (panel, button, answer, shared) => {
   told.length = 0;
   jest.mocked(analyticsTrack).mockImplementation((...event) => void told.push(event));
   render(panel);

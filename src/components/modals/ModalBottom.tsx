@@ -12,13 +12,13 @@ import { useOpenCloseCallbacks } from './useOpenCloseCallbacks';
 
 export type ModalBottomProps = {
   onClose?: () => void;
-  /** Once each time that the sheet appears. */
+  /** Called once on mount. */
   onOpen?: () => void;
   customCloseButton?: ReactNode;
   children?: ReactNode;
 };
 
-/** A sheet within the screen that draws it, open for as long as it is drawn. */
+/** A bottom sheet rendered inside its screen, visible while mounted. */
 export function ModalBottom(props: ModalBottomProps) {
   const { onClose, customCloseButton } = props;
   useOpenCloseCallbacks({ onOpen: props.onOpen });

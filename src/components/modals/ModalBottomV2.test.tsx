@@ -12,7 +12,7 @@ const sheet = (show: boolean) => (
 const isThere = () => screen.queryByText('Options') !== null;
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 
-test('the sheet leaves half a second after it is told to, unless it is wanted again', () => {
+test('the sheet unmounts half a second after being hidden, unless it is shown again', () => {
   render(sheet(false));
   expect(isThere()).toBe(false);
   screen.rerender(sheet(true));

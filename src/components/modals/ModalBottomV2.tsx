@@ -8,7 +8,7 @@ const LEAVE_MS = 500;
 
 export type ModalBottomV2Props = { show?: boolean; onClose?: () => void; children?: ReactNode };
 
-/** A sheet that its owner keeps mounted and opens by `show`. It never closes by itself. */
+/** A bottom sheet that stays mounted and is controlled by `show`. It never closes itself. */
 export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2Props) {
   const [isOpen, setOpen] = useState(show);
   if (show && !isOpen) setOpen(true);

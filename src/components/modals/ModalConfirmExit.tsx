@@ -3,7 +3,7 @@ import { strings } from '@/locales';
 import { image } from '@/theme/images';
 import { TwoButtonDialog } from './TwoButtonDialog';
 
-/** Asked before a worker leaves the sign-up, which can be taken up again later. */
+/** Confirms leaving the sign-up, which can be resumed later. */
 export function ModalConfirmExit(props: { onConfirmExit?: () => void; onCancel?: () => void }) {
   return (
     <TwoButtonDialog

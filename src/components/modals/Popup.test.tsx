@@ -5,7 +5,7 @@ import { Popup, type PopupHandle } from './Popup';
 
 jest.useFakeTimers();
 
-test('a card that is opened again while it closes stays, and only a whole closing is told', () => {
+test('reopening during the close animation keeps the popup, and only a completed close calls onClose', () => {
   const popup = createRef<PopupHandle>();
   const onClose = jest.fn();
   render(
@@ -24,7 +24,7 @@ test('a card that is opened again while it closes stays, and only a whole closin
   expect(after(150, 'close')).toEqual([true, 0]);
   expect(after(1000, 'open')).toEqual([true, 0]);
   expect(after(250, 'close')).toEqual([false, 1]);
-  // Owners rely on being told, also where there was nothing to close.
+  // Callers rely on `onClose` even when the popup was already closed.
   act(() => jest.advanceTimersByTime(50));
   expect(after(250, 'close')).toEqual([false, 2]);
 });

@@ -18,10 +18,10 @@ export type PopupProps = {
 };
 
 const MOVE_MS = 200;
-/** The card is drawn this much above the middle. */
+/** Offset of the card above the centre. */
 const LIFT = 70;
 
-/** A card over the screen, which its owner opens and closes through the reference. */
+/** A popup card, opened and closed through its ref. */
 export function Popup(props: PopupProps) {
   const { width = 300, height, modal = false } = props;
   const [isShown, setShown] = useState(false);
@@ -40,7 +40,7 @@ export function Popup(props: PopupProps) {
   const close = () =>
     Animated.timing(scale, { toValue: 0.01, duration: MOVE_MS, useNativeDriver }).start(
       ({ finished }) => {
-        // It was opened again meanwhile.
+        // Reopened in the meantime.
         if (!finished) return;
         setShown(false);
         latest.current.onClose?.();
@@ -50,11 +50,11 @@ export function Popup(props: PopupProps) {
 
   useEffect(() => {
     if (isShown) spring();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only an opening starts it
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- runs only on open
   }, [isShown]);
 
   useEffect(() => {
-    // Android makes the screen shorter by itself.
+    // Android resizes the window for the keyboard itself.
     if (Platform.OS !== 'ios') return undefined;
     const moveTo = (toValue: number) =>
       Animated.timing(lifted, { toValue, duration: MOVE_MS, useNativeDriver: false }).start();

@@ -3,20 +3,19 @@ import { Pressable, StyleSheet } from 'react-native';
 import { AnimatedView } from '../AnimatedView';
 
 type Props = {
-  /** Colour of the layer that dims the screen. */
+  /** The backdrop's colour. */
   shade: string;
-  /** Without it a press beside the sheet does nothing. */
+  /** Omit to ignore presses on the backdrop. */
   onPressBackdrop?: () => void;
   backdropTestID?: string;
-  /** Stands on top of the sheet. */
+  /** Rendered above the sheet. */
   above?: ReactNode;
-  /** The sheet scrolls by itself where the screen is too low for it. */
+  /** Lets a sheet with its own scroll view shrink on short screens. */
   isScrollable?: boolean;
-  /** The sheet. */
   children: ReactNode;
 };
 
-/** Lies over the screen that draws it, and has a sheet rise from its foot. */
+/** Covers its screen with a backdrop and slides a sheet up from the bottom. */
 export function SheetLayer(props: Props) {
   const { shade, onPressBackdrop, backdropTestID, above, isScrollable, children } = props;
   return (

@@ -12,7 +12,7 @@ export type ThreeButtonsProps = {
   secondOnPress?: () => void;
   thirdOnPress?: () => void;
   showThirdButton?: boolean;
-  /** Only looks so: a press still tells the owner, who says what is missing. */
+  /** Visual only: a press still calls the handler, which says what is missing. */
   firstButtonDisabled?: boolean;
   regularFont?: StyleProp<TextStyle>;
   boldFont?: StyleProp<TextStyle>;

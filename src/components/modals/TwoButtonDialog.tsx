@@ -7,7 +7,7 @@ import { Text } from '../Text';
 
 type Props = Omit<ModalComponentProps, 'title'> & { title: string; message: string };
 
-/** The older dialogs: a title and a message over a filled button and a white one. */
+/** The legacy dialog: a title and a message above a filled button and a white one. */
 export function TwoButtonDialog({ title, message, ...rest }: Props) {
   return (
     <ModalComponent

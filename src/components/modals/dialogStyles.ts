@@ -6,7 +6,7 @@ import { rem } from '@/theme/rem';
 const button = { width: '100%', minHeight: 44, marginTop: 8, borderRadius: rem(5) } as const;
 const label = face(font.button);
 
-/** What the app's dialogs hand to the kit's: the looks of a filled button and of a plain one. */
+/** Filled and plain button styles that the app's dialogs pass to `ModalComponent`. */
 export const dialogStyles = StyleSheet.create({
   filled: { ...button, backgroundColor: color.brand.primary },
   onFilled: { ...label, color: color.neutral.x100 },

@@ -3,7 +3,7 @@ import { useStable } from '@/lib/useStable';
 
 type Owner = { onOpen?: () => void; onClose?: () => void };
 
-/** Tells the owner once that a sheet has appeared and, whatever made it go, once that it is gone. */
+/** Calls `onOpen` on mount and `onClose` on unmount, once each. */
 export function useOpenCloseCallbacks({ onOpen, onClose }: Owner): void {
   const owner = useStable({ open: () => onOpen?.(), close: () => onClose?.() });
   useEffect(() => {

@@ -14,18 +14,18 @@ import { usePlayer } from './usePlayer';
 const ids = testids.common.videoPlayer;
 
 export type VideoPlayerProps = {
-  /** The file's address. */
+  /** The video's URL. */
   video: string;
   urlPoster?: string;
-  /** In place of a missing `urlPoster`. */
+  /** Fallback for a missing `urlPoster`. */
   localPoster?: ImageRequireSource;
   title?: string;
   subtitle?: string;
-  /** Starts by itself once it is loaded. */
+  /** Starts playing once loaded. */
   autoPlay?: boolean;
 };
 
-/** Fills the box that it stands in. */
+/** Fills its container. */
 export function VideoPlayer(props: VideoPlayerProps) {
   const { situation, wasStarted, happen } = usePlayer(props.autoPlay ?? false);
   const [progress, setProgress] = useState(0);

@@ -7,17 +7,17 @@ import { Loading } from '../Loading';
 import { playerUrl, thumbnailUrl } from './youTubeUrls';
 
 export type YouTubePlayerProps = {
-  /** Empty while it is not known yet. */
+  /** Empty until it is known. */
   videoId?: string;
   autoplay?: boolean;
   showInfo?: boolean;
-  /** Whether links within the player lead anywhere. */
+  /** Whether links inside the player can be followed. */
   clickable?: boolean;
-  /** Shows the video's picture in its place. */
+  /** Shows the thumbnail instead of the player. */
   displayThumbnail?: boolean;
 };
 
-/** A video of the outside video service, in its own player. */
+/** A video in YouTube's embedded player. */
 export function YouTubePlayer(props: YouTubePlayerProps) {
   const { videoId, autoplay, showInfo, clickable = true } = props;
   if (!videoId) return <Loading />;

@@ -1,7 +1,4 @@
-/**
- * Where a video stands. `failed` offers another try; `peeking` is playing with the controls shown
- * for a moment.
- */
+/** `failed` offers a retry; `peeking` is playing with the controls briefly shown. */
 export type PlayerStatus = 'loading' | 'failed' | 'paused' | 'playing' | 'peeking';
 
 export type PlayerEvent =
@@ -21,6 +18,6 @@ const moves: Record<PlayerEvent, Partial<Record<PlayerStatus, PlayerStatus>>> = 
 export const nextStatus = (situation: PlayerStatus, event: PlayerEvent): PlayerStatus =>
   moves[event][situation] ?? situation;
 
-/** The part that was played of what could be played by now; nothing while that is unknown. */
+/** The played fraction of the playable duration; 0 while that is unknown. */
 export const progressOf = (position: number, playable: number) =>
   playable > 0 ? Math.min(position / playable, 1) : 0;

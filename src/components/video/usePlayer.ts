@@ -3,7 +3,7 @@ import { nextStatus, type PlayerEvent, type PlayerStatus } from './playerState';
 
 const PEEK_MS = 2000;
 const AUTO_PLAY_MS = 500;
-/** On a bad network nothing may ever arrive, not even a failure. */
+/** On a bad network neither the video nor an error may ever arrive. */
 const PATIENCE_MS = 20_000;
 
 type State = { situation: PlayerStatus; wasStarted: boolean };
@@ -13,7 +13,7 @@ function reduce(state: State, event: PlayerEvent): State {
   return { situation, wasStarted: state.wasStarted || situation === 'playing' };
 }
 
-/** A video's situation, with all that happens by itself after a while. */
+/** The player's status, with its timers: load timeout, autoplay and hiding the controls. */
 export function usePlayer(autoPlay: boolean) {
   const [{ situation, wasStarted }, happen] = useReducer(reduce, {
     situation: 'loading',

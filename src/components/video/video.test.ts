@@ -16,7 +16,7 @@ test.each<[string, PlayerEvent[], PlayerStatus]>([
   expect(events.reduce<PlayerStatus>(nextStatus, 'loading')).toBe(situation),
 );
 
-test('a video gives up loading, starts by itself and hides its controls in time', () => {
+test('loading times out, autoplay starts and the controls hide on schedule', () => {
   const { result } = renderHook(() => usePlayer(true));
   const after = (time: number, event?: PlayerEvent) => {
     if (event) act(() => result.current.happen(event));
@@ -25,16 +25,16 @@ test('a video gives up loading, starts by itself and hides its controls in time'
   };
   expect(after(20_000)).toBe('failed');
   expect([after(499, 'loaded'), after(1)]).toEqual(['paused', 'playing']);
-  // A second tap does not keep the controls for longer.
+  // A second tap does not restart the timer.
   expect([after(1500, 'tapped'), after(499, 'tapped')]).toEqual(['peeking', 'peeking']);
   expect(after(1)).toBe('playing');
   expect(after(10_000, 'ended')).toBe('paused');
 });
 
-test('nothing is played while the length is unknown', () =>
+test('progress is zero while the duration is unknown', () =>
   expect([progressOf(3, 0), progressOf(3, Number.NaN), progressOf(1, 4)]).toEqual([0, 0, 0.25]));
 
-test("a video's id cannot lead to another page", () =>
+test('a video id cannot alter the URL', () =>
   expect(playerUrl('../x?autoplay=1', {})).toMatch(
     /\/embed\/\.\.%2Fx%3Fautoplay%3D1\?modestbranding=1&loop=1&autoplay=0&rel=0&showinfo=0&controls=0$/,
   ));

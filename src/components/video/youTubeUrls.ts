@@ -1,6 +1,6 @@
 import { k } from '@/services/config';
 
-/** The id comes from settings and from the backend: it is one segment of the address, no more. */
+/** The id comes from settings or the backend: encode it as a single path segment. */
 const segment = (videoId: string) => encodeURIComponent(videoId);
 
 type Options = { autoplay?: boolean; showInfo?: boolean };

@@ -1,4 +1,4 @@
-/** From the phone login to the dialogs that greet a worker who is in. */
+/** Phone login, account gate and the dialogs after login. */
 export const account = {
   // Phone login
   termsText: 'I accept the ',
@@ -44,7 +44,7 @@ export const account = {
   mocked_gps_message:
     'You have one or more app that simulate the location of your mobile. Usage of the Quorvi app is not allowed under this conditions.',
 
-  // A link that no notification brought: what it would do
+  // Confirming a deep link that did not come from a notification
   link_asks: 'Do you want to do what this link asks for?',
   link_checkin_fallback: 'For 8 hours you will check in without a look at your location.',
   link_geolocation_fallback:
@@ -53,7 +53,7 @@ export const account = {
   link_modify_product: 'It will change the answer of a product in your order.',
   link_checkout: 'You will check out of your store.',
 
-  // Personal data: what is wrong with a field
+  // Personal data: validation errors
   signupErrorPhoneInvalid: 'Please, provide a valid phone number',
   signupErrorFriendCodeInvalid: 'Please, provide a valid code',
   emptyPhone: 'Please enter your phone number',
@@ -83,7 +83,7 @@ export const account = {
   names: 'Name(s)',
   signupRFCNumber: 'RFC',
 
-  // Version of the app
+  // App version
   updateTitle: 'Update your app',
   updateRecommended:
     'There is a new version of the app. Please upgrade to enjoy new features and improvements',

@@ -30,7 +30,7 @@ export const chat = {
       rejected > 0 ? `and rejected ${rejected} ` : ''
     }replacement suggestions.`,
 
-  // Notices outside the chat, behind the sender's name
+  // Notifications outside the chat, after the sender's name
   we_couldnt_start_the_conversation_try_again: "We couldn't start the conversation. Try again.",
   has_sent_a_message: 'has sent a message',
   want_to_add_products_to_your_order: 'want to add products to your order',
@@ -52,7 +52,7 @@ export const chat = {
   open_with: 'Open with',
   time_remaining_for_you_to_respond: 'Time remaining for you to respond',
 
-  // Foot of the chat
+  // Chat footer
   order_delivered_you_cant_send_messages_to_client:
     "<b>Order delivered.</b> You can't send any more messages to the client.",
   the_chat_will_be_enabled_when_start_route: 'The chat will be enabled when you start the route.',

@@ -1,5 +1,5 @@
 export const codes = {
-  // How an order is paid
+  // Payment methods
   pay_online: 'Paid online',
   pay_on_delivery: 'Pay on delivery',
   card: 'Card',
@@ -7,7 +7,7 @@ export const codes = {
   up_cash: 'cash',
   up_card: 'POS terminal',
 
-  // What can be wrong with a product
+  // Product problems
   the_image_is_not_correct: 'The image is not correct',
   the_name_is_not_correct: 'The name is not correct',
   the_barcode_is_incorrect: 'The barcode is incorrect',

@@ -64,7 +64,7 @@ export const common = {
   networkLost: 'You lost your internet connection',
   errorOops: 'Oops!',
 
-  // Tabs and titles of screens
+  // Tabs and screen titles
   tabNameTasks: 'Tasks',
   tabNameAccount: 'My money',
   tabNameNotifications: 'Notices',
@@ -114,7 +114,7 @@ export const common = {
   bg_location_positive_action: 'Change to "Allow all the time"',
   bg_location_negative_action: 'Cancel',
 
-  // Notices to the worker's own phone
+  // Local notifications
   checkout: 'Checkout',
   checkout_warning_message: '😰 You are far from the store, come back or we will check you out.',
   checkout_message: 'Check in again to keep taking tasks.',
@@ -122,7 +122,7 @@ export const common = {
     'Are you at the drop-off point? Remember to confirm your arrival.',
   geofence_warning_at_dropoff_message: 'Did you deliver the task? Remember to close the order!',
 
-  // Kinds of stores and of workers
+  // Store and worker types
   mysteryShopper: 'Mystery Shopper',
   promotory: 'Promotors',
   convenienceStore: 'Convenience Store',
@@ -182,7 +182,7 @@ export const common = {
   whatsapp_delivered: 'delivered',
   iWantToTalkToAnAgent: 'Hello, I want to talk to an agent',
 
-  // Developers' choice of the backend
+  // Backend selector (dev tools)
   welcomeToYAF: 'Welcome to YAF',
   pleaseTypeTheYafBase: 'Enter the name of the YAF/environment',
   yourCurrentYafIs: 'Your current YAF/environment is',
@@ -193,7 +193,7 @@ export const common = {
   changeYafManually: 'Change the YAF manually',
   scanQrCode: 'Scan QR code',
 
-  // Leaving a screen, cancelling a reservation, the banner of a notice
+  // Leaving a screen, cancelling a reservation, the notification banner
   see_task: 'See task',
   modalConfirmExitTitle: 'Are you sure you want to leave?',
   modalConfirmExitMessage: 'If you leave now, you will lose what you have not saved.',

@@ -38,7 +38,7 @@ export const delivery = {
   to_deliver_this_order_you_are_required_to_enter_the_PIN_that_the_customer_receives:
     'To deliver this order you are required to enter the PIN that the customer receives.',
 
-  // Arrivals that came too soon
+  // Early arrivals
   fastTrackTitleModal: "Looks like you've arrived too soon",
   fastTrackBodyModal:
     'Your arrival time was unusual and raised an alert. Press "NAVIGATE" when you start the route so that your delivery time is counted.',

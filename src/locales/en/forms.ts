@@ -22,7 +22,7 @@ export const forms = {
     "We detect that you are not at the customer's location, this may mark the order as undelivered. Do you want to continue?",
   nextScreen: 'Next',
 
-  // What is wrong with an answer
+  // Validation errors
   validationRequired: 'This field is required',
   validationNumber: 'This field must be a number',
   validationNumberInteger: 'This field must be an integer',
@@ -48,7 +48,7 @@ export const forms = {
   replacementRemovedAndRestoredOriginal:
     'The replacement has been removed and the original product restored.',
 
-  // Loading and handing in
+  // Loading and submission
   errorDescription: 'It looks like there was an error loading this screen.',
   errorRetry: 'Try again',
   incorrectForm: 'There was an issue starting this task',

@@ -23,7 +23,7 @@ export const orders = {
   checkout_warning_copy: 'Some tasks have been ignored, checkin again to receive tasks.',
   checkout_warning_cancel: 'I want to rest for now',
 
-  // A store's tasks while the store hands them out
+  // A store's tasks while the store assigns them
   check_in_to_start_receiving_orders: 'Check in to start taking tasks',
   you_are_far_from_store_comeback: 'You are far from store! Comeback soon',
   tasks_in_progress: 'Tasks in progress:',
@@ -108,7 +108,7 @@ export const orders = {
   youCannotReserveThisTurn: 'You cannot reserve this turn',
   thisTurnIsInConflit: "you already have one that's in conflict with this schedule",
 
-  // Reserved tasks and how reservations were kept
+  // Reserved tasks and reservation fulfilment
   emptyReservations: 'You have no reservations yet.\nGo to the map, choose a store and reserve.',
   goToMap: 'Go to the map',
   not_fulfilled_reservations: 'You have not fulfilled your reservations',

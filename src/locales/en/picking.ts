@@ -107,7 +107,7 @@ export const picking = {
   verifyReplacementModalTitle: 'All products will be sent once with suggested replacement',
   verifyReplacementModalBody: (suggested: number, pending: number) =>
     `You are going to send ${suggested}/${pending} products on your pending list to the client for validation. Are you sure you want to send the message now?`,
-  // The countdown puts the time first in English and leaves this piece out
+  // In English the countdown puts the time first and omits this part
   remainingTimeCounterReplacements1: 'Remaining: ',
   remainingTimeCounterReplacements2: ' for the customer to',
   accept_or_reject_replacements: (count: number) =>
@@ -149,7 +149,7 @@ export const picking = {
     'Check the chat and answer the messages.\n\nRemember that the quality of attention in the chat is evaluated by the customer.',
   open_chat: 'Open Chat',
 
-  // Orders that changed meanwhile
+  // Orders that changed during picking
   dastiro_task_cancelled: 'The task has been cancelled, please check with a coordinator',
   attention: 'Attention',
 };

@@ -1,6 +1,6 @@
 import { type AppPages, appPages } from '../appPages';
 
-/** Messages that leave the app: between asterisks, messaging apps show bold. */
+/** Shared through messaging apps, which render text between asterisks in bold. */
 const invitations = ({ googlePlay, appStore }: AppPages) => ({
   referralShareCodeMessage: (amount: number, currency: string, code: string, symbol: string) =>
     [
@@ -75,7 +75,7 @@ export const profile = {
   permissionsTitle: 'To save your credential, allow the app to access your photos.',
   curp: 'CURP',
 
-  // Update of the profile
+  // Profile update
   enterGender: 'Gender',
   emptyGender: 'Select your gender',
   male: 'Male',
@@ -125,7 +125,7 @@ export const profile = {
   noActiveCampaigns: 'For now there are no active campaigns with a bonus for inviting.',
   ...invitations(appPages('MX')),
 
-  // Privacy and deletion of the account
+  // Privacy and account deletion
   data_privacy_message: (helpCenter: string) =>
     `Please contact us via "${helpCenter}" to get your questions and queries sorted around Data Privacy, including account/data deletion`,
   deleteAccountButton: 'Delete my account',
@@ -136,7 +136,7 @@ export const profile = {
   deleteAccountConfirmTitle: 'Account deleted',
   deleteAccountConfirmMessage: 'We deleted your account and will now log you out.',
 
-  // Notices
+  // Notifications
   emptyNotices: 'Notifications with information for you will appear here',
   task_approved: 'Task approved',
   task_rejected: 'Task rejected',

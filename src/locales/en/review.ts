@@ -127,7 +127,7 @@ export const review = {
   bellvoCancellationInstructions5:
     '5. Take a photo of the sheet and upload it as evidence in the task.',
   reason_for_cancellation: 'Reason for cancellation\nof the order',
-  // Both are reported to analytics as the worker reads them
+  // Both are sent to analytics verbatim
   for_order_problems: 'For order problems',
   for_personal_motives: 'For personal motives',
   are_you_sure_you_want_to_cancel_this_task: 'Are you sure you want to cancel this task?',

@@ -1,5 +1,5 @@
 export const signup = {
-  // Frame of the first flow
+  // Layout of the first flow
   signupTitle: 'Sign up',
   signupExitTitle: 'Do you want to leave the sign-up?',
   signupExitMessage: 'We will log you out, and you can go on with your sign-up another time.',
@@ -33,7 +33,7 @@ export const signup = {
   userAlreadyRegistered:
     'Hi Quorviro! There is already an account registered on this device. If you need help, go to the help center on our website.',
 
-  // Kind of tasks
+  // Task types
   signupFinish: 'Finish',
   kindOfTasksToDo: 'What kind of tasks do you want to do?',
 

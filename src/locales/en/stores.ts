@@ -22,7 +22,7 @@ export const stores = {
   noTasksAtStore: 'There are no tasks for you at this store right now',
   search_by_order_id: 'Search by Order ID',
   you_are_at: "You're at",
-  // Data as well: part of the names of the brands that belong to the tab of this title.
+  // Also data: matched against brand names to pick this tab's tasks.
   whatsapp: 'Whatsapp',
   supervisor: 'Supervisor',
 
@@ -91,7 +91,7 @@ export const stores = {
   modal_is_delivery_user_yes: 'Yes, I will deliver',
   modal_is_delivery_user_no: 'No, only the picking',
 
-  // Tasks on an outside page, and what to say when calling the customer
+  // Tasks on an external page, and the script for calling the customer
   exitTaskTitle: 'Do you really want to exit from the Task?',
   exitTaskMessage: 'You will lose all the filled data',
   voiceTitle: 'Instructions to\nCall the client',

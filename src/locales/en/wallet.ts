@@ -13,12 +13,12 @@ export const wallet = {
   tasks_under_review_without_payment:
     "If you don't see payment for any of your tasks, these are still under review.",
 
-  // Movements
+  // Transactions
   earningsOfDay: 'Earnings of the day',
   noEarningsForThisDay: 'You did not make any earning this day',
   completedTasks: 'Completed tasks',
 
-  // Titles of movements, named after the reason types of the transactions service
+  // Transaction titles, keyed by the transactions service's reason types
   BONUS: 'Bonus',
   COORDINATOR_PAYMENT: 'Coordinator Payment',
   CORRECTION: 'Correction',
@@ -35,7 +35,7 @@ export const wallet = {
   ADVANCE_WITHDRAW: 'Withdrawal cost',
   ADVANCE_WITHDRAW_DESCRIPTION: 'Cost of your transaction',
 
-  // Detail of a movement
+  // Transaction detail
   accountNumber: 'Account number',
   order_summary_total: 'Total',
   order: 'Order',
@@ -44,7 +44,7 @@ export const wallet = {
   enlistedItems: 'Items picked',
   quorviPayment: 'Quorvi payment',
 
-  // Ways to use the balance
+  // Redemption options
   withdrawFunds: 'Withdraw funds',
   from: 'From',
   transactions: 'Transactions',

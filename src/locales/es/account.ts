@@ -1,6 +1,6 @@
-/** From the phone login to the dialogs that greet a worker who is in. */
+/** Phone login, account gate and the dialogs after login. */
 export const account = {
-  // Phone login. The terms line is joined from pieces and links, blanks included.
+  // Phone login. The terms line is concatenated from fragments and links, spaces included.
   termsText: 'Acepto los ',
   personalDataTransfer: 'la Transferencia de Datos Personales',
   and: ' y ',
@@ -23,7 +23,7 @@ export const account = {
   tutorialMessage4: 'Más horas conectado, mayor ganancia',
   enter_country_name: 'Escribe el nombre del país',
 
-  // Welcome after registration, joined from pieces and links
+  // Welcome after registration, concatenated from fragments and links
   startRegister: 'Comenzamos tu registro también\nen Rendalo, para finalizarlo,\ningresa a ',
   registerUserFromYourPC: ' desde tu computadora',
   thereWas: 'Hubo un ',
@@ -44,7 +44,7 @@ export const account = {
   mocked_gps_message:
     'Tienes una o mas apps que simulan la ubicación de tu celular. No es permitido utilizar el app de Quorvi en estas condiciones.',
 
-  // A link that no notification brought: what it would do
+  // Confirming a deep link that did not come from a notification
   link_asks: '¿Quieres hacer lo que pide este enlace?',
   link_checkin_fallback: 'Durante 8 horas harás checkin sin que revisemos tu ubicación.',
   link_geolocation_fallback:
@@ -53,7 +53,7 @@ export const account = {
   link_modify_product: 'Cambiará la respuesta de un producto de tu pedido.',
   link_checkout: 'Harás checkout de tu tienda.',
 
-  // Personal data: what is wrong with a field. An empty text would mean that nothing is.
+  // Personal data: validation errors. An empty string would mean that the field is valid.
   signupErrorPhoneInvalid: 'Por favor, ingresa un número de teléfono válido',
   signupErrorFriendCodeInvalid: 'Por favor, ingresa un código válido',
   emptyPhone: 'Debes ingresar tu número de teléfono',
@@ -83,7 +83,7 @@ export const account = {
   names: 'Nombre(s)',
   signupRFCNumber: 'RFC',
 
-  // Version of the app
+  // App version
   updateTitle: 'Actualiza tu app',
   updateRecommended:
     'Hay una nueva versión del app. Actualiza para disfrutar de nuevas funciones y mejoras',

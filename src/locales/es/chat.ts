@@ -30,7 +30,7 @@ export const chat = {
       rejected > 0 ? `y rechazó ${rejected} ` : ''
     }sugerencias de reemplazos.`,
 
-  // Notices outside the chat, behind the sender's name
+  // Notifications outside the chat, after the sender's name
   we_couldnt_start_the_conversation_try_again:
     'No pudimos iniciar la conversación. Intenta de nuevo.',
   has_sent_a_message: 'ha enviado un mensaje',
@@ -53,7 +53,7 @@ export const chat = {
   open_with: 'Abrir con',
   time_remaining_for_you_to_respond: 'Tiempo restante para que responda',
 
-  // Foot of the chat
+  // Chat footer
   order_delivered_you_cant_send_messages_to_client:
     '<b>Orden entregada.</b> Ya no puedes enviarle más mensajes al cliente.',
   the_chat_will_be_enabled_when_start_route: 'El chat se habilitará cuando inicies la ruta.',

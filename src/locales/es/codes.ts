@@ -1,15 +1,15 @@
 /** Texts whose keys are codes from the backend, looked up with `getString`. */
 export const codes = {
-  // How an order is paid
+  // Payment methods
   pay_online: 'Pago en línea',
   pay_on_delivery: 'Pago contra entrega',
   card: 'Tarjeta',
   cash: 'Efectivo',
-  // The same inside a sentence; the card stands for the terminal that reads it.
+  // The same for use mid-sentence; "card" refers to the card terminal.
   up_cash: 'efectivo',
   up_card: 'datafono',
 
-  // What can be wrong with a product
+  // Product problems
   the_image_is_not_correct: 'La imagen no es correcta',
   the_name_is_not_correct: 'El nombre no es correcto',
   the_barcode_is_incorrect: 'El código de barras es incorrecto',

@@ -51,7 +51,7 @@ export const common = {
   description: 'Descripción',
   completed: 'Completado',
   date: 'Fecha',
-  // Read behind a time in English only; the other languages put their own word before it.
+  // Follows a time in English only; the other languages put their own word before it.
   left: ' left',
   other: 'Otro',
 
@@ -65,7 +65,7 @@ export const common = {
   networkLost: 'Te quedaste sin conexión a internet',
   errorOops: 'Ups!',
 
-  // Tabs and titles of screens
+  // Tabs and screen titles
   tabNameTasks: 'Tareas',
   tabNameAccount: 'Mi Dinero',
   tabNameNotifications: 'Avisos',
@@ -114,7 +114,7 @@ export const common = {
   bg_location_positive_action: 'Cambiar a "Permitir todo el tiempo"',
   bg_location_negative_action: 'Cancelar',
 
-  // Notices to the worker's own phone
+  // Local notifications
   checkout: 'Checkout',
   checkout_warning_message: '😰 Estás lejos de la tienda, vuelve o haremos check out.',
   checkout_message: 'Haz checkin de nuevo para seguir tomando tareas.',
@@ -122,7 +122,7 @@ export const common = {
     '¿Estás en el punto de entrega? Recuerda confirmar tu llegada.',
   geofence_warning_at_dropoff_message: '¿Entregaste la tarea? ¡Recuerda cerrar la orden!',
 
-  // Kinds of stores and of workers
+  // Store and worker types
   mysteryShopper: 'Cliente misterioso',
   promotory: 'Promotoría',
   convenienceStore: 'Tienda de conveniencia',
@@ -182,7 +182,7 @@ export const common = {
   whatsapp_delivered: 'entregó',
   iWantToTalkToAnAgent: 'Hola, quiero contactar un agente',
 
-  // Developers' choice of the backend
+  // Backend selector (dev tools)
   welcomeToYAF: 'Bienvenido a YAF',
   pleaseTypeTheYafBase: 'Escribe el nombre del YAF/entorno',
   yourCurrentYafIs: 'Tu YAF/entorno actual es',
@@ -193,7 +193,7 @@ export const common = {
   changeYafManually: 'Cambiar el YAF manualmente',
   scanQrCode: 'Escanear código QR',
 
-  // Leaving a screen, cancelling a reservation, the banner of a notice
+  // Leaving a screen, cancelling a reservation, the notification banner
   see_task: 'Ver tarea',
   modalConfirmExitTitle: '¿Seguro que quieres salir?',
   modalConfirmExitMessage: 'Si sales ahora, perderás la información que no hayas guardado.',

@@ -38,7 +38,7 @@ export const delivery = {
   to_deliver_this_order_you_are_required_to_enter_the_PIN_that_the_customer_receives:
     'Para entregar este pedido debes ingresar el PIN que recibe el cliente.',
 
-  // Arrivals that came too soon
+  // Early arrivals
   fastTrackTitleModal: 'Parece que llegaste muy pronto',
   fastTrackBodyModal:
     'Tu tiempo de llegada fue inusual y generó una alerta. Presiona “NAVEGAR” cuando inicies la ruta para que tu tiempo de entrega cuente.',

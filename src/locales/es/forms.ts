@@ -21,7 +21,7 @@ export const forms = {
     'Detectamos que no estás en la ubicación del cliente, esto puede marcar la orden como no entregada. ¿Quieres continuar?',
   nextScreen: 'Siguiente',
 
-  // What is wrong with an answer. The question's title follows `youNeedToEnterA`.
+  // Validation errors. The question's title follows `youNeedToEnterA`.
   validationRequired: 'Este campo es obligatorio',
   validationNumber: 'Este campo debe ser un número',
   validationNumberInteger: 'Este campo debe ser un entero',
@@ -49,7 +49,7 @@ export const forms = {
   replacementRemovedAndRestoredOriginal:
     'Se eliminó el reemplazo y se restauró el producto original.',
 
-  // Loading and handing in
+  // Loading and submission
   errorDescription: 'Parece que hubo un error al cargar esta pantalla.',
   errorRetry: 'Intentar de nuevo',
   incorrectForm: 'Hubo un problema al iniciar esta tarea',

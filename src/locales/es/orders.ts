@@ -24,7 +24,7 @@ export const orders = {
   checkout_warning_copy: 'Ignoraste algunas tareas, haz checkin de nuevo para recibir tareas.',
   checkout_warning_cancel: 'Quiero descansar por ahora',
 
-  // A store's tasks while the store hands them out
+  // A store's tasks while the store assigns them
   check_in_to_start_receiving_orders: 'Haz checkin para empezar a tomar tareas',
   you_are_far_from_store_comeback: '¡Estás lejos de la tienda! Regresa pronto',
   tasks_in_progress: 'Tareas en progreso:',
@@ -109,7 +109,7 @@ export const orders = {
   youCannotReserveThisTurn: 'No puedes reservar este turno',
   thisTurnIsInConflit: 'Ya tienes un turno que se cruza con este horario',
 
-  // Reserved tasks and how reservations were kept
+  // Reserved tasks and reservation fulfilment
   emptyReservations: 'No has reservado tareas aún.\nVe al mapa, elige una tienda y reserva.',
   goToMap: 'Volver al mapa',
   not_fulfilled_reservations: 'No has cumplido tus reservas',

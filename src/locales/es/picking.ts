@@ -152,7 +152,7 @@ export const picking = {
     'Revisa el chat y responde los mensajes.\n\nRecuerda que el cliente califica la calidad de la atención en el chat.',
   open_chat: 'Abrir chat',
 
-  // Orders that changed meanwhile
+  // Orders that changed during picking
   dastiro_task_cancelled: 'La tarea fue cancelada, por favor consulta con un coordinador',
   attention: 'Atención',
 };

@@ -1,6 +1,6 @@
 import { type AppPages, appPages } from '../appPages';
 
-/** Messages that leave the app: between asterisks, messaging apps show bold. */
+/** Shared through messaging apps, which render text between asterisks in bold. */
 export const invitations = ({ googlePlay, appStore }: AppPages) => ({
   referralShareCodeMessage: (amount: number, currency: string, code: string, symbol: string) =>
     [
@@ -75,7 +75,7 @@ export const profile = {
   permissionsTitle: 'Para guardar tu credencial, permite que el app acceda a tus fotos.',
   curp: 'CURP',
 
-  // Update of the profile
+  // Profile update
   enterGender: 'Género',
   emptyGender: 'Selecciona tu género',
   male: 'Masculino',
@@ -125,7 +125,7 @@ export const profile = {
   noActiveCampaigns: 'Por ahora no hay campañas activas que den un bono por invitar.',
   ...invitations(appPages('MX')),
 
-  // Privacy and deletion of the account
+  // Privacy and account deletion
   data_privacy_message: (helpCenter: string) =>
     `Comuníquese con nosotros a través del "${helpCenter}" para resolver sus preguntas y consultas sobre la privacidad de datos, incluida la eliminación de cuentas/datos`,
   deleteAccountButton: 'Eliminar mi cuenta',
@@ -137,7 +137,7 @@ export const profile = {
   deleteAccountConfirmTitle: 'Cuenta eliminada',
   deleteAccountConfirmMessage: 'Eliminamos tu cuenta y cerraremos tu sesión.',
 
-  // Notices
+  // Notifications
   emptyNotices: 'Aquí aparecerán notificaciones con información para ti',
   task_approved: 'Tarea aprobada',
   task_rejected: 'Tarea rechazada',

@@ -127,7 +127,7 @@ export const review = {
   bellvoCancellationInstructions5:
     '5. Toma una foto de la hoja y súbela como evidencia en la tarea.',
   reason_for_cancellation: 'Motivo de cancelación\nde la orden',
-  // Both are reported to analytics as the worker reads them
+  // Both are sent to analytics verbatim
   for_order_problems: 'Por problemas con el pedido',
   for_personal_motives: 'Por motivos personales',
   are_you_sure_you_want_to_cancel_this_task: '¿Seguro que quieres cancelar esta tarea?',

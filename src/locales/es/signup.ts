@@ -1,5 +1,5 @@
 export const signup = {
-  // Frame of the first flow
+  // Layout of the first flow
   signupTitle: 'Registro',
   signupExitTitle: '¿Quieres salir del registro?',
   signupExitMessage: 'Cerraremos tu sesión y podrás continuar con tu registro en otro momento.',
@@ -33,7 +33,7 @@ export const signup = {
   userAlreadyRegistered:
     '¡Hola Quorviro! Ya existe una cuenta registrada en este dispositivo. Si necesitas ayuda, entra al centro de ayuda en nuestro sitio web.',
 
-  // Kind of tasks
+  // Task types
   signupFinish: 'Finalizar',
   kindOfTasksToDo: '¿Qué tipo de tareas quieres hacer?',
 

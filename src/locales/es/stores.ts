@@ -1,5 +1,5 @@
 export const stores = {
-  // Map and list of stores. `ops` and the message stand in one line.
+  // Map and list of stores. `ops` and the message share one line.
   noTasksMessage:
     'No hay tareas disponibles en tu zona, por favor mueve tu ubicación en el mapa para encontrar tareas.',
   ops: 'Ops! ',
@@ -22,7 +22,7 @@ export const stores = {
   noTasksAtStore: 'Por ahora no hay tareas para ti en esta tienda',
   search_by_order_id: 'Busca por ID de orden',
   you_are_at: 'Estás en',
-  // Data as well: tasks whose brand name contains exactly this text belong to the tab of this title.
+  // Also data: tasks whose brand name contains exactly this text belong to this tab.
   whatsapp: 'Whatsapp',
   supervisor: 'Supervisor',
 
@@ -66,7 +66,7 @@ export const stores = {
   in_chashier_by: (worker: string) => `En caja por ${worker}`,
   dummyTaskCta: 'Comenzar',
 
-  // Actions on a task. The brand's name follows the question of the reservation.
+  // Actions on a task. The brand's name follows the reservation prompt.
   yes_cancel: 'Si, cancelar',
   cancel_reservation_title: 'Cancelar reserva',
   cancel_task_title: 'Cancelar tarea',
@@ -92,7 +92,7 @@ export const stores = {
   modal_is_delivery_user_yes: 'Si, realizaré el envío',
   modal_is_delivery_user_no: 'No, solamente el picking',
 
-  // Tasks on an outside page, and what to say when calling the customer
+  // Tasks on an external page, and the script for calling the customer
   exitTaskTitle: '¿Deseas salir de la tarea?',
   exitTaskMessage: 'Perderás toda la información que has capturado',
   voiceTitle: 'Instrucciones para\nLlamar al cliente',

@@ -13,12 +13,12 @@ export const wallet = {
   tasks_under_review_without_payment:
     'Si no ves el pago de alguna de tus tareas, es porque todavía está en revisión.',
 
-  // Movements
+  // Transactions
   earningsOfDay: 'Ganancias del día',
   noEarningsForThisDay: 'No tuviste ganancias este día',
   completedTasks: 'Tareas completadas',
 
-  // Titles of movements, named after the reason types of the transactions service
+  // Transaction titles, keyed by the transactions service's reason types
   BONUS: 'Bonificación',
   COORDINATOR_PAYMENT: 'Pago Coordinador',
   CORRECTION: 'Corrección',
@@ -35,7 +35,7 @@ export const wallet = {
   ADVANCE_WITHDRAW: 'Costo de retiro',
   ADVANCE_WITHDRAW_DESCRIPTION: 'Costo de tu transacción',
 
-  // Detail of a movement
+  // Transaction detail
   accountNumber: 'Número de cuenta IBAN',
   order_summary_total: 'Total',
   order: 'Pedido',
@@ -44,7 +44,7 @@ export const wallet = {
   enlistedItems: 'Items alistados',
   quorviPayment: 'Pago de Quorvi',
 
-  // Ways to use the balance
+  // Redemption options
   withdrawFunds: 'Retiro de fondos',
   from: 'Desde',
   transactions: 'Transacciones',

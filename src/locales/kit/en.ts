@@ -155,7 +155,7 @@ export const en = {
   hideText: 'Hide',
   deleteProduct: 'Delete product',
 
-  // Heard, not seen: what pictures that can be pressed are.
+  // Accessibility labels for icon buttons.
   photo: 'Photo',
   deletePhoto: 'Delete photo',
   car: 'Car',

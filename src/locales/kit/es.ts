@@ -1,5 +1,5 @@
 export const es = {
-  // Task cards. A text that begins or ends with a blank is joined with a value.
+  // Task cards. A string with a leading or trailing space is concatenated with a value.
   cancelUntil: 'Cancela hasta las ',
   orderId: 'ID de orden: ',
   halfHour: 'media hora',
@@ -160,7 +160,7 @@ export const es = {
   hideText: 'Ocultar',
   deleteProduct: 'Eliminar producto',
 
-  // Heard, not seen: what pictures that can be pressed are.
+  // Accessibility labels for icon buttons.
   photo: 'Foto',
   deletePhoto: 'Eliminar foto',
   car: 'Carro',

@@ -1,5 +1,4 @@
-/* eslint-disable @typescript-eslint/no-require-imports --
-   a table is evaluated when it is first read, and switching to it cannot wait for an import */
+/* eslint-disable @typescript-eslint/no-require-imports -- tables load lazily, and a language switch cannot await an import */
 import { getLanguage, setLanguage, tableCodeOf } from '../language';
 import { lazyTable, textReader } from '../reader';
 import { type en as enTexts } from './en';
@@ -22,7 +21,7 @@ function tables() {
   return code === 'pt-BR' ? [pt, es] : [es];
 }
 
-/** The texts that the design kit draws with, in the same language as the app's own. */
+/** The design-system kit's strings, in the same language as the app's. */
 export const componentStrings = textReader<ComponentStrings, { setLanguage: typeof setLanguage }>(
   tables,
   { setLanguage },

@@ -154,7 +154,7 @@ export const pt = {
   hideText: 'Ocultar',
   deleteProduct: 'Excluir produto',
 
-  // Heard, not seen: what pictures that can be pressed are.
+  // Accessibility labels for icon buttons.
   photo: 'Foto',
   deletePhoto: 'Excluir foto',
   car: 'Carro',

@@ -1,4 +1,4 @@
-/** From the phone login to the dialogs that greet a worker who is in. */
+/** Phone login, account gate and the dialogs after login. */
 export const account = {
   // Phone login
   termsText: 'Aceito os ',
@@ -45,7 +45,7 @@ export const account = {
   mocked_gps_message:
     'Você tem um ou mais apps que simulam a localização do seu celular. Não é permitido usar o app da Quorvi nessas condições.',
 
-  // A link that no notification brought: what it would do
+  // Confirming a deep link that did not come from a notification
   link_asks: 'Você quer fazer o que este link pede?',
   link_checkin_fallback: 'Durante 8 horas você fará check-in sem que verifiquemos sua localização.',
   link_geolocation_fallback:
@@ -54,7 +54,7 @@ export const account = {
   link_modify_product: 'Ele mudará a resposta de um produto do seu pedido.',
   link_checkout: 'Você fará check-out da sua loja.',
 
-  // Personal data: what is wrong with a field
+  // Personal data: validation errors
   signupErrorPhoneInvalid: 'Por favor, informe um número de telefone válido',
   signupErrorFriendCodeInvalid: 'Por favor, informe um código válido',
   emptyPhone: 'Informe seu número de telefone',
@@ -86,7 +86,7 @@ export const account = {
   names: 'Nome',
   signupRFCNumber: 'RFC',
 
-  // Version of the app
+  // App version
   updateTitle: 'Atualize seu app',
   updateRecommended:
     'Há uma nova versão do app. Atualize para aproveitar novos recursos e melhorias',

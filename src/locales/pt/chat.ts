@@ -30,7 +30,7 @@ export const chat = {
       rejected > 0 ? `e rejeitado ${rejected} ` : ''
     }sugestões de substituição.`,
 
-  // Notices outside the chat, behind the sender's name
+  // Notifications outside the chat, after the sender's name
   we_couldnt_start_the_conversation_try_again:
     'Não conseguimos iniciar a conversa. Tente novamente.',
   has_sent_a_message: 'enviou uma mensagem',
@@ -53,7 +53,7 @@ export const chat = {
   open_with: 'Abrir com',
   time_remaining_for_you_to_respond: 'Tempo restante para você responder',
 
-  // Foot of the chat
+  // Chat footer
   order_delivered_you_cant_send_messages_to_client:
     '<b>Pedido entregue.</b> Você não pode mais enviar mensagens ao cliente.',
   the_chat_will_be_enabled_when_start_route: 'O chat será liberado quando você iniciar a rota.',

@@ -1,5 +1,5 @@
 export const codes = {
-  // How an order is paid
+  // Payment methods
   pay_online: 'Pagamento online',
   pay_on_delivery: 'Pagamento na entrega',
   card: 'Cartão',
@@ -7,7 +7,7 @@ export const codes = {
   up_cash: 'dinheiro',
   up_card: 'máquina de cartão',
 
-  // What can be wrong with a product
+  // Product problems
   the_image_is_not_correct: 'A imagem não está correta',
   the_name_is_not_correct: 'O nome não está correto',
   the_barcode_is_incorrect: 'O código de barras está incorreto',

@@ -61,7 +61,7 @@ export const common = {
   networkLost: 'Você ficou sem conexão com a internet',
   errorOops: 'Ops!',
 
-  // Tabs and titles of screens
+  // Tabs and screen titles
   tabNameTasks: 'Tarefas',
   tabNameAccount: 'Meu dinheiro',
   tabNameNotifications: 'Avisos',
@@ -113,7 +113,7 @@ export const common = {
   bg_location_positive_action: 'Mude para "Permitir o tempo todo"',
   bg_location_negative_action: 'Cancelar',
 
-  // Notices to the worker's own phone
+  // Local notifications
   checkout: 'Check-out',
   checkout_warning_message: '😰 Você está longe da loja, volte ou faremos seu check-out.',
   checkout_message: 'Faça check-in de novo para continuar pegando tarefas.',
@@ -121,7 +121,7 @@ export const common = {
     'Você está no ponto de entrega? Lembre-se de confirmar sua chegada.',
   geofence_warning_at_dropoff_message: 'Você entregou a tarefa? Lembre-se de encerrar o pedido!',
 
-  // Kinds of stores and of workers
+  // Store and worker types
   mysteryShopper: 'Cliente oculto',
   promotory: 'Promotoria',
   convenienceStore: 'NA',
@@ -180,7 +180,7 @@ export const common = {
   whatsapp_delivered: 'entregou',
   iWantToTalkToAnAgent: 'Oi, Quero contatar um agente',
 
-  // Developers' choice of the backend
+  // Backend selector (dev tools)
   welcomeToYAF: 'Bem-vindo ao YAF',
   pleaseTypeTheYafBase: 'Digite o nome do YAF/Ambiente',
   yourCurrentYafIs: 'Seu YAF/Ambiente atual é',
@@ -191,7 +191,7 @@ export const common = {
   changeYafManually: 'Mudar o YAF manualmente',
   scanQrCode: 'Escanear código QR',
 
-  // Leaving a screen, cancelling a reservation, the banner of a notice
+  // Leaving a screen, cancelling a reservation, the notification banner
   see_task: 'Ver tarefa',
   modalConfirmExitTitle: 'Tem certeza de que quer sair?',
   modalConfirmExitMessage: 'Se você sair agora, perderá o que não tiver salvado.',

@@ -37,7 +37,7 @@ export const delivery = {
   to_deliver_this_order_you_are_required_to_enter_the_PIN_that_the_customer_receives:
     'Para entregar este pedido, você precisa digitar o PIN que o cliente recebe.',
 
-  // Arrivals that came too soon
+  // Early arrivals
   fastTrackTitleModal: 'Parece que você chegou cedo demais',
   fastTrackBodyModal:
     'O seu tempo de chegada foi incomum e gerou um alerta. Aperte “NAVEGAR” ao iniciar a rota para que o seu tempo de entrega seja contado.',

@@ -21,7 +21,7 @@ export const forms = {
     'Detectamos que você não está na localização do cliente, isso pode marcar o pedido como não entregue. Quer continuar?',
   nextScreen: 'Próximo',
 
-  // What is wrong with an answer
+  // Validation errors
   validationRequired: 'Este campo é obrigatório',
   validationNumber: 'Este campo deve ser um número',
   validationNumberInteger: 'Este campo deve ser um número inteiro',
@@ -49,7 +49,7 @@ export const forms = {
   replacementRemovedAndRestoredOriginal:
     'A substituição foi removida e o produto original foi restaurado.',
 
-  // Loading and handing in
+  // Loading and submission
   errorDescription: 'Parece que houve um erro ao carregar esta tela.',
   errorRetry: 'Tentar novamente',
   incorrectForm: 'Houve um problema ao iniciar esta tarefa',

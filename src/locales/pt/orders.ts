@@ -24,7 +24,7 @@ export const orders = {
     'Algumas tarefas foram ignoradas, faça check-in de novo para receber tarefas.',
   checkout_warning_cancel: 'Quero descansar por enquanto',
 
-  // A store's tasks while the store hands them out
+  // A store's tasks while the store assigns them
   check_in_to_start_receiving_orders: 'Faça check-in para começar a pegar tarefas',
   you_are_far_from_store_comeback: 'Você está longe da loja! Volte logo',
   tasks_in_progress: 'Tarefas em andamento:',
@@ -111,7 +111,7 @@ export const orders = {
   youCannotReserveThisTurn: 'Você não pode reservar este turno',
   thisTurnIsInConflit: 'Você já tem um turno que coincide com este horário',
 
-  // Reserved tasks and how reservations were kept
+  // Reserved tasks and reservation fulfilment
   emptyReservations:
     'Você ainda não reservou tarefas.\nVá para o mapa, escolha uma loja e reserve.',
   goToMap: 'Voltar para o mapa',

@@ -151,7 +151,7 @@ export const picking = {
     'Confira o chat e responda às mensagens.\n\nLembre-se de que o cliente avalia a qualidade do atendimento no chat.',
   open_chat: 'Abrir o chat',
 
-  // Orders that changed meanwhile
+  // Orders that changed during picking
   dastiro_task_cancelled: 'A tarefa foi cancelada, por favor, fale com um coordenador',
   attention: 'Atenção',
 };

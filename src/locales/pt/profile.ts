@@ -1,6 +1,6 @@
 import { type AppPages, appPages } from '../appPages';
 
-/** Messages that leave the app: between asterisks, messaging apps show bold. */
+/** Shared through messaging apps, which render text between asterisks in bold. */
 const invitations = ({ googlePlay, appStore }: AppPages) => ({
   referralShareCodeMessage: (amount: number, currency: string, code: string, symbol: string) =>
     [
@@ -74,7 +74,7 @@ export const profile = {
   permissionsTitle: 'Para salvar a sua credencial, permita que o app acesse as suas fotos.',
   curp: 'CPF',
 
-  // Update of the profile
+  // Profile update
   enterGender: 'Gênero',
   emptyGender: 'Selecione o seu gênero',
   male: 'Masculino',
@@ -124,7 +124,7 @@ export const profile = {
   noActiveCampaigns: 'No momento não há campanhas ativas com bônus por convite.',
   ...invitations(appPages('BR')),
 
-  // Privacy and deletion of the account
+  // Privacy and account deletion
   data_privacy_message: (helpCenter: string) =>
     `Fazendo favor nos contate por meio da "${helpCenter}" para esclarecer suas dúvidas e consultas sobre privacidade de dados, incluindo conta/exclusão de dados`,
   deleteAccountButton: 'Excluir minha conta',
@@ -136,7 +136,7 @@ export const profile = {
   deleteAccountConfirmTitle: 'Conta excluída',
   deleteAccountConfirmMessage: 'Excluímos a sua conta e vamos encerrar a sua sessão.',
 
-  // Notices
+  // Notifications
   emptyNotices: 'Aqui vão aparecer notificações com informações para você',
   task_approved: 'Tarefa aprovada',
   task_rejected: 'Tarefa rejeitada',

@@ -125,7 +125,7 @@ export const review = {
   bellvoCancellationInstructions4: '4. Volte à loja e peça para carimbarem a folha do pedido.',
   bellvoCancellationInstructions5: '5. Tire uma foto da folha e envie como evidência na tarefa.',
   reason_for_cancellation: 'Motivo do cancelamento',
-  // Both are reported to analytics as the worker reads them
+  // Both are sent to analytics verbatim
   for_order_problems: 'Por problemas com o pedido',
   for_personal_motives: 'Por motivos pessoais',
   are_you_sure_you_want_to_cancel_this_task: 'Tem certeza de que quer cancelar esta tarefa?',

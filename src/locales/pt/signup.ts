@@ -1,5 +1,5 @@
 export const signup = {
-  // Frame of the first flow
+  // Layout of the first flow
   signupTitle: 'Cadastro',
   signupExitTitle: 'Quer sair do cadastro?',
   signupExitMessage: 'Vamos encerrar a sua sessão e você poderá continuar o cadastro depois.',
@@ -37,7 +37,7 @@ export const signup = {
   cep: 'CEP',
   CEPPlaceholder: '41600-120',
 
-  // Kind of tasks
+  // Task types
   signupFinish: 'Concluir',
   kindOfTasksToDo: 'Que tipo de tarefas você quer fazer?',
 

@@ -22,7 +22,7 @@ export const stores = {
   noTasksAtStore: 'No momento não há tarefas para você nesta loja',
   search_by_order_id: 'Busque pelo ID do pedido',
   you_are_at: 'Está em',
-  // Data as well: part of the names of the brands that belong to the tab of this title.
+  // Also data: matched against brand names to pick this tab's tasks.
   whatsapp: 'Whatsapp',
   supervisor: 'Supervisor',
 
@@ -91,7 +91,7 @@ export const stores = {
   modal_is_delivery_user_yes: 'Sim, vou fazer a entrega',
   modal_is_delivery_user_no: 'Não, só o picking',
 
-  // Tasks on an outside page, and what to say when calling the customer
+  // Tasks on an external page, and the script for calling the customer
   exitTaskTitle: 'Quer sair da tarefa?',
   exitTaskMessage: 'Você perderá todas as informações que preencheu',
   voiceTitle: 'Instruções para ligar para o cliente',

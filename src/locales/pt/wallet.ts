@@ -13,12 +13,12 @@ export const wallet = {
   tasks_under_review_without_payment:
     'Se o pagamento de alguma tarefa ainda não apareceu, é porque ela continua em análise.',
 
-  // Movements
+  // Transactions
   earningsOfDay: 'Ganhos do dia',
   noEarningsForThisDay: 'Você não teve ganhos neste dia',
   completedTasks: 'Tarefas concluídas',
 
-  // Titles of movements, named after the reason types of the transactions service
+  // Transaction titles, keyed by the transactions service's reason types
   BONUS: 'Bônus',
   COORDINATOR_PAYMENT: 'Pagamento Coordenador',
   CORRECTION: 'Correção',
@@ -35,7 +35,7 @@ export const wallet = {
   ADVANCE_WITHDRAW: 'Custo de retirada',
   ADVANCE_WITHDRAW_DESCRIPTION: 'Custo da sua transação',
 
-  // Detail of a movement
+  // Transaction detail
   accountNumber: 'Número da conta',
   order_summary_total: 'Total',
   order: 'Ordem',
@@ -44,7 +44,7 @@ export const wallet = {
   enlistedItems: 'Itens separados',
   quorviPayment: 'Pagamento Quorvi',
 
-  // Ways to use the balance
+  // Redemption options
   withdrawFunds: 'Retirada de saldo',
   from: 'A partir de',
   transactions: 'Transações',
@@ -82,8 +82,8 @@ export const wallet = {
   updateClabeInProgressDetails: 'Você vai receber um e-mail quando as alterações forem feitas.',
   wrongClabeCode: 'Número da conta bancária inválido',
 
-  // Kinds of PIX key. These texts are data too: the account form of the backend sends the same
-  // words as its option values, and the kind that was chosen is recognised by them.
+  // PIX key types. Also data: the backend's account form sends the same strings as option values,
+  // and the selected type is matched against them.
   pixEmail: 'Email',
   pixPhone: 'Telefone',
   pixCPF: 'CPF',

@@ -6,6 +6,6 @@ import { type TypeStyle } from '../tokens';
 export const text = (style: TypeStyle, ink: string = color.neutral.x700) =>
   ({ ...face(style), color: ink }) satisfies TextStyle;
 
-/** Some parts lie over the system's own header, which is not equally high everywhere. */
+/** Some elements overlay the native header, whose height differs by platform. */
 export const byPlatform = (values: { android: number; ios: number }) =>
   Platform.OS === 'android' ? values.android : values.ios;

@@ -14,7 +14,7 @@ export type CalendarProps = Omit<CommonFieldProps, 'mainContainerStyle' | 'input
     /** "YYYY-MM-DD", whatever the language. */
     date?: string | null;
     getDate?: (date: string) => void;
-    /** Further settings of the window. */
+    /** Extra props for the picker. */
     customProps?: Partial<DatePickerModalProps> & { placeholder?: string };
     customPickerStyles?: PickerStyles;
     containerStyle?: StyleProp<ViewStyle>;

@@ -31,7 +31,7 @@ type Props = {
   /** Shown while there is no value. */
   initialValue?: string;
   icon: ImageSourcePropType;
-  /** What the value is for. */
+  /** The accessibility label. */
   label?: string | null;
   error?: string;
   isDark?: boolean;
@@ -39,7 +39,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** The box that shows a date or a time, and opens the window to choose one. */
+/** The box that shows a date or time and opens its picker. */
 export function PlaceHolder(props: Props) {
   const { value, initialValue = '', label, customStyles } = props;
   const shown = value ? dayjs(value).format(props.format) : initialValue;

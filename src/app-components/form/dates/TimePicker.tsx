@@ -16,7 +16,7 @@ export type TimePickerProps = Omit<
   /** "HH:mm", whatever the language. */
   time?: string | null;
   getTime?: (time: string) => void;
-  /** Further settings of the window. */
+  /** Extra props for the picker. */
   customProps?: Partial<TimePickerModalProps> & { placeholder?: string };
   customPickerStyles?: PickerStyles;
   containerStyle?: StyleProp<ViewStyle>;

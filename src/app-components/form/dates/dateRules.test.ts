@@ -5,7 +5,7 @@ const now = new Date(2026, 1, 28, 9, 30);
 const text = (date: Date) => dayjs(date).format(DAY);
 
 test.each<[string, DateRange, string, string, string]>([
-  // what, range, earliest, latest, where the window opens without an answer
+  // case, range, earliest, latest, the picker's initial day when there is no answer
   ['no limits', {}, '1900-01-01', '2036-02-28', '2026-02-28'],
   ['a question without limits', { minDate: 1 }, '2026-02-27', '2036-02-28', '2026-02-28'],
   ['any day until today', { minDate: 0, maxDate: 0 }, '1900-01-01', '2026-02-28', '2026-02-28'],
@@ -29,7 +29,7 @@ test.each<[string, DateRange, string, string, string]>([
   expect(days.map(text)).toEqual([earliest, latest, start]);
 });
 
-test('an answer is the local day that it names, and a text that is no day is no answer', () => {
+test('parses an answer as a local day, and rejects an invalid date', () => {
   expect(dayOf('2026-05-20')).toEqual(new Date(2026, 4, 20));
   expect([dayOf(''), dayOf(null), dayOf('mañana')]).toEqual([undefined, undefined, undefined]);
 });

@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 type DateUnit = 'day' | 'days' | 'year' | 'years';
 
 export type DateRange = {
-  /** How far back the earliest day lies; below 0 it lies ahead. Without it any day will do. */
+  /** Offset of the earliest day into the past; negative means the future. Omit for no limit. */
   minDate?: number | null;
   minDateFormat?: DateUnit;
-  /** How far ahead the latest day lies. */
+  /** Offset of the latest day into the future. */
   maxDate?: number | null;
   maxDateFormat?: DateUnit;
 };
@@ -26,7 +26,7 @@ export function dateLimits(range: DateRange, now = new Date()) {
   };
 }
 
-/** The local day of an answer; nothing for one that is none. */
+/** Parses an answer as a local day; undefined if it is not a valid date. */
 export function dayOf(text: string | null | undefined): Date | undefined {
   const day = dayjs(text || null);
   return day.isValid() ? day.toDate() : undefined;
@@ -40,7 +40,7 @@ export function getDateFromTime(text: string): Date {
   return date;
 }
 
-/** A window opens on a day that can be chosen in it. */
+/** The picker's initial day, clamped to the selectable range. */
 export function startingDay(
   answer: Date | undefined,
   { minimumDate, maximumDate }: ReturnType<typeof dateLimits>,

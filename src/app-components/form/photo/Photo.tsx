@@ -11,11 +11,11 @@ export type PhotoProps = QuestionProps & {
   buttonFont?: string;
   onFocus?: () => void;
   error?: string;
-  /** Family of the help link and its window. */
+  /** Font family of the help link and its modal. */
   inputFont?: string;
 };
 
-/** Picture evidence. Its owner has the camera, the pictures and their limit. */
+/** Photo evidence field. The parent owns the camera, the photos and their limit. */
 export function Photo({ inputFont, ...props }: PhotoProps) {
   return (
     <Field {...props} helperFont={inputFont} errorStyle={props.questionFont}>

@@ -21,7 +21,7 @@ type ThumbnailProps = {
 };
 
 export type PhotoButtonsProps = Omit<ThumbnailProps, 'address'> & {
-  /** Local addresses, none of them twice. */
+  /** Unique local URIs. */
   photos?: readonly string[];
   buttonText?: string;
   textFont?: string;
@@ -91,7 +91,7 @@ const Thumbnail = memo(function Thumbnail(props: ThumbnailProps) {
 
 const PICTURE = rem(86);
 const BADGE = rem(32);
-/** The badge is small, and a wrong press costs a photo: a thumb gets this much more around it. */
+/** Extra touch area: the badge is small, and a mistaken press costs a photo. */
 const AROUND = rem(6);
 
 const styles = StyleSheet.create({

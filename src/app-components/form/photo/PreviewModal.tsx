@@ -9,13 +9,13 @@ import { ModalCloseButton } from '../ModalCloseButton';
 const { color } = tokens.qo;
 
 type Props = {
-  /** A local file or a remote address. */
+  /** A local or remote URI. */
   url?: string;
   handleCloseButton: () => void;
   buttonText?: string;
 };
 
-/** One photo over the whole screen, for as long as its owner draws it. */
+/** A full-screen photo preview, visible while mounted. */
 export function PreviewModal({ url, handleCloseButton, buttonText }: Props) {
   return (
     <AppModal>

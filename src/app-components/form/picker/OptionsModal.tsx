@@ -25,12 +25,12 @@ const ids = componentTheme.testids.picker;
 
 type Props<Id extends string | number> = {
   options: readonly PickerOption<Id>[];
-  /** The choice so far. */
+  /** The current selection. */
   value?: string;
   title?: string;
   textFont?: string;
   search: string;
-  /** Without it there is no search bar. */
+  /** Omit to hide the search bar. */
   onSearch?: (search: string) => void;
   searchBarPlaceholder?: string;
   leftButtonText?: string;
@@ -40,14 +40,14 @@ type Props<Id extends string | number> = {
   onCancel: () => void;
 };
 
-/** Marks a choice, and reports it once it is confirmed. Only its two buttons close it. */
+/** Highlights an option and reports it on confirm. Only its two buttons close it. */
 export function OptionsModal<Id extends string | number>(props: Props<Id>) {
   const { options, title, textFont, search, onSearch } = props;
   const [marked, setMarked] = useState(() => findOption(options, props.value).value);
   return (
     <AppModal>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-        {/* With a search bar the card keeps its height, or it would jump with every letter. */}
+        {/* Fixed height with a search bar, or the card would jump on every keystroke. */}
         <View style={[styles.card, onSearch && styles.steady]}>
           <Text role="heading" numberOfLines={2} style={[styles.title, family(textFont)]}>
             {title}

@@ -27,11 +27,11 @@ export type PickerProps<Id extends string | number> = {
   listContainerStyle?: StyleProp<ViewStyle>;
   inputContainerStyle?: StyleProp<ViewStyle>;
   onSelectHandler?: (action: ComponentAction<'SELECT_OPTION', PickerChoice<Id>>) => void;
-  /** Called in place of opening the list. */
+  /** Called instead of opening the list. */
   togglePickerHandler?: (() => void) | null;
 };
 
-/** A box that shows the choice, and opens the list to choose from. */
+/** A select box that opens a modal with the options. */
 export function Picker<Id extends string | number>(props: PickerProps<Id>) {
   const { inputText, placeholder, title, textFont, withError, isDark } = props;
   const [isOpen, setOpen] = useState(false);
@@ -90,7 +90,7 @@ export function Picker<Id extends string | number>(props: PickerProps<Id>) {
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
-  // Two lines fit into the box only when they stand close.
+  // Two lines only fit the box with a tight line height.
   text: { ...typeface(font.body1), flex: 1, lineHeight: 18, color: color.neutral.x700 },
   placeholder: { color: color.neutral.x500 },
   arrow: { width: rem(14), height: rem(14), marginLeft: rem(8) },

@@ -1,9 +1,9 @@
 export type PickerOption<Id extends string | number = string> = { id: Id; value: string };
 
-/** An empty id stands for nothing chosen. */
+/** An empty id means no selection. */
 export type PickerChoice<Id extends string | number = string> = { id: Id | ''; value: string };
 
-/** Values are unique within a list, and are all that a field knows of its choice. */
+/** Values are unique within a list, and a field stores only the selected value. */
 export function findOption<Id extends string | number>(
   options: readonly PickerOption<Id>[],
   value: string | undefined,
