@@ -15,19 +15,19 @@ import { componentTheme } from './theme';
 
 const { color, font, space } = tokens.qo;
 
-type Look = { fill?: string; ink: string; underline?: boolean };
+type Variant = { fill?: string; textColor: string; underline?: boolean };
 
-const looks = {
-  primary: { fill: color.brand.primary, ink: color.neutral.x100 },
-  secondary: { fill: color.neutral.x300, ink: color.brand.primary },
-  accent: { fill: color.brand.accent, ink: color.neutral.x100 },
-  negative: { fill: color.negative.x300, ink: color.negative.x700 },
-  text: { ink: color.brand.primary },
-  'text-negative': { ink: color.negative.x700 },
-  link: { ink: color.brand.primary, underline: true },
-} as const satisfies Record<string, Look>;
+const variants = {
+  primary: { fill: color.brand.primary, textColor: color.neutral.x100 },
+  secondary: { fill: color.neutral.x300, textColor: color.brand.primary },
+  accent: { fill: color.brand.accent, textColor: color.neutral.x100 },
+  negative: { fill: color.negative.x300, textColor: color.negative.x700 },
+  text: { textColor: color.brand.primary },
+  'text-negative': { textColor: color.negative.x700 },
+  link: { textColor: color.brand.primary, underline: true },
+} as const satisfies Record<string, Variant>;
 
-export type QoButtonType = keyof typeof looks;
+export type QoButtonType = keyof typeof variants;
 
 const heights: Readonly<Record<string, number | undefined>> = {
   small: space.x8,
@@ -61,10 +61,10 @@ export function QoButton({
   iconStyle,
   testID,
 }: QoButtonProps) {
-  const look: Look = looks[type] ?? looks.primary;
-  const height = look.fill ? (heights[size] ?? 48) : space.x8;
-  const fill = disabled ? color.neutral.x200 : look.fill;
-  const ink = disabled ? color.neutral.x400 : look.ink;
+  const variant: Variant = variants[type] ?? variants.primary;
+  const height = variant.fill ? (heights[size] ?? 48) : space.x8;
+  const fill = disabled ? color.neutral.x200 : variant.fill;
+  const textColor = disabled ? color.neutral.x400 : variant.textColor;
   const link = type === 'link';
   const icon = link ? componentTheme.image.icon.ChevronRight : iconSource;
 
@@ -80,14 +80,14 @@ export function QoButton({
         containerStyle,
         // Only a multiline label makes the button taller.
         { height: 'auto', minHeight: height },
-        { backgroundColor: fill, paddingHorizontal: look.fill ? space.x4 : 0 },
+        { backgroundColor: fill, paddingHorizontal: variant.fill ? space.x4 : 0 },
       ]}
     >
       <Text
         style={[
           styles.label,
           labelStyle,
-          { color: ink, textDecorationLine: look.underline ? 'underline' : 'none' },
+          { color: textColor, textDecorationLine: variant.underline ? 'underline' : 'none' },
         ]}
       >
         {label}
@@ -96,7 +96,7 @@ export function QoButton({
         <Image
           source={icon}
           resizeMode="contain"
-          tintColor={ink}
+          tintColor={textColor}
           style={[styles.icon, iconStyle, { height: link ? space.x3 : space.x4 }]}
         />
       ) : null}

@@ -61,17 +61,17 @@ test.each([
     'calendar',
     (close: () => void) => <QoCalendar visible onConfirm={close} onPressClose={close} />,
   ],
-])('a double tap does not close the %s that its first tap opened', async (_what, panel) => {
+])('a double tap does not close the %s that its first tap opened', async (_name, panel) => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(10_000);
   const close = jest.fn();
   render(panel(close));
-  const tapShadeAt = async (time: number) => {
+  const tapBackdropAt = async (time: number) => {
     clock.mockReturnValue(time);
-    const [shade] = screen.UNSAFE_getAllByProps({ focusable: false });
-    await act(async () => void (shade && fireEvent.press(shade)));
+    const [backdrop] = screen.UNSAFE_getAllByProps({ focusable: false });
+    await act(async () => void (backdrop && fireEvent.press(backdrop)));
     return close.mock.calls.length;
   };
-  expect(await tapShadeAt(10_150)).toBe(0);
-  expect(await tapShadeAt(11_000)).toBe(1);
+  expect(await tapBackdropAt(10_150)).toBe(0);
+  expect(await tapBackdropAt(11_000)).toBe(1);
   clock.mockRestore();
 });

@@ -2,15 +2,15 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/platform/display/motion';
 
-const RISE = 60;
+const SLIDE_DISTANCE = 60;
 
 /** Each motion's offset and opacity, at its start and end. */
 const motions = {
   fadeIn: { opacity: [0, 1], y: [0, 0] },
   fadeOut: { opacity: [1, 0], y: [0, 0] },
-  fadeInUp: { opacity: [0, 1], y: [RISE, 0] },
-  fadeOutDown: { opacity: [1, 0], y: [0, RISE] },
-  fadeInDown: { opacity: [0, 1], y: [-RISE, 0] },
+  fadeInUp: { opacity: [0, 1], y: [SLIDE_DISTANCE, 0] },
+  fadeOutDown: { opacity: [1, 0], y: [0, SLIDE_DISTANCE] },
+  fadeInDown: { opacity: [0, 1], y: [-SLIDE_DISTANCE, 0] },
 } as const;
 
 export type Motion = keyof typeof motions;

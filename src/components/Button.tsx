@@ -43,7 +43,7 @@ export type ButtonProps = {
 };
 
 /** Blue text on the brand's two blues is illegible in sunlight. */
-function labelOn(fill: unknown) {
+function labelColorOn(fill: unknown) {
   return fill === brand.accent || fill === brand.primary ? neutral.x100 : brand.primary;
 }
 
@@ -59,7 +59,7 @@ export function Button(props: ButtonProps) {
   if (props.isLoading) {
     return (
       <View role="button" aria-label={label} aria-busy aria-disabled style={box}>
-        <ActivityIndicator size="small" color={props.indicatorColor ?? waitingOn(box)} />
+        <ActivityIndicator size="small" color={props.indicatorColor ?? spinnerColorOn(box)} />
       </View>
     );
   }
@@ -91,7 +91,7 @@ export function Button(props: ButtonProps) {
             fontFamily="bold"
             textStyle={[
               styles.text,
-              { color: props.fontColor ?? labelOn(box.backgroundColor) },
+              { color: props.fontColor ?? labelColorOn(box.backgroundColor) },
               props.textStyle,
               disabled && styles.disabled,
             ]}
@@ -104,8 +104,8 @@ export function Button(props: ButtonProps) {
   );
 }
 
-const waitingOn = (box: ViewStyle) =>
-  labelOn(box.backgroundColor) === neutral.x100 ? neutral.x100 : neutral.x700;
+const spinnerColorOn = (box: ViewStyle) =>
+  labelColorOn(box.backgroundColor) === neutral.x100 ? neutral.x100 : neutral.x700;
 
 const styles = StyleSheet.create({
   box: {

@@ -8,12 +8,12 @@ export function plainName(name: string): string {
   return name.replaceAll('<', `<${wordJoiner}`);
 }
 
-const longestName = 30;
+const maxNameLength = 30;
 
 /** A product name for toasts and notifications, truncated to 30 characters. */
 export function shortName(name: string): string {
   const characters = Array.from(name);
   return plainName(
-    characters.length > longestName ? `${characters.slice(0, longestName).join('')}...` : name,
+    characters.length > maxNameLength ? `${characters.slice(0, maxNameLength).join('')}...` : name,
   );
 }

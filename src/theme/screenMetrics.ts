@@ -2,8 +2,8 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { screen } from '@/platform/display/screen';
 
 /** Heights of React Navigation's header and tab bar, excluding safe area insets. */
-const HEADER = 44;
-const TAB_BAR = 49;
+const HEADER_HEIGHT = 44;
+const TAB_BAR_HEIGHT = 49;
 
 const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0, left: 0, right: 0 };
 
@@ -23,12 +23,12 @@ export const SAFE_AREA_PADDING = {
 
 export const getStatusBarHeight = (): number => insets.top || screen.statusBarHeight;
 
-export const getHeaderHeight = (): number => HEADER + getStatusBarHeight();
+export const getHeaderHeight = (): number => HEADER_HEIGHT + getStatusBarHeight();
 
 /** The part of the header below the status bar. */
-export const getSafeHeaderHeight = (): number => HEADER;
+export const getSafeHeaderHeight = (): number => HEADER_HEIGHT;
 
-export const getTabBarHeight = (): number => TAB_BAR + insets.bottom;
+export const getTabBarHeight = (): number => TAB_BAR_HEIGHT + insets.bottom;
 
 /** A phone with a notch has a taller status bar and a home indicator. */
 export const isIphoneX = (): boolean => insets.top >= 44 && insets.bottom > 0;

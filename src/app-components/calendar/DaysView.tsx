@@ -27,18 +27,18 @@ export function DaysView({ calendar }: { calendar: Calendar }) {
 
 function DayCell({ day, calendar }: { day: Day; calendar: Calendar }) {
   const { start, end } = calendar.selection;
-  const chosen = sameDay(day, start) || sameDay(day, end);
+  const isSelected = sameDay(day, start) || sameDay(day, end);
 
   return (
     <Pressable
       role="button"
       aria-label={`${day.day} ${monthNames()[day.month - 1]}`}
-      aria-selected={chosen}
+      aria-selected={isSelected}
       onPress={() => calendar.pressDay(day)}
       style={[styles.cell, bandStyle(day, calendar)]}
       testID={componentTheme.testids.qoCalendar.dayItem}
     >
-      <View style={[styles.circle, chosen && styles.chosen]}>
+      <View style={[styles.circle, isSelected && styles.chosen]}>
         <Text style={[styles.number, numberStyle(day, calendar)]}>{day.day}</Text>
       </View>
     </Pressable>

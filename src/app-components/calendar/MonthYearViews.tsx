@@ -11,11 +11,11 @@ export function MonthsView({ calendar }: { calendar: Calendar }) {
   return (
     <View style={styles.grid}>
       {monthNames().map((name, month) => (
-        <Choice
+        <OptionCell
           key={name}
           label={name.slice(0, 3)}
-          meaning={name}
-          chosen={month === calendar.chosenMonth}
+          fullLabel={name}
+          selected={month === calendar.chosenMonth}
           disabled={calendar.isMonthOutside(month)}
           onPress={() => calendar.chooseMonth(month)}
           testID={ids.monthItem}
@@ -30,10 +30,10 @@ export function YearsView({ calendar }: { calendar: Calendar }) {
   return (
     <View style={styles.grid}>
       {years.map((year) => (
-        <Choice
+        <OptionCell
           key={year}
           label={String(year)}
-          chosen={year === calendar.chosenYear}
+          selected={year === calendar.chosenYear}
           disabled={calendar.isYearOutside(year)}
           onPress={() => calendar.chooseYear(year)}
           testID={ids.yearItem}
@@ -43,30 +43,30 @@ export function YearsView({ calendar }: { calendar: Calendar }) {
   );
 }
 
-type ChoiceProps = {
+type OptionCellProps = {
   label: string;
   /** Accessibility label for an abbreviated `label`. */
-  meaning?: string;
-  chosen: boolean;
+  fullLabel?: string;
+  selected: boolean;
   disabled: boolean;
   onPress: () => void;
   testID: string;
 };
 
-function Choice({ label, meaning, chosen, disabled, onPress, testID }: ChoiceProps) {
+function OptionCell({ label, fullLabel, selected, disabled, onPress, testID }: OptionCellProps) {
   return (
     <Pressable
       role="button"
-      aria-label={meaning}
-      aria-selected={chosen}
+      aria-label={fullLabel}
+      aria-selected={selected}
       disabled={disabled}
       onPress={onPress}
       hitSlop={{ top: 8, bottom: 8 }}
       style={styles.cell}
       testID={testID}
     >
-      <View style={[styles.pill, chosen && styles.chosenPill]}>
-        <Text style={[styles.label, disabled && styles.disabled, chosen && styles.chosenLabel]}>
+      <View style={[styles.pill, selected && styles.chosenPill]}>
+        <Text style={[styles.label, disabled && styles.disabled, selected && styles.chosenLabel]}>
           {label}
         </Text>
       </View>

@@ -11,11 +11,11 @@ export const dayOf = (date: Date): Day => ({
 export const dateOf = ({ year, month, day }: Day) => new Date(year, month - 1, day);
 
 /** Negative when the first day is earlier, 0 when both are the same. */
-export const compareDays = (one: Day, other: Day) =>
-  one.year - other.year || one.month - other.month || one.day - other.day;
+export const compareDays = (a: Day, b: Day) =>
+  a.year - b.year || a.month - b.month || a.day - b.day;
 
-export const sameDay = (one: Day | undefined, other: Day | undefined) =>
-  one !== undefined && other !== undefined && compareDays(one, other) === 0;
+export const sameDay = (a: Day | undefined, b: Day | undefined) =>
+  a !== undefined && b !== undefined && compareDays(a, b) === 0;
 
 /** `month` is zero-based, as in `Date`. */
 export type Page = { year: number; month: number };
@@ -26,14 +26,16 @@ export const findNumberOfDays = ({ year, month }: Page) => new Date(year, month 
 export const getDayOfMonth = ({ year, month }: Page) => new Date(year, month, 1).getDay();
 
 export function addMonths({ year, month }: Page, months: 1 | -1): Page {
-  const turned = new Date(year, month + months, 1);
-  return { year: turned.getFullYear(), month: turned.getMonth() };
+  const shifted = new Date(year, month + months, 1);
+  return { year: shifted.getFullYear(), month: shifted.getMonth() };
 }
 
-const GRID = 42;
+const GRID_CELLS = 42;
 
 /** Six full weeks starting on Sunday, padded with days of the adjacent months. */
 export function createMonthList({ year, month }: Page): Day[] {
   const before = getDayOfMonth({ year, month });
-  return Array.from({ length: GRID }, (_, cell) => dayOf(new Date(year, month, cell - before + 1)));
+  return Array.from({ length: GRID_CELLS }, (_, cell) =>
+    dayOf(new Date(year, month, cell - before + 1)),
+  );
 }

@@ -22,7 +22,7 @@ const pageOf = (date: Date): Page => ({ year: date.getFullYear(), month: date.ge
 /**
  * State to apply on open: a complete value is shown and selected, anything else changes nothing.
  */
-function opened(props: CalendarProps, now = new Date()): Partial<State> {
+function stateOnOpen(props: CalendarProps, now = new Date()): Partial<State> {
   const firstYear = now.getFullYear() - 6;
   const { value } = props;
   if (!value) return { page: pageOf(now), firstYear };
@@ -52,13 +52,13 @@ export function useCalendar(props: CalendarProps) {
     page: pageOf(new Date()),
     selection: {},
     firstYear: 0,
-    ...opened(props),
+    ...stateOnOpen(props),
   }));
   const [wasVisible, setWasVisible] = useState(visible);
   const change = (next: Partial<State>) => setState((last) => ({ ...last, ...next }));
   if (visible !== wasVisible) {
     setWasVisible(visible);
-    change(opened(props));
+    change(stateOnOpen(props));
   }
 
   const { view, page, selection, chosenMonth, chosenYear, firstYear } = state;

@@ -34,12 +34,12 @@ export function Carousel({ children, width: given }: Props) {
       </ScrollView>
       <View style={styles.bullets}>
         {pages.map((_page, position) => {
-          const here = position === current;
+          const isCurrent = position === current;
           return (
             <View
               key={position}
-              style={[styles.bullet, here && styles.here]}
-              testID={here ? componentTheme.testids.orderHandler.carouselBullet : undefined}
+              style={[styles.bullet, isCurrent && styles.here]}
+              testID={isCurrent ? componentTheme.testids.orderHandler.carouselBullet : undefined}
             />
           );
         })}

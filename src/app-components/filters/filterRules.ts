@@ -6,4 +6,6 @@ export const toggleFilter = (
   row: number,
   value: boolean,
 ): TaskTypeFilter[] =>
-  filters.map((filter, at) => (row === 0 || at === row ? { ...filter, switch: value } : filter));
+  filters.map((filter, position) =>
+    row === 0 || position === row ? { ...filter, switch: value } : filter,
+  );

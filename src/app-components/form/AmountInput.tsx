@@ -23,18 +23,18 @@ const endOf = ({ length }: string) => ({ start: length, end: length });
  * misplaced.
  */
 export function AmountInput({ value, decimals, onChange, label, style, testID }: Props) {
-  const shown = formatAmountInput(value, decimals);
-  const [place, setPlace] = useState(() => endOf(shown));
-  if (place.start !== shown.length) setPlace(endOf(shown));
+  const displayText = formatAmountInput(value, decimals);
+  const [selection, setSelection] = useState(() => endOf(displayText));
+  if (selection.start !== displayText.length) setSelection(endOf(displayText));
   return (
     <TextInput
-      value={shown}
-      selection={place}
+      value={displayText}
+      selection={selection}
       // Keeps the selection at the end, whatever is tapped or selected.
       onSelectionChange={({ nativeEvent }) => {
-        if (nativeEvent.selection.start < shown.length) setPlace(endOf(shown));
+        if (nativeEvent.selection.start < displayText.length) setSelection(endOf(displayText));
       }}
-      onChangeText={(text) => onChange?.(parseAmountInput(text, shown, decimals))}
+      onChangeText={(text) => onChange?.(parseAmountInput(text, displayText, decimals))}
       placeholder={(0).toFixed(decimals)}
       placeholderTextColor={color.neutral.x500}
       aria-label={label}

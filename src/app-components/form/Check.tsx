@@ -70,18 +70,18 @@ export function Check(props: CheckProps) {
   );
 }
 
-const BOX = { width: 18.6, height: 20 };
+const BOX_SIZE = { width: 18.6, height: 20 };
 /** Enlarges the touch target without affecting the layout. */
-const AROUND = 13;
+const TOUCH_PADDING = 13;
 const BELOW_TOP = rem(2);
 
 const styles = StyleSheet.create({
   // One line of text, padded so that the touch targets of adjacent rows do not overlap.
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'flex-start' },
-  touch: { margin: -AROUND, marginTop: BELOW_TOP - AROUND, padding: AROUND },
+  touch: { margin: -TOUCH_PADDING, marginTop: BELOW_TOP - TOUCH_PADDING, padding: TOUCH_PADDING },
   pressed: { opacity: 0.8 },
   box: {
-    ...BOX,
+    ...BOX_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

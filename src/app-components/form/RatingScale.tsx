@@ -31,7 +31,7 @@ export type RatingScaleProps = {
 
 export function RatingScale(props: RatingScaleProps) {
   const { question, questionFont, isDark, boldFont, ratingValue, error } = props;
-  const chosen = ratings.find(({ value }) => value === ratingValue);
+  const selected = ratings.find(({ value }) => value === ratingValue);
   return (
     <Field
       question={question}
@@ -63,20 +63,22 @@ export function RatingScale(props: RatingScaleProps) {
           </Pressable>
         ))}
       </View>
-      {chosen ? (
+      {selected ? (
         <>
           <View style={styles.bar}>
-            <View style={[styles.filled, { width: `${chosen.share * 100}%` }]} />
-            <View style={[styles.marker, { left: `${chosen.share * 100}%` }]} />
+            <View style={[styles.filled, { width: `${selected.share * 100}%` }]} />
+            <View style={[styles.marker, { left: `${selected.share * 100}%` }]} />
           </View>
-          <Text style={[styles.label, family(boldFont)]}>{componentTheme.string[chosen.text]}</Text>
+          <Text style={[styles.label, family(boldFont)]}>
+            {componentTheme.string[selected.text]}
+          </Text>
         </>
       ) : null}
     </Field>
   );
 }
 
-const MARKER = rem(30);
+const MARKER_SIZE = rem(30);
 
 const styles = StyleSheet.create({
   faces: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: rem(8) },
@@ -94,8 +96,8 @@ const styles = StyleSheet.create({
   largeFace: { width: rem(42), height: rem(52) },
   bar: {
     height: rem(10),
-    marginVertical: (MARKER - rem(10)) / 2,
-    marginHorizontal: MARKER / 2,
+    marginVertical: (MARKER_SIZE - rem(10)) / 2,
+    marginHorizontal: MARKER_SIZE / 2,
     borderWidth: 1,
     borderRadius: rem(5),
     borderColor: color.brand.primary,
@@ -103,12 +105,12 @@ const styles = StyleSheet.create({
   filled: { height: '100%', borderRadius: rem(5), backgroundColor: color.brand.primary },
   marker: {
     position: 'absolute',
-    top: (rem(10) - MARKER) / 2 - 1,
-    width: MARKER,
-    height: MARKER,
-    marginLeft: -MARKER / 2,
+    top: (rem(10) - MARKER_SIZE) / 2 - 1,
+    width: MARKER_SIZE,
+    height: MARKER_SIZE,
+    marginLeft: -MARKER_SIZE / 2,
     borderWidth: rem(5),
-    borderRadius: MARKER / 2,
+    borderRadius: MARKER_SIZE / 2,
     borderColor: color.brand.primary,
     backgroundColor: color.neutral.x100,
   },

@@ -27,17 +27,17 @@ export function VehicleSelector({ inputFont, ...props }: VehicleSelectorProps) {
     <Field {...props} errorStyle={inputFont}>
       <View role="radiogroup" style={styles.row}>
         {vehicles.map(({ value, picture }) => {
-          const isChosen = value === props.vehicle;
+          const isSelected = value === props.vehicle;
           return (
             <Pressable
               key={value}
               role="radio"
-              aria-checked={isChosen}
+              aria-checked={isSelected}
               aria-label={componentTheme.string[value]}
               onPress={() => props.onPressHandler?.({ payload: value })}
               style={({ pressed }) => [
                 styles.frame,
-                isChosen && styles.chosen,
+                isSelected && styles.chosen,
                 pressed && styles.pressed,
               ]}
             >

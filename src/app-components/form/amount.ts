@@ -1,7 +1,7 @@
 import { groupThousands } from '@/services/format/formatters';
 
 /** Beyond this many digits a number loses precision. */
-const MOST_DIGITS = 15;
+const MAX_DIGITS = 15;
 
 /** "1,234.50". Returns an empty string when there is no amount, so that the placeholder shows. */
 export function formatAmountInput(value: number | null | undefined, decimals: number): string {
@@ -20,7 +20,7 @@ export function parseAmountInput(
   shown: string,
   decimals: number,
 ): number | undefined {
-  const digits = text.replace(/\D/g, '').slice(0, MOST_DIGITS);
+  const digits = text.replace(/\D/g, '').slice(0, MAX_DIGITS);
   if (digits === '') return undefined;
   const amount = Number(digits) / 10 ** decimals;
   return amount === 0 && text.length < shown.length ? undefined : amount;

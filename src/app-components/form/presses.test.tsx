@@ -9,17 +9,17 @@ import { VehicleSelector } from './VehicleSelector';
 
 beforeAll(() => setLocale('en'));
 
-const tell = jest.fn();
-beforeEach(() => tell.mockClear());
+const handler = jest.fn();
+beforeEach(() => handler.mockClear());
 
 const shelf = 'file:///shelf.jpg';
 const photo = (
   <Photo
     photoData={[shelf]}
     buttonText="Take photo"
-    capturePhoto={tell}
-    previewPhoto={tell}
-    discardPhoto={tell}
+    capturePhoto={handler}
+    previewPhoto={handler}
+    discardPhoto={handler}
   />
 );
 
@@ -29,9 +29,9 @@ const products = (completed: boolean) => (
     products={[milk]}
     extraData={{ 7: 'CLOSED' }}
     completed={completed}
-    onProductPressHandler={tell}
-    onEditPressHandler={tell}
-    onSubmitHandler={() => tell('submit')}
+    onProductPressHandler={handler}
+    onEditPressHandler={handler}
+    onSubmitHandler={() => handler('submit')}
   />
 );
 
@@ -42,19 +42,19 @@ test.each<[string, ReactElement, string, unknown[]]>([
   ['another is taken', photo, 'Take photo', [{ type: 'CAPTURE_PHOTO' }]],
   [
     'a field that cannot be typed into is scanned',
-    <BarcodeInput key="code" editable={false} onPressHandler={() => tell('scan')} />,
+    <BarcodeInput key="code" editable={false} onPressHandler={() => handler('scan')} />,
     'Scan Product',
     ['scan'],
   ],
   [
     'the chosen face is told again',
-    <RatingScale key="face" ratingValue="FAIR" onPressHandler={tell} />,
+    <RatingScale key="face" ratingValue="FAIR" onPressHandler={handler} />,
     'Fair!',
     [{ payload: 'FAIR' }],
   ],
   [
     'a vehicle is chosen',
-    <VehicleSelector key="vehicle" vehicle="car" onPressHandler={tell} />,
+    <VehicleSelector key="vehicle" vehicle="car" onPressHandler={handler} />,
     'Motorcycle',
     [{ payload: 'moto' }],
   ],
@@ -62,9 +62,9 @@ test.each<[string, ReactElement, string, unknown[]]>([
   ['a done one is corrected', products(false), 'Edit', [{ type: 'EDIT', payload: milk }]],
   ['a page with open products stays', products(false), 'Next', []],
   ['a done page goes on', products(true), 'Next', ['submit']],
-])('%s', (_what, field, name, told) => {
+])('%s', (_case, field, name, expected) => {
   render(field);
   const found = screen.queryByLabelText(name) ?? screen.getByText(name);
   fireEvent.press(found);
-  expect(tell.mock.calls.flat()).toEqual(told);
+  expect(handler.mock.calls.flat()).toEqual(expected);
 });

@@ -1,6 +1,6 @@
 export type StepperLimits = { minValue: number; maxValue: number; step: number };
 
-const within = ({ minValue, maxValue }: StepperLimits, value: number) =>
+const clamp = ({ minValue, maxValue }: StepperLimits, value: number) =>
   Math.min(Math.max(value, minValue), maxValue);
 
 /**
@@ -8,7 +8,7 @@ const within = ({ minValue, maxValue }: StepperLimits, value: number) =>
  */
 export const stepDown = (value: number, limits: StepperLimits): number | undefined =>
   // Treats floating-point residue, finer than any scale shows, as zero.
-  value > limits.minValue && value > 0.0001 ? within(limits, value - limits.step) : undefined;
+  value > limits.minValue && value > 0.0001 ? clamp(limits, value - limits.step) : undefined;
 
 export const stepUp = (value: number, limits: StepperLimits): number | undefined =>
-  value < limits.maxValue ? within(limits, value + limits.step) : undefined;
+  value < limits.maxValue ? clamp(limits, value + limits.step) : undefined;

@@ -15,10 +15,10 @@ const { color } = tokens.qo;
 /** A disabled card is grey throughout. */
 type Disabled = { disabled: boolean };
 
-const ink = (disabled: boolean, own: string) => (disabled ? color.neutral.x400 : own);
+const textColor = (disabled: boolean, own: string) => (disabled ? color.neutral.x400 : own);
 
 export function Overline({ title, icon, type = 'overline', disabled }: CardOverline & Disabled) {
-  const tint = ink(disabled, color.neutral.x600);
+  const tint = textColor(disabled, color.neutral.x600);
   return (
     <View style={styles.row}>
       {icon ? <Icon name={icon} size={16} color={tint} style={styles.before4} /> : null}
@@ -31,8 +31,8 @@ export function Overline({ title, icon, type = 'overline', disabled }: CardOverl
 
 export function Title(props: CardTitle & Disabled) {
   const { title, heading = 4, label, iconStart, iconEnd, disabled } = props;
-  const tint = ink(disabled, color.neutral.x700);
-  const labelTint = ink(disabled, color.neutral.x600);
+  const tint = textColor(disabled, color.neutral.x700);
+  const labelTint = textColor(disabled, color.neutral.x600);
   return (
     <View style={styles.row}>
       <View style={[styles.row, Boolean(title) && styles.share]}>
@@ -64,7 +64,7 @@ type DescriptionsProps = Disabled & {
 
 export function Descriptions(props: DescriptionsProps) {
   const { descriptions, disabled, helpTextFollows, sideButtonsFollow } = props;
-  const tint = ink(disabled, color.neutral.x700);
+  const tint = textColor(disabled, color.neutral.x700);
 
   return descriptions.map((description, position) => {
     const { icon, subtitle, body, subtitleFont = 'subtitle1', bodyFont = 'body2' } = description;
@@ -83,7 +83,7 @@ export function Descriptions(props: DescriptionsProps) {
           <Icon
             name={icon}
             size={16}
-            color={ink(disabled, color.neutral.x600)}
+            color={textColor(disabled, color.neutral.x600)}
             style={styles.before8}
           />
         ) : null}
@@ -113,7 +113,7 @@ export function Descriptions(props: DescriptionsProps) {
 }
 
 export function HelpText({ icon, text, variant, disabled }: CardHelpText & Disabled) {
-  const tint = ink(disabled, variantColors(variant).ink);
+  const tint = textColor(disabled, variantColors(variant).textColor);
   return (
     <View style={[styles.row, styles.help]}>
       {icon ? <Icon name={icon} size={14} color={tint} style={styles.helpIcon} /> : null}

@@ -16,7 +16,7 @@ type Props = {
 export function OrderId({ task, ignoreExpressColor = false, regularFont, testID }: Props) {
   const express = task.expressOrder && !ignoreExpressColor;
   const fill = express ? color.informative.x300 : color.neutral.x300;
-  const ink = express ? color.informative.x700 : color.neutral.x600;
+  const textColor = express ? color.informative.x700 : color.neutral.x600;
 
   return (
     <View style={[styles.chip, { backgroundColor: fill }]}>
@@ -24,11 +24,11 @@ export function OrderId({ task, ignoreExpressColor = false, regularFont, testID 
         <Image
           source={componentTheme.image.icon.FlashOn}
           resizeMode="contain"
-          tintColor={ink}
+          tintColor={textColor}
           style={styles.flash}
         />
       ) : null}
-      <Text testID={testID} style={[styles.id, regularFont, styles.bold, { color: ink }]}>
+      <Text testID={testID} style={[styles.id, regularFont, styles.bold, { color: textColor }]}>
         {task.orderId}
       </Text>
     </View>

@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { code128 } from './code128';
 
 /** Quiet zone: the white margin that a scanner needs beside the bars. */
-const QUIET = 10;
+const QUIET_ZONE = 10;
 
 type Props = {
   value: string;
@@ -17,13 +17,13 @@ type Props = {
 export function Barcode({ value, height, barWidth, style }: Props) {
   const widths = code128(value);
   if (!widths) return null;
-  let at = QUIET;
+  let x = QUIET_ZONE;
   let bars = '';
-  widths.forEach((width, place) => {
-    if (place % 2 === 0) bars += `M${at} 0h${width}v1h-${width}z`;
-    at += width;
+  widths.forEach((width, position) => {
+    if (position % 2 === 0) bars += `M${x} 0h${width}v1h-${width}z`;
+    x += width;
   });
-  const total = at + QUIET;
+  const total = x + QUIET_ZONE;
   return (
     <View
       role="img"

@@ -39,7 +39,7 @@ export function ProgressBar(props: ProgressBarProps) {
   const [length, setLength] = useState(0);
   const { label, place } = stateOf(props);
   const at = useShift(place);
-  const ink = error ? color.negative.x700 : barColor;
+  const textColor = error ? color.negative.x700 : barColor;
   return (
     <View>
       <Text
@@ -56,13 +56,16 @@ export function ProgressBar(props: ProgressBarProps) {
         onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
         style={[
           styles.bar,
-          { width: width ?? '100%', height, borderRadius: height / 2, borderColor: ink },
+          { width: width ?? '100%', height, borderRadius: height / 2, borderColor: textColor },
         ]}
       >
         <Animated.View
           style={[
             styles.filled,
-            { backgroundColor: ink, transform: [{ translateX: Animated.multiply(at, length) }] },
+            {
+              backgroundColor: textColor,
+              transform: [{ translateX: Animated.multiply(at, length) }],
+            },
           ]}
         />
       </View>

@@ -9,8 +9,8 @@ const HEIGHT = 40;
 /** Rasterises the bars: black on white, with a quiet zone. */
 function picture(widths: number[]) {
   const quiet = Array<number>(10 * PIXELS).fill(255);
-  const bars = widths.flatMap((width, place) =>
-    Array<number>(width * PIXELS).fill(place % 2 === 0 ? 0 : 255),
+  const bars = widths.flatMap((width, position) =>
+    Array<number>(width * PIXELS).fill(position % 2 === 0 ? 0 : 255),
   );
   const row = [...quiet, ...bars, ...quiet];
   const pixels = row.flatMap((grey) => [grey, grey, grey, 255]);

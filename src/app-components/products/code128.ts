@@ -36,7 +36,8 @@ function valuesOf(text: string): number[] {
 export function code128(text: string): number[] | undefined {
   if (!/^[ -~]+$/.test(text)) return undefined;
   const values = valuesOf(text);
-  const check = values.reduce((sum, value, place) => sum + value * Math.max(place, 1), 0) % 103;
-  const drawn = [...values, check].map((value) => symbols[value]).join('') + STOP;
-  return [...drawn].map(Number);
+  const check =
+    values.reduce((sum, value, position) => sum + value * Math.max(position, 1), 0) % 103;
+  const encoded = [...values, check].map((value) => symbols[value]).join('') + STOP;
+  return [...encoded].map(Number);
 }

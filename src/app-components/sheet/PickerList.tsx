@@ -54,7 +54,7 @@ export function PickerList(props: PickerListProps) {
                 else onPick(value, valueAt(item, selectedValue2));
               }}
             >
-              <Choice record={item} {...props} />
+              <OptionItem record={item} {...props} />
             </Pressable>
           )}
         />
@@ -65,17 +65,17 @@ export function PickerList(props: PickerListProps) {
 
 const Line = () => <View style={styles.line} />;
 
-type ChoiceProps = Pick<PickerListProps, 'selectedLabel' | 'itemImageKey'> & {
+type OptionItemProps = Pick<PickerListProps, 'selectedLabel' | 'itemImageKey'> & {
   record: PickerRecord;
 };
 
-function Choice({ record, selectedLabel, itemImageKey }: ChoiceProps) {
-  const picture = textAt(record, itemImageKey);
+function OptionItem({ record, selectedLabel, itemImageKey }: OptionItemProps) {
+  const imageSource = textAt(record, itemImageKey);
   const amount = amountOf(record);
   return (
     <>
-      {picture ? (
-        <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />
+      {imageSource ? (
+        <Image source={{ uri: imageSource }} resizeMode="contain" style={styles.picture} />
       ) : null}
       {amount === undefined ? null : (
         <View style={styles.chip}>

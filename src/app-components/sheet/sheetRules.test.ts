@@ -28,6 +28,6 @@ test.each([
   [399.9, 'return'],
   [400, 'stay'],
   [520, 'stay'],
-])('released at %d of 400 it will %s', (height, then) => {
-  expect(settle(height, 400)).toBe(then);
+])('released at %d of 400 it will %s', (height, outcome) => {
+  expect(settle(height, 400)).toBe(outcome);
 });

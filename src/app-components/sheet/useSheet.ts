@@ -21,7 +21,7 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
   const closed = useLatest(onClosed);
 
   const actions = useMemo(() => {
-    const tellClosed = () => closed.current();
+    const notifyClosed = () => closed.current();
 
     /** Also stops a sheet that has not been measured yet from opening. */
     const close = () => {
@@ -29,7 +29,7 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
       closing.current = true;
       height.value = withTiming(0, CLOSE, () => {
         'worklet';
-        scheduleOnRN(tellClosed);
+        scheduleOnRN(notifyClosed);
       });
     };
 
@@ -53,10 +53,10 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
       })
       .onEnd(() => {
         const { target } = heights.value;
-        const then = settle(height.value, target);
-        if (then === 'close') {
+        const outcome = settle(height.value, target);
+        if (outcome === 'close') {
           scheduleOnRN(close);
-        } else if (then === 'return') {
+        } else if (outcome === 'return') {
           resting.value = target;
           height.value = withTiming(target, SETTLE);
         } else {

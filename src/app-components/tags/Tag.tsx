@@ -29,18 +29,18 @@ type Props = {
 };
 
 export function Tag({ title, variant, icon, long, containerStyle, onRemoveTag, testID }: Props) {
-  const { fill, ink } = variantColors(variant);
-  const picture = kitIcon(icon);
+  const { fill, textColor } = variantColors(variant);
+  const iconSource = kitIcon(icon);
 
   return (
     <View style={[styles.chip, containerStyle, { backgroundColor: fill }]}>
-      {picture ? (
-        <Image source={picture} resizeMode="contain" tintColor={ink} style={styles.icon} />
+      {iconSource ? (
+        <Image source={iconSource} resizeMode="contain" tintColor={textColor} style={styles.icon} />
       ) : null}
       <Text
         numberOfLines={1}
         ellipsizeMode="tail"
-        style={[styles.label, !long && styles.short, { color: ink }]}
+        style={[styles.label, !long && styles.short, { color: textColor }]}
       >
         {title}
       </Text>
@@ -55,7 +55,7 @@ export function Tag({ title, variant, icon, long, containerStyle, onRemoveTag, t
           <Image
             source={componentTheme.image.icon.Cancel}
             resizeMode="contain"
-            tintColor={ink}
+            tintColor={textColor}
             style={styles.remove}
           />
         </Pressable>

@@ -10,5 +10,5 @@ export type TagRecord = {
 /** Sorts by ascending priority. Tags without one come last, in their original order. */
 export function byPriority<Record extends Pick<TagRecord, 'priority'>>(tags: readonly Record[]) {
   const rank = (tag: Record) => tag.priority ?? Infinity;
-  return [...tags].sort((one, other) => (rank(one) === rank(other) ? 0 : rank(one) - rank(other)));
+  return [...tags].sort((a, b) => (rank(a) === rank(b) ? 0 : rank(a) - rank(b)));
 }

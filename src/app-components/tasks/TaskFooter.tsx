@@ -46,7 +46,7 @@ export function TaskFooter(props: TaskFooterProps) {
   );
 }
 
-const looks = {
+const variantStyles = {
   filled: { box: styles.blueBackground, label: styles.whiteText },
   accent: { box: styles.reservedContainer, label: styles.whiteText },
   outlined: { box: styles.availableContainer, label: styles.outlinedText },
@@ -58,12 +58,16 @@ const looks = {
 type ActionButtonProps = { button: FooterButton; fonts: CardFonts; onPress: () => void };
 
 function ActionButton({ button, fonts, onPress }: ActionButtonProps) {
-  const { box, label } = looks[button.look];
+  const { box, label } = variantStyles[button.variant];
   const { regular, bold } = fontStyles(fonts);
   return (
     <Button
       text={'key' in button.label ? string[button.label.key] : button.label.text}
-      textStyle={[label, button.look === 'text' ? regular : bold, button.dimmed && styles.dimmed]}
+      textStyle={[
+        label,
+        button.variant === 'text' ? regular : bold,
+        button.dimmed && styles.dimmed,
+      ]}
       containerStyle={[box, button.full ? styles.fullWidthButton : styles.halfButton]}
       disabled={button.disabled}
       onPress={onPress}

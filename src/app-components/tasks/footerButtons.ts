@@ -25,13 +25,13 @@ export type FooterInput = {
   disabledButton?: boolean;
 };
 
-type Look = 'filled' | 'accent' | 'outlined' | 'text' | 'grey' | 'lost';
+type ButtonVariant = 'filled' | 'accent' | 'outlined' | 'text' | 'grey' | 'lost';
 
 export type FooterButton = {
   type: TaskActionType;
   /** A literal label, or a key of the kit's strings. */
   label: { text: string } | { key: ComponentStringKey };
-  look: Look;
+  variant: ButtonVariant;
   testID: string;
   /** Takes the full width. */
   full?: boolean;
@@ -46,58 +46,58 @@ const own = (text: string | undefined, key: ComponentStringKey) => (text ? { tex
 const reserve: FooterButton = {
   type: 'RESERVE',
   label: kit('reserveTask'),
-  look: 'filled',
+  variant: 'filled',
   testID: testids.forms.buttonReserve,
 };
 const start: FooterButton = {
   type: 'START',
   label: kit('startTask'),
-  look: 'accent',
+  variant: 'accent',
   testID: testids.forms.buttonStart,
 };
 const cancel: FooterButton = {
   type: 'CANCEL',
   label: kit('cancelRes'),
-  look: 'text',
+  variant: 'text',
   testID: testids.forms.buttonCancel,
 };
 const openDeepLink: FooterButton = {
   type: OPEN_DEEP_LINK,
   label: kit('reviewTask'),
-  look: 'filled',
+  variant: 'filled',
   full: true,
   testID: testids.forms.buttonDeepLink,
 };
 
 /** The buttons that a task's status allows, from top to bottom. */
-export function footerButtons(facts: FooterInput): FooterButton[] {
+export function footerButtons(input: FooterInput): FooterButton[] {
   // A rejected task can be reopened or abandoned, whatever its status.
-  if ((facts.countSoftReject ?? 0) > 0) {
+  if ((input.countSoftReject ?? 0) > 0) {
     return [openDeepLink, { ...cancel, label: kit('cancelTask') }];
   }
-  const away = !facts.isConnected;
-  return buttonsByStatus(facts, away).map((button) => ({
+  const notCheckedIn = !input.isConnected;
+  return buttonsByStatus(input, notCheckedIn).map((button) => ({
     ...button,
-    dimmed: button.dimmed ?? away,
+    dimmed: button.dimmed ?? notCheckedIn,
   }));
 }
 
-function buttonsByStatus(facts: FooterInput, away: boolean): FooterButton[] {
+function buttonsByStatus(input: FooterInput, notCheckedIn: boolean): FooterButton[] {
   /** The main button of an order, grey until the worker has checked in. */
-  const main = { full: true, look: away ? 'grey' : 'filled' } as const;
+  const main = { full: true, variant: notCheckedIn ? 'grey' : 'filled' } as const;
   const cancelOrder: FooterButton = {
     ...cancel,
-    disabled: !facts.cancelEnabled,
-    dimmed: away || !facts.cancelEnabled,
+    disabled: !input.cancelEnabled,
+    dimmed: notCheckedIn || !input.cancelEnabled,
   };
 
-  switch (facts.status) {
+  switch (input.status) {
     case TASK_STATUS.withCourses:
       return [
         {
           type: 'GO_TO_TRAINING',
           label: kit('completeTraining'),
-          look: 'filled',
+          variant: 'filled',
           full: true,
           testID: testids.forms.buttonTraining,
         },
@@ -113,24 +113,24 @@ function buttonsByStatus(facts: FooterInput, away: boolean): FooterButton[] {
     case TASK_STATUS.reservedByMe:
       return [start, cancel];
     case TASK_STATUS.shopperReservedByMe:
-      return [{ ...start, ...main, label: own(facts.startText, 'startPicking') }, cancelOrder];
+      return [{ ...start, ...main, label: own(input.startText, 'startPicking') }, cancelOrder];
     case SHOPPER_STATUS.Started:
       return [
-        { ...start, ...main, label: own(facts.startText, 'startPicking') },
+        { ...start, ...main, label: own(input.startText, 'startPicking') },
         { ...cancelOrder, label: kit('cancelTask') },
       ];
     case SHOPPER_STATUS.Open:
       return [
         {
           ...reserve,
-          label: own(facts.startText, 'takeTask'),
+          label: own(input.startText, 'takeTask'),
           full: true,
-          look: facts.disabledButton || away ? 'grey' : 'filled',
-          disabled: facts.disabledButton,
+          variant: input.disabledButton || notCheckedIn ? 'grey' : 'filled',
+          disabled: input.disabledButton,
           // Already grey, so not dimmed as well.
           dimmed: false,
         },
-        ...(facts.showAssignTask ? [assign] : []),
+        ...(input.showAssignTask ? [assign] : []),
       ];
     case SHOPPER_STATUS.Delivered:
       return [{ ...evidence, ...main }];
@@ -138,18 +138,18 @@ function buttonsByStatus(facts: FooterInput, away: boolean): FooterButton[] {
       return [{ ...evidence, ...main, type: 'CONTINUE_BATCH', label: kit('continue') }];
     case SHOPPER_STATUS.InProgress:
       return [
-        ...(facts.deepLinkButton
-          ? [{ ...openDeepLink, ...main, label: { text: facts.deepLinkButton } }]
+        ...(input.deepLinkButton
+          ? [{ ...openDeepLink, ...main, label: { text: input.deepLinkButton } }]
           : []),
-        ...(facts.manualEnd ? [{ ...manualEnd, label: { text: facts.manualEnd } }] : []),
-        ...(facts.cancelEnabled ? [{ ...cancel, label: kit('cancelTask') }] : []),
+        ...(input.manualEnd ? [{ ...manualEnd, label: { text: input.manualEnd } }] : []),
+        ...(input.cancelEnabled ? [{ ...cancel, label: kit('cancelTask') }] : []),
       ];
     case SHOPPER_STATUS.Canceled:
       return [
         {
           ...reserve,
           label: kit('takeTask'),
-          look: 'lost',
+          variant: 'lost',
           full: true,
           disabled: true,
           dimmed: false,
@@ -157,8 +157,8 @@ function buttonsByStatus(facts: FooterInput, away: boolean): FooterButton[] {
       ];
     default:
       return [
-        away ? { ...reserve, look: 'grey', full: true } : reserve,
-        { ...start, look: 'outlined' },
+        notCheckedIn ? { ...reserve, variant: 'grey', full: true } : reserve,
+        { ...start, variant: 'outlined' },
       ];
   }
 }
@@ -168,19 +168,19 @@ const assign: FooterButton = {
   // Supervisors need no check-in.
   dimmed: false,
   label: kit('assignTask'),
-  look: 'filled',
+  variant: 'filled',
   full: true,
   testID: testids.forms.buttonAssign,
 };
 const evidence: FooterButton = {
   type: 'UPLOAD_EVIDENCE',
   label: kit('uploadEvidence'),
-  look: 'filled',
+  variant: 'filled',
   testID: testids.forms.buttonEvidence,
 };
 const manualEnd: Omit<FooterButton, 'label'> = {
   type: 'MANUAL_END',
-  look: 'text',
+  variant: 'text',
   full: true,
   testID: testids.forms.buttonManualEnd,
 };

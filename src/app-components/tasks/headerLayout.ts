@@ -18,15 +18,15 @@ export type HeaderLayout = {
   store?: true;
 };
 
-const underWay: HeaderLayout = { softRejects: true, order: true };
+const inProgress: HeaderLayout = { softRejects: true, order: true };
 const taken: HeaderLayout = { mark: 'onTime', delayWarning: true, order: true, cancelNote: true };
 
 const layouts: Readonly<Record<string, HeaderLayout>> = {
   [TASK_STATUS.withCourses]: { stack: true },
-  [SHOPPER_STATUS.InProgress]: underWay,
-  [SHOPPER_STATUS.Delivered]: underWay,
-  [SHOPPER_STATUS.Canceled]: underWay,
-  [SHOPPER_STATUS.ContinueBatch]: underWay,
+  [SHOPPER_STATUS.InProgress]: inProgress,
+  [SHOPPER_STATUS.Delivered]: inProgress,
+  [SHOPPER_STATUS.Canceled]: inProgress,
+  [SHOPPER_STATUS.ContinueBatch]: inProgress,
   [SHOPPER_STATUS.Open]: { order: true, cancelNote: true, holder: true },
   [SHOPPER_STATUS.Started]: taken,
   [TASK_STATUS.shopperReservedByMe]: taken,

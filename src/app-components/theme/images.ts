@@ -1,7 +1,7 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- Metro resolves assets only from literal require calls */
 import { type ImageRequireSource } from 'react-native';
 
-function pictures<Key extends string>(
+function asImageSources<Key extends string>(
   files: Record<Key, ImageRequireSource>,
 ): Readonly<Record<Key, ImageRequireSource>> {
   return files;
@@ -9,7 +9,7 @@ function pictures<Key extends string>(
 
 /** The kit's images. A tag names its icon by a key of the `icon` group, so the keys are data. */
 export const image = {
-  icon: pictures({
+  icon: asImageSources({
     Alert: require('../assets/icons/ic-alert.png'),
     Camera: require('../assets/icons/ic-camera.png'),
     Confirm: require('../assets/icons/ic-check.png'),
@@ -55,7 +55,7 @@ export const image = {
     ChevronRight: require('../assets/icons/ic-chevron-right.png'),
     Placeholder: require('../assets/icons/ic-placeholder.png'),
   }),
-  img: pictures({
+  img: asImageSources({
     BarCode: require('../assets/images/img-barcode.png'),
     Camera: require('../assets/images/img-camera.png'),
     Car: require('../assets/images/img-car.png'),

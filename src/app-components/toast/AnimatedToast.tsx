@@ -7,30 +7,30 @@ import { type ToastInstance, notifyShown, Toast } from './Toast';
 import { ToastLayout } from './ToastLayout';
 
 const TOP_OFFSET = 8;
-const RISE = 24;
+const SLIDE_DISTANCE = 24;
 
 type Props = {
-  showing: ToastInstance;
+  instance: ToastInstance;
   /** Distance from the bottom, unless the toast sets `bottomOffset`. */
   offset: number;
 };
 
-export function AnimatedToast({ showing, offset }: Props) {
-  const { options } = showing;
+export function AnimatedToast({ instance, offset }: Props) {
+  const { options } = instance;
   const insets = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
   const top = options.position === 'top';
 
   useEffect(() => {
     Animated.timing(progress, { toValue: 1, duration: 200, useNativeDriver }).start();
-    notifyShown(showing);
-  }, [showing, progress]);
+    notifyShown(instance);
+  }, [instance, progress]);
 
   const translateY = progress.interpolate({
     inputRange: [0, 1],
-    outputRange: [top ? -RISE : RISE, 0],
+    outputRange: [top ? -SLIDE_DISTANCE : SLIDE_DISTANCE, 0],
   });
-  const place = top
+  const position = top
     ? { top: insets.top + TOP_OFFSET }
     : { bottom: options.bottomOffset ?? insets.bottom + offset };
 
@@ -38,7 +38,7 @@ export function AnimatedToast({ showing, offset }: Props) {
     <Animated.View
       role="alert"
       pointerEvents="box-none"
-      style={[styles.host, place, { opacity: progress, transform: [{ translateY }] }]}
+      style={[styles.host, position, { opacity: progress, transform: [{ translateY }] }]}
     >
       {options.type === 'banner' ? (
         <QoBanner {...options.props} />

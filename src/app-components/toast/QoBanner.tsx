@@ -30,7 +30,7 @@ export type BannerProps = {
 /** A banner with an illustration, a short text and a link. */
 export function QoBanner(props: BannerProps) {
   const dark = props.type === 'dark';
-  const ink = { color: dark ? color.neutral.x100 : color.neutral.x700 };
+  const textColor = { color: dark ? color.neutral.x100 : color.neutral.x700 };
   // The light banner's link colour is illegible on the dark one.
   const link = { color: dark ? color.informative.x300 : color.brand.primary };
 
@@ -45,10 +45,10 @@ export function QoBanner(props: BannerProps) {
           />
         </View>
         <View style={styles.texts}>
-          <Text style={[styles.title, ink]}>{props.title}</Text>
-          <Text style={[styles.line, ink]}>{props.description}</Text>
+          <Text style={[styles.title, textColor]}>{props.title}</Text>
+          <Text style={[styles.line, textColor]}>{props.description}</Text>
           {props.complementaryLine ? (
-            <Text numberOfLines={2} style={[styles.line, ink]}>
+            <Text numberOfLines={2} style={[styles.line, textColor]}>
               {props.complementaryLine}
             </Text>
           ) : null}

@@ -8,25 +8,25 @@ const AnimatedToast = onDemand(() => import('./AnimatedToast').then((m) => m.Ani
  * Preloads after the first screen is up: a toast may report being offline, when its chunk cannot
  * load.
  */
-const QUIET_MS = 1000;
+const PRELOAD_DELAY_MS = 1000;
 
 // Keeps toasts clear of the tab bar.
-const TAB_BAR = 64;
+const TAB_BAR_HEIGHT = 64;
 
 /** A toast host: renders toasts above the app's screens, or above the dialog that covers them. */
 export function QuorviToast({ isInDialog = false }) {
-  const [place] = useState({});
-  useEffect(() => toastHosts.register(place, isInDialog), [place, isInDialog]);
+  const [host] = useState({});
+  useEffect(() => toastHosts.register(host, isInDialog), [host, isInDialog]);
   useEffect(() => {
-    const timer = setTimeout(AnimatedToast.preload, QUIET_MS);
+    const timer = setTimeout(AnimatedToast.preload, PRELOAD_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
-  const showing = useSyncExternalStore(currentToast.subscribe, () => {
+  const instance = useSyncExternalStore(currentToast.subscribe, () => {
     const toast = currentToast.get();
-    return toast && toastHosts.isHostOf(toast, place) ? toast : undefined;
+    return toast && toastHosts.isHostOf(toast, host) ? toast : undefined;
   });
   // The key remounts a replacing toast, so that it animates in.
-  return showing ? (
-    <AnimatedToast key={showing.id} showing={showing} offset={isInDialog ? 0 : TAB_BAR} />
+  return instance ? (
+    <AnimatedToast key={instance.id} instance={instance} offset={isInDialog ? 0 : TAB_BAR_HEIGHT} />
   ) : null;
 }

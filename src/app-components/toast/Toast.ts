@@ -6,60 +6,60 @@ const VISIBILITY_MS = 3500;
 export type ToastInstance = { id: number; options: ToastOptions };
 
 let current: ToastInstance | undefined;
-let shown = 0;
+let lastId = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 
 /** Every toast leaves through here, so its `onHide` runs exactly once. */
 function replaceWith(next: ToastInstance | undefined) {
-  const gone = current;
+  const previous = current;
   current = next;
   clearTimeout(timer);
   timer = undefined;
   if (next && next.options.autoHide !== false) {
     timer = setTimeout(() => replaceWith(undefined), next.options.visibilityTime ?? VISIBILITY_MS);
   }
-  tellAll();
-  gone?.options.onHide?.();
+  notifyListeners();
+  previous?.options.onHide?.();
 }
 
 /** Short messages over the current screen. A new one replaces the previous one. */
 export const Toast = {
-  show: (options: ToastOptions) => replaceWith({ id: ++shown, options }),
+  show: (options: ToastOptions) => replaceWith({ id: ++lastId, options }),
   hide: () => {
     if (current) replaceWith(undefined);
   },
 };
 
 /** Mounted hosts, bottom to top: the app's, then one for each open dialog. */
-const places: object[] = [];
+const hosts: object[] = [];
 
-const tellAll = () => listeners.forEach((listener) => listener());
+const notifyListeners = () => listeners.forEach((listener) => listener());
 
 export const toastHosts = {
-  register: (place: object, isInDialog: boolean) => {
-    if (isInDialog) places.push(place);
-    else places.unshift(place);
-    tellAll();
+  register: (host: object, isInDialog: boolean) => {
+    if (isInDialog) hosts.push(host);
+    else hosts.unshift(host);
+    notifyListeners();
     return () => {
-      places.splice(places.indexOf(place), 1);
-      tellAll();
+      hosts.splice(hosts.indexOf(host), 1);
+      notifyListeners();
     };
   },
   /**
    * An auto-hiding toast goes to the topmost host. A persistent one stays in the app's: over a
    * dialog it would cover the buttons indefinitely.
    */
-  isHostOf: ({ options }: ToastInstance, place: object) =>
-    places.at(options.autoHide === false ? 0 : -1) === place,
+  isHostOf: ({ options }: ToastInstance, host: object) =>
+    hosts.at(options.autoHide === false ? 0 : -1) === host,
 };
 
-let lastTold = 0;
+let lastNotifiedId = 0;
 
 /** Calls `onShow` once, although a toast remounts when a dialog opens or closes. */
 export function notifyShown({ id, options }: ToastInstance) {
-  if (id <= lastTold) return;
-  lastTold = id;
+  if (id <= lastNotifiedId) return;
+  lastNotifiedId = id;
   options.onShow?.();
 }
 

@@ -11,7 +11,7 @@ import { type ToastExtras, type ToastType } from './toast.types';
 
 const { color, font, space } = tokens.qo;
 
-const looks = {
+const variants = {
   success: { glyph: 'check-circle', ink: color.positive.x700, fill: color.positive.x300 },
   error: { glyph: 'information', ink: color.negative.x700, fill: color.negative.x300 },
   informative: { glyph: 'information', ink: color.informative.x700, fill: color.informative.x300 },
@@ -19,8 +19,8 @@ const looks = {
   chat: { glyph: 'chat', ink: color.neutral.x100, fill: color.neutral.x100 },
 } as const;
 
-const LONGEST_TITLE = 40;
-const LONGEST_BODY = 120;
+const MAX_TITLE_LENGTH = 40;
+const MAX_BODY_LENGTH = 120;
 
 type Props = {
   type: Exclude<ToastType, 'banner'>;
@@ -31,9 +31,9 @@ type Props = {
 };
 
 export function ToastLayout({ type, title = '', body = '', extras = {}, onClose }: Props) {
-  const { glyph, ink, fill } = looks[type];
+  const { glyph, ink, fill } = variants[type];
   const chat = type === 'chat';
-  const shortTitle = cut(title, LONGEST_TITLE);
+  const shortTitle = cut(title, MAX_TITLE_LENGTH);
 
   return (
     <View style={[styles.row, { backgroundColor: fill }, chat && styles.card]}>
@@ -51,7 +51,7 @@ export function ToastLayout({ type, title = '', body = '', extras = {}, onClose 
           </TextTokenize>
         ) : null}
         <TextTokenize numberOfLines={3} ellipsizeMode="tail" style={styles.body}>
-          {cut(body, LONGEST_BODY)}
+          {cut(body, MAX_BODY_LENGTH)}
         </TextTokenize>
         {extras.actionButtons?.map(({ label, onActionPress }) => (
           <Pressable

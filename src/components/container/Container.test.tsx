@@ -8,7 +8,7 @@ import { ContextManager, type Session, useSession } from '@/services/session';
 import { Container } from './Container';
 
 const mockListeners = new Set<(state: AppStateStatus) => void>();
-const turn = (state: AppStateStatus) => mockListeners.forEach((listener) => listener(state));
+const setAppState = (state: AppStateStatus) => mockListeners.forEach((listener) => listener(state));
 
 jest.mock('@/platform/lifecycle/appState', () => ({
   appState: {
@@ -54,12 +54,14 @@ function show(session: Partial<Session>, screens = 1) {
   render(<WithSession />);
 }
 
-const answer = (result: object) => jest.mocked(getResponse).mockResolvedValue(result as never);
-const status = (name: string) => answer({ data: { status: name }, error: null, traceId: 't1' });
-const comeBack = () =>
+const mockResponse = (result: object) =>
+  jest.mocked(getResponse).mockResolvedValue(result as never);
+const status = (name: string) =>
+  mockResponse({ data: { status: name }, error: null, traceId: 't1' });
+const returnToForeground = () =>
   act(async () => {
-    turn('background');
-    turn('active');
+    setAppState('background');
+    setAppState('active');
   });
 const alerts = () => jest.mocked(showAlert).mock.calls;
 const pressButton = (index: number) => act(async () => alerts().at(-1)?.[2]?.[index]?.onPress?.());
@@ -70,38 +72,38 @@ test.each([
 ])('returning to the foreground %s', async (_name, hasInternet, expected) => {
   status('UP_TO_DATE');
   show({ hasInternet });
-  await comeBack();
+  await returnToForeground();
   expect(events).toEqual(expected);
   expect(showAlert).not.toHaveBeenCalled();
 });
 
 test('only one of several stacked screens runs the check', async () => {
-  answer({ data: null, error: { statusCode: 500 }, traceId: 't1' });
+  mockResponse({ data: null, error: { statusCode: 500 }, traceId: 't1' });
   show({}, 2);
-  await comeBack();
-  await comeBack();
+  await returnToForeground();
+  await returnToForeground();
   expect(alerts()).toHaveLength(2);
   expect(events).toEqual(['profile', 'profile']);
 });
 
 test('a return to the foreground counts even if the app was backgrounded during the last check', async () => {
-  let finish: (answer: never) => void = () => {};
+  let finish: (mockResponse: never) => void = () => {};
   jest.mocked(getResponse).mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
   show({});
-  await comeBack();
+  await returnToForeground();
   await act(async () => {
-    turn('background');
+    setAppState('background');
     finish({ data: null, error: null } as never);
   });
   status('UP_TO_DATE');
-  await act(async () => turn('active'));
+  await act(async () => setAppState('active'));
   expect(events).toEqual(['profile', 'profile']);
 });
 
 test('an outdated app opens its store listing before logging out, and keeps prompting', async () => {
   status('UPGRADE_REQUIRED');
   show({});
-  await comeBack();
+  await returnToForeground();
   events = [];
   await pressButton(0);
   expect(events).toEqual(['store page', 'logout', 'gate']);
@@ -111,7 +113,7 @@ test('an outdated app opens its store listing before logging out, and keeps prom
 test('a recommended upgrade can be postponed', async () => {
   status('UPGRADE_RECOMMENDED');
   show({});
-  await comeBack();
+  await returnToForeground();
   events = [];
   expect(alerts()[0]?.[2]).toHaveLength(2);
   await pressButton(0);
@@ -123,9 +125,9 @@ test.each([
   [404, 0],
   [500, 1],
 ])('a check that fails with %i shows %i alerts, and the profile reloads', async (code, shown) => {
-  answer({ data: null, error: { statusCode: code }, traceId: 't1' });
+  mockResponse({ data: null, error: { statusCode: code }, traceId: 't1' });
   show({});
-  await comeBack();
+  await returnToForeground();
   expect(alerts()).toHaveLength(shown);
   expect(events).toEqual(['profile']);
 });

@@ -23,18 +23,18 @@ import { countriesIn, type CountryRecord, search } from './countryRules';
 
 const { neutral, brand } = color;
 const { space } = tokens.qo;
-const ROW = 52;
+const ROW_HEIGHT = 52;
 
 type Props = {
-  chosen: string;
-  onChoose: (country: CountryRecord) => void;
+  selected: string;
+  onSelect: (country: CountryRecord) => void;
   onClose: () => void;
 };
 
-export function CountryModal({ chosen, onChoose, onClose }: Props) {
-  const [typed, setTyped] = useState('');
+export function CountryModal({ selected, onSelect, onClose }: Props) {
+  const [query, setQuery] = useState('');
   const countries = useMemo(() => countriesIn(strings.language, table), []);
-  const found = useMemo(() => search(countries, typed), [countries, typed]);
+  const found = useMemo(() => search(countries, query), [countries, query]);
 
   return (
     <AppModal onBack={onClose}>
@@ -52,8 +52,8 @@ export function CountryModal({ chosen, onChoose, onClose }: Props) {
           <View style={styles.field}>
             <Icon name={icons.magnify} size={20} color={neutral.x500} />
             <TextInput
-              value={typed}
-              onChangeText={setTyped}
+              value={query}
+              onChangeText={setQuery}
               placeholder={strings.enter_country_name}
               aria-label={strings.enter_country_name}
               placeholderTextColor={neutral.x500}
@@ -69,9 +69,13 @@ export function CountryModal({ chosen, onChoose, onClose }: Props) {
           data={found}
           keyExtractor={({ cca2 }) => cca2}
           renderItem={({ item }) => (
-            <Row country={item} isChosen={item.cca2 === chosen} onChoose={onChoose} />
+            <Row country={item} isSelected={item.cca2 === selected} onSelect={onSelect} />
           )}
-          getItemLayout={(_data, index) => ({ length: ROW, offset: ROW * index, index })}
+          getItemLayout={(_data, index) => ({
+            length: ROW_HEIGHT,
+            offset: ROW_HEIGHT * index,
+            index,
+          })}
           initialNumToRender={16}
           keyboardShouldPersistTaps="handled"
         />
@@ -80,15 +84,15 @@ export function CountryModal({ chosen, onChoose, onClose }: Props) {
   );
 }
 
-type RowProps = { country: CountryRecord; isChosen: boolean; onChoose: Props['onChoose'] };
+type RowProps = { country: CountryRecord; isSelected: boolean; onSelect: Props['onSelect'] };
 
-const Row = memo(function Row({ country, isChosen, onChoose }: RowProps) {
+const Row = memo(function Row({ country, isSelected, onSelect }: RowProps) {
   return (
     <Pressable
       role="button"
-      aria-selected={isChosen}
-      onPress={() => onChoose(country)}
-      style={({ pressed }) => [styles.row, (isChosen || pressed) && styles.marked]}
+      aria-selected={isSelected}
+      onPress={() => onSelect(country)}
+      style={({ pressed }) => [styles.row, (isSelected || pressed) && styles.marked]}
     >
       <CountryFlag cca2={country.cca2} size={24} />
       <Text numberOfLines={1} style={styles.name}>
@@ -127,7 +131,7 @@ const styles = StyleSheet.create({
     color: neutral.x700,
   },
   row: {
-    height: ROW,
+    height: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.x3,

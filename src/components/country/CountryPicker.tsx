@@ -37,9 +37,9 @@ export function CountryPicker(props: CountryPickerProps) {
       </TouchableOpacity>
       {isOpen ? (
         <CountryModal
-          chosen={cca2}
+          selected={cca2}
           onClose={() => setOpen(false)}
-          onChoose={(country) => {
+          onSelect={(country) => {
             setOpen(false);
             props.onCountrySelected?.(country);
           }}

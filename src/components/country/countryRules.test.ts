@@ -1,8 +1,8 @@
 import table from './countries.json';
 import { countriesIn, search } from './countryRules';
 
-const found = (typed: string, language = 'es-CO') =>
-  search(countriesIn(language, table), typed).map(({ cca2 }) => cca2);
+const found = (query: string, language = 'es-CO') =>
+  search(countriesIn(language, table), query).map(({ cca2 }) => cca2);
 
 test.each([
   ['mexico', ['MX']],
@@ -12,7 +12,7 @@ test.each([
   ['cl', ['CL']],
   ['costa r', ['CR']],
   ['xyz', []],
-])('"%s" finds %j', (typed, expected) => expect(found(typed)).toEqual(expected));
+])('"%s" finds %j', (query, expected) => expect(found(query)).toEqual(expected));
 
 test('names are localised and sorted by language', () => {
   const names = (language: string) => countriesIn(language, table).map(({ name }) => name);

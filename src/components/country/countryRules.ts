@@ -11,7 +11,7 @@ export type CountryRecord = {
 const columns: Readonly<Record<string, number>> = { en: 2, es: 3, pt: 4 };
 
 /** Strips accents and lowercases: nobody types accents in a hurry. */
-const plain = (text: string) =>
+const normalize = (text: string) =>
   text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -27,19 +27,19 @@ export function countriesIn(language: string, table: readonly Row[]): CountryRec
       callingCode: [code],
       name: names[column - 2] ?? cca2,
     }))
-    .sort((one, other) => (plain(one.name) < plain(other.name) ? -1 : 1));
+    .sort((a, b) => (normalize(a.name) < normalize(b.name) ? -1 : 1));
 }
 
 /** Matches the start of any word in the name, the calling code, or the alpha-2 code. */
-export function search(countries: readonly CountryRecord[], typed: string): CountryRecord[] {
-  const wanted = plain(typed).replace(/^\+/, '');
-  if (!wanted) return [...countries];
+export function search(countries: readonly CountryRecord[], query: string): CountryRecord[] {
+  const needle = normalize(query).replace(/^\+/, '');
+  if (!needle) return [...countries];
   return countries.filter(({ cca2, callingCode, name }) => {
-    const words = ` ${plain(name).replace(/[^\p{L}]+/gu, ' ')}`;
+    const words = ` ${normalize(name).replace(/[^\p{L}]+/gu, ' ')}`;
     return (
-      words.includes(` ${wanted}`) ||
-      callingCode.some((code) => code.startsWith(wanted)) ||
-      cca2.toLowerCase() === wanted
+      words.includes(` ${needle}`) ||
+      callingCode.some((code) => code.startsWith(needle)) ||
+      cca2.toLowerCase() === needle
     );
   });
 }

@@ -37,9 +37,9 @@ export function Check(props: CheckProps) {
       </TouchableOpacity>
       {textItems.length ? (
         <View style={styles.texts}>
-          {textItems.map(({ text, action, testID }, place) => (
+          {textItems.map(({ text, action, testID }, position) => (
             <Text
-              key={place}
+              key={position}
               numberOfLines={5}
               onPress={action}
               underlined={action && !isError ? 'underline' : 'none'}

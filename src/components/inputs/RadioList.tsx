@@ -32,15 +32,15 @@ export function RadioList<Value>(props: RadioListProps<Value>) {
         </Text>
       ) : null}
       <View style={[styles.options, { flexDirection: props.direction ?? 'column' }]}>
-        {items.map(({ caption, value }, place) => (
-          <View key={place} style={props.itemContainerStyle}>
+        {items.map(({ caption, value }, position) => (
+          <View key={position} style={props.itemContainerStyle}>
             <RadioButton
-              id={place}
+              id={position}
               caption={caption}
               isSelected={value === props.selectedItem}
               isDark={isDark}
               onPress={() => props.getChoice?.(value)}
-              testID={`${testID}-${place}`}
+              testID={`${testID}-${position}`}
             />
           </View>
         ))}

@@ -18,7 +18,7 @@ export type LocationRequestProps = {
 
 /** Explains why the location is needed. The parent handles accept and decline. */
 export function LocationRequest(props: LocationRequestProps) {
-  const answer = (sharedLocation: boolean) => {
+  const respond = (sharedLocation: boolean) => {
     if (sharedLocation) props.askForPermissionsHandler();
     else props.dismissAction();
     analyticsTrack('allow_location', { sharedLocation });
@@ -36,8 +36,8 @@ export function LocationRequest(props: LocationRequestProps) {
           </Text>
         </View>
         <View style={styles.actions}>
-          <Button text={strings.locationRequestAccept} onPress={() => answer(true)} />
-          <Text isNew size="medium" onPress={() => answer(false)} textStyle={styles.decline}>
+          <Button text={strings.locationRequestAccept} onPress={() => respond(true)} />
+          <Text isNew size="medium" onPress={() => respond(false)} textStyle={styles.decline}>
             {strings.no.toUpperCase()}
           </Text>
         </View>

@@ -8,9 +8,9 @@ jest.mock('@/services/analytics', () => ({ analyticsTrack: jest.fn() }));
 
 beforeAll(() => setLocale('en'));
 
-const told: unknown[] = [];
-const accept = () => void told.push('accepted');
-const decline = () => void told.push('declined');
+const calls: unknown[] = [];
+const accept = () => void calls.push('accepted');
+const decline = () => void calls.push('declined');
 const request = <LocationRequest askForPermissionsHandler={accept} dismissAction={decline} />;
 const permissions = <LocationPermissions askForPermissionsHandler={accept} />;
 
@@ -19,9 +19,9 @@ test.each([
   [request, 'NO', 'declined', false],
   [permissions, 'Continue', 'accepted', true],
 ])('a choice calls its handler, then logs one analytics event', (panel, button, answer, shared) => {
-  told.length = 0;
-  jest.mocked(analyticsTrack).mockImplementation((...event) => void told.push(event));
+  calls.length = 0;
+  jest.mocked(analyticsTrack).mockImplementation((...event) => void calls.push(event));
   render(panel);
   fireEvent.press(screen.getByText(button));
-  expect(told).toEqual([answer, ['allow_location', { sharedLocation: shared }]]);
+  expect(calls).toEqual([answer, ['allow_location', { sharedLocation: shared }]]);
 });

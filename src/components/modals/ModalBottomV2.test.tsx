@@ -9,24 +9,24 @@ const sheet = (show: boolean) => (
     <Text>Options</Text>
   </ModalBottomV2>
 );
-const isThere = () => screen.queryByText('Options') !== null;
+const isVisible = () => screen.queryByText('Options') !== null;
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 
 test('the sheet unmounts half a second after being hidden, unless it is shown again', () => {
   render(sheet(false));
-  expect(isThere()).toBe(false);
+  expect(isVisible()).toBe(false);
   screen.rerender(sheet(true));
-  expect(isThere()).toBe(true);
+  expect(isVisible()).toBe(true);
 
   screen.rerender(sheet(false));
   wait(300);
   screen.rerender(sheet(true));
   wait(1000);
-  expect(isThere()).toBe(true);
+  expect(isVisible()).toBe(true);
 
   screen.rerender(sheet(false));
   wait(499);
-  expect(isThere()).toBe(true);
+  expect(isVisible()).toBe(true);
   wait(1);
-  expect(isThere()).toBe(false);
+  expect(isVisible()).toBe(false);
 });

@@ -4,7 +4,7 @@ import { AppModal } from '@/platform/dialogs/appModal';
 import { color, translucent } from '@/theme/color';
 import { AnimatedView } from '../AnimatedView';
 
-const LEAVE_MS = 500;
+const EXIT_MS = 500;
 
 export type ModalBottomV2Props = { show?: boolean; onClose?: () => void; children?: ReactNode };
 
@@ -15,8 +15,8 @@ export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2
 
   useEffect(() => {
     if (show) return undefined;
-    const leaving = setTimeout(() => setOpen(false), LEAVE_MS);
-    return () => clearTimeout(leaving);
+    const exitTimer = setTimeout(() => setOpen(false), EXIT_MS);
+    return () => clearTimeout(exitTimer);
   }, [show]);
 
   return (

@@ -13,13 +13,13 @@ test('reopening during the close animation keeps the popup, and only a completed
       <Text>Card</Text>
     </Popup>,
   );
-  const isThere = () => screen.queryByText('Card') !== null;
+  const isVisible = () => screen.queryByText('Card') !== null;
   const after = (time: number, press: 'open' | 'close') => {
     act(() => popup.current?.[press]());
     act(() => jest.advanceTimersByTime(time));
-    return [isThere(), onClose.mock.calls.length];
+    return [isVisible(), onClose.mock.calls.length];
   };
-  expect(isThere()).toBe(false);
+  expect(isVisible()).toBe(false);
   expect(after(1000, 'open')).toEqual([true, 0]);
   expect(after(150, 'close')).toEqual([true, 0]);
   expect(after(1000, 'open')).toEqual([true, 0]);

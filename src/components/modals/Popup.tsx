@@ -17,14 +17,14 @@ export type PopupProps = {
   children?: ReactNode;
 };
 
-const MOVE_MS = 200;
+const ANIMATION_MS = 200;
 /** Offset of the card above the centre. */
 const LIFT = 70;
 
 /** A popup card, opened and closed through its ref. */
 export function Popup(props: PopupProps) {
   const { width = 300, height, modal = false } = props;
-  const [isShown, setShown] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   const [scale] = useState(() => new Animated.Value(0.1));
   const [lifted] = useState(() => new Animated.Value(0));
   const latest = useLatest(props);
@@ -33,41 +33,41 @@ export function Popup(props: PopupProps) {
     Animated.spring(scale, { toValue: 1, bounciness: 15, useNativeDriver }).start();
 
   const open = () => {
-    if (isShown) spring();
-    setShown(true);
+    if (isVisible) spring();
+    setVisible(true);
     props.onOpen?.();
   };
   const close = () =>
-    Animated.timing(scale, { toValue: 0.01, duration: MOVE_MS, useNativeDriver }).start(
+    Animated.timing(scale, { toValue: 0.01, duration: ANIMATION_MS, useNativeDriver }).start(
       ({ finished }) => {
         // Reopened in the meantime.
         if (!finished) return;
-        setShown(false);
+        setVisible(false);
         latest.current.onClose?.();
       },
     );
   useImperativeHandle(props.ref, () => ({ open, close }));
 
   useEffect(() => {
-    if (isShown) spring();
+    if (isVisible) spring();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- runs only on open
-  }, [isShown]);
+  }, [isVisible]);
 
   useEffect(() => {
     // Android resizes the window for the keyboard itself.
     if (Platform.OS !== 'ios') return undefined;
-    const moveTo = (toValue: number) =>
-      Animated.timing(lifted, { toValue, duration: MOVE_MS, useNativeDriver: false }).start();
+    const animateTo = (toValue: number) =>
+      Animated.timing(lifted, { toValue, duration: ANIMATION_MS, useNativeDriver: false }).start();
     const subscriptions = [
       Keyboard.addListener('keyboardWillShow', (event) =>
-        moveTo(event.endCoordinates.height - LIFT),
+        animateTo(event.endCoordinates.height - LIFT),
       ),
-      Keyboard.addListener('keyboardWillHide', () => moveTo(0)),
+      Keyboard.addListener('keyboardWillHide', () => animateTo(0)),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [lifted]);
 
-  if (!isShown) return null;
+  if (!isVisible) return null;
   return (
     <Animated.View style={styles.layer}>
       <Animated.View style={[styles.layer, { bottom: lifted }]}>

@@ -30,13 +30,13 @@ export function VideoPlayer(props: VideoPlayerProps) {
   const { situation, wasStarted, happen } = usePlayer(props.autoPlay ?? false);
   const [progress, setProgress] = useState(0);
   const [attempt, setAttempt] = useState(0);
-  const isMoving = situation === 'playing' || situation === 'peeking';
+  const isPlaying = situation === 'playing' || situation === 'peeking';
   const hasFailed = situation === 'failed';
   const poster = props.urlPoster || props.localPoster;
 
   const onPressButton = () => {
     if (hasFailed) setAttempt(attempt + 1);
-    happen(hasFailed ? 'retry' : isMoving ? 'pause' : 'play');
+    happen(hasFailed ? 'retry' : isPlaying ? 'pause' : 'play');
   };
 
   return (
@@ -45,7 +45,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
       <Video
         key={attempt}
         source={props.video}
-        paused={!isMoving}
+        paused={!isPlaying}
         onLoad={() => happen('loaded')}
         onError={() => happen('failed')}
         onAutoplayBlocked={() => happen('pause')}
@@ -64,13 +64,13 @@ export function VideoPlayer(props: VideoPlayerProps) {
           <Pressable
             role="button"
             aria-label={hasFailed ? strings.retry : strings.start}
-            aria-pressed={isMoving}
+            aria-pressed={isPlaying}
             onPress={onPressButton}
-            testID={isMoving ? ids.pauseButton : ids.playButton}
+            testID={isPlaying ? ids.pauseButton : ids.playButton}
             style={styles.button}
           >
             <Icon
-              name={hasFailed ? 'refresh' : isMoving ? 'pause' : 'play'}
+              name={hasFailed ? 'refresh' : isPlaying ? 'pause' : 'play'}
               size={56}
               color={color.neutral.x100}
             />

@@ -4,7 +4,7 @@ export type PlayerStatus = 'loading' | 'failed' | 'paused' | 'playing' | 'peekin
 export type PlayerEvent =
   'loaded' | 'failed' | 'retry' | 'play' | 'pause' | 'tapped' | 'settled' | 'ended';
 
-const moves: Record<PlayerEvent, Partial<Record<PlayerStatus, PlayerStatus>>> = {
+const transitions: Record<PlayerEvent, Partial<Record<PlayerStatus, PlayerStatus>>> = {
   loaded: { loading: 'paused', failed: 'paused' },
   failed: { loading: 'failed', paused: 'failed', playing: 'failed', peeking: 'failed' },
   retry: { failed: 'loading' },
@@ -15,8 +15,8 @@ const moves: Record<PlayerEvent, Partial<Record<PlayerStatus, PlayerStatus>>> = 
   ended: { playing: 'paused', peeking: 'paused' },
 };
 
-export const nextStatus = (situation: PlayerStatus, event: PlayerEvent): PlayerStatus =>
-  moves[event][situation] ?? situation;
+export const nextStatus = (status: PlayerStatus, event: PlayerEvent): PlayerStatus =>
+  transitions[event][status] ?? status;
 
 /** The played fraction of the playable duration; 0 while that is unknown. */
 export const progressOf = (position: number, playable: number) =>

@@ -4,33 +4,33 @@ import { nextStatus, type PlayerEvent, type PlayerStatus } from './playerState';
 const PEEK_MS = 2000;
 const AUTO_PLAY_MS = 500;
 /** On a bad network neither the video nor an error may ever arrive. */
-const PATIENCE_MS = 20_000;
+const LOAD_TIMEOUT_MS = 20_000;
 
-type State = { situation: PlayerStatus; wasStarted: boolean };
+type State = { status: PlayerStatus; wasStarted: boolean };
 
 function reduce(state: State, event: PlayerEvent): State {
-  const situation = nextStatus(state.situation, event);
-  return { situation, wasStarted: state.wasStarted || situation === 'playing' };
+  const status = nextStatus(state.status, event);
+  return { status, wasStarted: state.wasStarted || status === 'playing' };
 }
 
 /** The player's status, with its timers: load timeout, autoplay and hiding the controls. */
 export function usePlayer(autoPlay: boolean) {
-  const [{ situation, wasStarted }, happen] = useReducer(reduce, {
-    situation: 'loading',
+  const [{ status, wasStarted }, dispatch] = useReducer(reduce, {
+    status: 'loading',
     wasStarted: false,
   });
-  const startsItself = autoPlay && !wasStarted;
+  const shouldAutoPlay = autoPlay && !wasStarted;
 
   useEffect(() => {
-    const later = (event: PlayerEvent, wait: number) => {
-      const timer = setTimeout(() => happen(event), wait);
+    const dispatchAfter = (event: PlayerEvent, delayMs: number) => {
+      const timer = setTimeout(() => dispatch(event), delayMs);
       return () => clearTimeout(timer);
     };
-    if (situation === 'loading') return later('failed', PATIENCE_MS);
-    if (situation === 'peeking') return later('settled', PEEK_MS);
-    if (situation === 'paused' && startsItself) return later('play', AUTO_PLAY_MS);
+    if (status === 'loading') return dispatchAfter('failed', LOAD_TIMEOUT_MS);
+    if (status === 'peeking') return dispatchAfter('settled', PEEK_MS);
+    if (status === 'paused' && shouldAutoPlay) return dispatchAfter('play', AUTO_PLAY_MS);
     return undefined;
-  }, [situation, startsItself]);
+  }, [status, shouldAutoPlay]);
 
-  return { situation, wasStarted, happen };
+  return { status, wasStarted, happen: dispatch };
 }

@@ -23,7 +23,7 @@ test.each<[string, DateRange, string, string, string]>([
     '2025-02-28',
     '2025-02-28',
   ],
-])('%s', (_what, range, earliest, latest, start) => {
+])('%s', (_case, range, earliest, latest, start) => {
   const limits = dateLimits(range, now);
   const days = [limits.minimumDate, limits.maximumDate, startingDay(undefined, limits, now)];
   expect(days.map(text)).toEqual([earliest, latest, start]);

@@ -14,7 +14,7 @@ const { color, font } = tokens.qo;
 export type PhotoAction<Type extends string> = ComponentAction<Type, string>;
 
 type ThumbnailProps = {
-  address: string;
+  uri: string;
   previewPhotoHandler?: (action: PhotoAction<'PREVIEW_PHOTO'>) => void;
   discardPhotoPressHandler?: (action: PhotoAction<'DISCARD_PHOTO'>) => void;
   onFocus?: () => void;
@@ -35,10 +35,10 @@ export function PhotoButtons(props: PhotoButtonsProps) {
     <View style={[styles.box, props.error ? styles.withError : null]}>
       {photos.length > 0 ? (
         <ScrollView horizontal keyboardShouldPersistTaps="handled">
-          {photos.map((address) => (
+          {photos.map((uri) => (
             <Thumbnail
-              key={address}
-              address={address}
+              key={uri}
+              uri={uri}
               previewPhotoHandler={previewPhotoHandler}
               discardPhotoPressHandler={discardPhotoPressHandler}
               onFocus={onFocus}
@@ -61,22 +61,22 @@ export function PhotoButtons(props: PhotoButtonsProps) {
 }
 
 const Thumbnail = memo(function Thumbnail(props: ThumbnailProps) {
-  const { address, previewPhotoHandler, discardPhotoPressHandler, onFocus } = props;
+  const { uri, previewPhotoHandler, discardPhotoPressHandler, onFocus } = props;
   return (
     <View style={styles.thumbnail}>
       <Pressable
         role="button"
         aria-label={componentTheme.string.photo}
-        onPress={() => previewPhotoHandler?.({ type: 'PREVIEW_PHOTO', payload: address })}
+        onPress={() => previewPhotoHandler?.({ type: 'PREVIEW_PHOTO', payload: uri })}
         onFocus={onFocus}
         style={({ pressed }) => pressed && styles.pressed}
       >
-        <CachedImage source={address} style={styles.picture} />
+        <CachedImage source={uri} style={styles.picture} />
       </Pressable>
       <Pressable
         role="button"
         aria-label={componentTheme.string.deletePhoto}
-        onPress={() => discardPhotoPressHandler?.({ type: 'DISCARD_PHOTO', payload: address })}
+        onPress={() => discardPhotoPressHandler?.({ type: 'DISCARD_PHOTO', payload: uri })}
         style={({ pressed }) => [styles.discard, pressed && styles.pressed]}
       >
         <Image
@@ -89,10 +89,10 @@ const Thumbnail = memo(function Thumbnail(props: ThumbnailProps) {
   );
 });
 
-const PICTURE = rem(86);
-const BADGE = rem(32);
+const THUMBNAIL_SIZE = rem(86);
+const BADGE_SIZE = rem(32);
 /** Extra touch area: the badge is small, and a mistaken press costs a photo. */
-const AROUND = rem(6);
+const TOUCH_PADDING = rem(6);
 
 const styles = StyleSheet.create({
   box: {
@@ -106,15 +106,15 @@ const styles = StyleSheet.create({
   },
   withError: { borderColor: color.negative.x700, marginBottom: rem(8) },
   thumbnail: { marginTop: rem(20), marginBottom: rem(16), marginHorizontal: rem(20) },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: rem(5) },
+  picture: { width: THUMBNAIL_SIZE, height: THUMBNAIL_SIZE, borderRadius: rem(5) },
   pressed: { opacity: 0.5 },
   discard: {
     position: 'absolute',
-    top: -BADGE / 2 - AROUND,
-    right: -BADGE / 2 - AROUND,
-    padding: AROUND,
+    top: -BADGE_SIZE / 2 - TOUCH_PADDING,
+    right: -BADGE_SIZE / 2 - TOUCH_PADDING,
+    padding: TOUCH_PADDING,
   },
-  badge: { width: BADGE, height: BADGE },
+  badge: { width: BADGE_SIZE, height: BADGE_SIZE },
   capture: { height: Math.max(rem(40), 44) },
   camera: { width: rem(24), height: rem(24), marginRight: rem(12) },
   text: {

@@ -11,21 +11,21 @@ const ids = componentTheme.testids.picker;
 
 type Props = {
   value: string;
-  isMarked: boolean;
+  isSelected: boolean;
   textFont?: string;
   onPress: (value: string) => void;
 };
 
-export const OptionRow = memo(function OptionRow({ value, isMarked, textFont, onPress }: Props) {
+export const OptionRow = memo(function OptionRow({ value, isSelected, textFont, onPress }: Props) {
   return (
     <Pressable
       role="radio"
-      aria-checked={isMarked}
+      aria-checked={isSelected}
       onPress={() => onPress(value)}
       testID={ids.buttonItem}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <View style={styles.circle}>{isMarked ? <View style={styles.dot} /> : null}</View>
+      <View style={styles.circle}>{isSelected ? <View style={styles.dot} /> : null}</View>
       <Text
         numberOfLines={2}
         ellipsizeMode="tail"

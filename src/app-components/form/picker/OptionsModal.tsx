@@ -43,7 +43,7 @@ type Props<Id extends string | number> = {
 /** Highlights an option and reports it on confirm. Only its two buttons close it. */
 export function OptionsModal<Id extends string | number>(props: Props<Id>) {
   const { options, title, textFont, search, onSearch } = props;
-  const [marked, setMarked] = useState(() => findOption(options, props.value).value);
+  const [selected, setSelected] = useState(() => findOption(options, props.value).value);
   return (
     <AppModal>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
@@ -67,13 +67,13 @@ export function OptionsModal<Id extends string | number>(props: Props<Id>) {
             role="radiogroup"
             data={filterOptions(options, search)}
             keyExtractor={({ id, value }) => `${id} ${value}`}
-            extraData={marked}
+            extraData={selected}
             renderItem={({ item }) => (
               <OptionRow
                 value={item.value}
-                isMarked={item.value === marked}
+                isSelected={item.value === selected}
                 textFont={textFont}
-                onPress={setMarked}
+                onPress={setSelected}
               />
             )}
             initialNumToRender={12}
@@ -91,7 +91,7 @@ export function OptionsModal<Id extends string | number>(props: Props<Id>) {
             <FooterButton
               text={props.rightButtonText || componentTheme.string.ok}
               style={[styles.right, family(textFont)]}
-              onPress={() => props.onConfirm(findOption(options, marked))}
+              onPress={() => props.onConfirm(findOption(options, selected))}
               testID={ids.buttonRight}
             />
           </View>

@@ -16,6 +16,6 @@ export function filterOptions<Option extends { value: string }>(
   options: readonly Option[],
   search: string,
 ): Option[] {
-  const wanted = search.toLowerCase();
-  return options.filter(({ value }) => value.toLowerCase().includes(wanted));
+  const query = search.toLowerCase();
+  return options.filter(({ value }) => value.toLowerCase().includes(query));
 }
