@@ -15,7 +15,7 @@ export function MonthsView({ calendar }: { calendar: Calendar }) {
           key={name}
           label={name.slice(0, 3)}
           fullLabel={name}
-          selected={month === calendar.chosenMonth}
+          selected={month === calendar.selectedMonth}
           disabled={calendar.isMonthOutside(month)}
           onPress={() => calendar.chooseMonth(month)}
           testID={ids.monthItem}
@@ -33,7 +33,7 @@ export function YearsView({ calendar }: { calendar: Calendar }) {
         <OptionCell
           key={year}
           label={String(year)}
-          selected={year === calendar.chosenYear}
+          selected={year === calendar.selectedYear}
           disabled={calendar.isYearOutside(year)}
           onPress={() => calendar.chooseYear(year)}
           testID={ids.yearItem}
@@ -65,8 +65,8 @@ function OptionCell({ label, fullLabel, selected, disabled, onPress, testID }: O
       style={styles.cell}
       testID={testID}
     >
-      <View style={[styles.pill, selected && styles.chosenPill]}>
-        <Text style={[styles.label, disabled && styles.disabled, selected && styles.chosenLabel]}>
+      <View style={[styles.pill, selected && styles.selectedPill]}>
+        <Text style={[styles.label, disabled && styles.disabled, selected && styles.selectedLabel]}>
           {label}
         </Text>
       </View>
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 16,
   },
-  chosenPill: { backgroundColor: color.neutral.x300 },
+  selectedPill: { backgroundColor: color.neutral.x300 },
   label: {
     fontFamily: font.body2.family,
     fontSize: font.body2.size,
@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
     textTransform: 'capitalize',
   },
   disabled: { color: color.neutral.x500 },
-  chosenLabel: { fontWeight: font.weight.bold, color: color.brand.primary },
+  selectedLabel: { fontWeight: font.weight.bold, color: color.brand.primary },
 });

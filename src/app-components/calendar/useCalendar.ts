@@ -12,8 +12,8 @@ type State = {
   page: Page;
   selection: Selection;
   /** Provisional, until the month and year views are confirmed. */
-  chosenMonth?: number;
-  chosenYear?: number;
+  selectedMonth?: number;
+  selectedYear?: number;
   firstYear: number;
 };
 
@@ -61,7 +61,7 @@ export function useCalendar(props: CalendarProps) {
     change(stateOnOpen(props));
   }
 
-  const { view, page, selection, chosenMonth, chosenYear, firstYear } = state;
+  const { view, page, selection, selectedMonth, selectedYear, firstYear } = state;
   const { start, end } = selection;
   const firstDay = { year: page.year, month: page.month + 1, day: 1 };
   const lastDay = { ...firstDay, day: findNumberOfDays(page) };
@@ -80,12 +80,12 @@ export function useCalendar(props: CalendarProps) {
 
   const confirm = () => {
     if (view === 'years') {
-      change({ page: { ...page, year: chosenYear ?? page.year }, view: 'months' });
+      change({ page: { ...page, year: selectedYear ?? page.year }, view: 'months' });
       return;
     }
     if (view === 'months') {
       change({
-        page: { year: chosenYear ?? page.year, month: chosenMonth ?? page.month },
+        page: { year: selectedYear ?? page.year, month: selectedMonth ?? page.month },
         view: 'days',
       });
       return;
@@ -99,8 +99,8 @@ export function useCalendar(props: CalendarProps) {
   };
 
   const canConfirm = {
-    years: chosenYear !== undefined,
-    months: chosenMonth !== undefined,
+    years: selectedYear !== undefined,
+    months: selectedMonth !== undefined,
     days: type === 'filter' ? Boolean(start) === Boolean(end) : Boolean(start),
   }[view];
 
@@ -122,13 +122,13 @@ export function useCalendar(props: CalendarProps) {
     switchView: () =>
       change(
         view === 'days'
-          ? { view: 'months', chosenMonth: page.month, chosenYear: page.year }
+          ? { view: 'months', selectedMonth: page.month, selectedYear: page.year }
           : { view: 'years' },
       ),
     pressDay: (day: Parameters<typeof onPressDay>[2]) =>
       change({ selection: onPressDay(type, selection, day, limits) }),
-    chooseMonth: (month: number) => change({ chosenMonth: month }),
-    chooseYear: (year: number) => change({ chosenYear: year, chosenMonth: undefined }),
+    chooseMonth: (month: number) => change({ selectedMonth: month }),
+    chooseYear: (year: number) => change({ selectedYear: year, selectedMonth: undefined }),
     confirm,
     close,
   };

@@ -38,7 +38,7 @@ export function Carousel({ children, width: given }: Props) {
           return (
             <View
               key={position}
-              style={[styles.bullet, isCurrent && styles.here]}
+              style={[styles.bullet, isCurrent && styles.currentBullet]}
               testID={isCurrent ? componentTheme.testids.orderHandler.carouselBullet : undefined}
             />
           );
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: color.neutral.x300,
   },
-  here: { backgroundColor: color.brand.primary },
+  currentBullet: { backgroundColor: color.brand.primary },
 });

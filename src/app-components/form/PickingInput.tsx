@@ -53,7 +53,7 @@ export function PickingInput(props: PickingInputProps) {
       <View style={styles.row}>
         <StepButton
           sign={componentTheme.string.minus}
-          ink={color.neutral.x500}
+          tint={color.neutral.x500}
           disabled={quantity <= 0}
           onPress={props.onDecreaseHandler ?? (() => report(stepDown(quantity, limits)))}
         />
@@ -77,7 +77,7 @@ export function PickingInput(props: PickingInputProps) {
         </View>
         <StepButton
           sign={componentTheme.string.plus}
-          ink={color.brand.primary}
+          tint={color.brand.primary}
           disabled={quantity >= maxValue}
           onPress={props.onIncreaseHandler ?? (() => report(stepUp(quantity, limits)))}
         />
@@ -86,7 +86,7 @@ export function PickingInput(props: PickingInputProps) {
   );
 }
 
-function StepButton(props: { sign: string; ink: string; disabled: boolean; onPress: () => void }) {
+function StepButton(props: { sign: string; tint: string; disabled: boolean; onPress: () => void }) {
   return (
     <Pressable
       role="button"
@@ -94,7 +94,7 @@ function StepButton(props: { sign: string; ink: string; disabled: boolean; onPre
       onPress={props.onPress}
       style={({ pressed }) => [styles.button, (pressed || props.disabled) && styles.faded]}
     >
-      <Text style={[styles.sign, { color: props.ink }]}>{props.sign}</Text>
+      <Text style={[styles.sign, { color: props.tint }]}>{props.sign}</Text>
     </Pressable>
   );
 }

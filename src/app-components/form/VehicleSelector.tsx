@@ -37,7 +37,7 @@ export function VehicleSelector({ inputFont, ...props }: VehicleSelectorProps) {
               onPress={() => props.onPressHandler?.({ payload: value })}
               style={({ pressed }) => [
                 styles.frame,
-                isSelected && styles.chosen,
+                isSelected && styles.selected,
                 pressed && styles.pressed,
               ]}
             >
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderColor: color.neutral.x500,
     backgroundColor: color.neutral.x100,
   },
-  chosen: { padding: rem(8), borderWidth: rem(2), borderColor: color.brand.primary },
+  selected: { padding: rem(8), borderWidth: rem(2), borderColor: color.brand.primary },
   pressed: { opacity: 0.5 },
   picture: { width: rem(91), height: rem(68) },
 });

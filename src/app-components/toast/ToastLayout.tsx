@@ -12,11 +12,11 @@ import { type ToastExtras, type ToastType } from './toast.types';
 const { color, font, space } = tokens.qo;
 
 const variants = {
-  success: { glyph: 'check-circle', ink: color.positive.x700, fill: color.positive.x300 },
-  error: { glyph: 'information', ink: color.negative.x700, fill: color.negative.x300 },
-  informative: { glyph: 'information', ink: color.informative.x700, fill: color.informative.x300 },
-  warning: { glyph: 'information', ink: color.warning.x700, fill: color.warning.x300 },
-  chat: { glyph: 'chat', ink: color.neutral.x100, fill: color.neutral.x100 },
+  success: { glyph: 'check-circle', tint: color.positive.x700, fill: color.positive.x300 },
+  error: { glyph: 'information', tint: color.negative.x700, fill: color.negative.x300 },
+  informative: { glyph: 'information', tint: color.informative.x700, fill: color.informative.x300 },
+  warning: { glyph: 'information', tint: color.warning.x700, fill: color.warning.x300 },
+  chat: { glyph: 'chat', tint: color.neutral.x100, fill: color.neutral.x100 },
 } as const;
 
 const MAX_TITLE_LENGTH = 40;
@@ -31,7 +31,7 @@ type Props = {
 };
 
 export function ToastLayout({ type, title = '', body = '', extras = {}, onClose }: Props) {
-  const { glyph, ink, fill } = variants[type];
+  const { glyph, tint, fill } = variants[type];
   const chat = type === 'chat';
   const shortTitle = cut(title, MAX_TITLE_LENGTH);
 
@@ -39,10 +39,10 @@ export function ToastLayout({ type, title = '', body = '', extras = {}, onClose 
     <View style={[styles.row, { backgroundColor: fill }, chat && styles.card]}>
       {chat ? (
         <View style={[styles.badge, { backgroundColor: extras.color ?? color.brand.primary }]}>
-          <Icon name={isGlyph(extras.icon) ? extras.icon : glyph} size={16} color={ink} />
+          <Icon name={isGlyph(extras.icon) ? extras.icon : glyph} size={16} color={tint} />
         </View>
       ) : (
-        <Icon name={glyph} size={24} color={ink} />
+        <Icon name={glyph} size={24} color={tint} />
       )}
       <View style={styles.texts}>
         {shortTitle ? (
@@ -60,7 +60,7 @@ export function ToastLayout({ type, title = '', body = '', extras = {}, onClose 
             hitSlop={hitSlopFor(font.link.lineHeight)}
             onPress={onActionPress}
           >
-            <TextTokenize style={[styles.action, { color: ink }]}>{label}</TextTokenize>
+            <TextTokenize style={[styles.action, { color: tint }]}>{label}</TextTokenize>
           </Pressable>
         ))}
       </View>

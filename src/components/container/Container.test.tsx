@@ -87,7 +87,7 @@ test('only one of several stacked screens runs the check', async () => {
 });
 
 test('a return to the foreground counts even if the app was backgrounded during the last check', async () => {
-  let finish: (mockResponse: never) => void = () => {};
+  let finish: (response: never) => void = () => {};
   jest.mocked(getResponse).mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
   show({});
   await returnToForeground();

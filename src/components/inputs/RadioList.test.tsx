@@ -6,8 +6,8 @@ const items = [{ caption: 'Car', value: 1 }, { caption: 'Bicycle', value: '1' },
 test('selects the option with exactly that value, and reports every press', () => {
   const getChoice = jest.fn();
   render(<RadioList items={items} selectedItem="1" getChoice={getChoice} testID="vehicle" />);
-  const chosen = screen.getAllByRole('radio', { checked: true });
-  expect(chosen).toEqual([screen.getByTestId('vehicle-1')]);
+  const selected = screen.getAllByRole('radio', { checked: true });
+  expect(selected).toEqual([screen.getByTestId('vehicle-1')]);
 
   fireEvent.press(screen.getByText('Option 3'));
   fireEvent.press(screen.getByTestId('vehicle-1'));

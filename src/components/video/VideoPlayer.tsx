@@ -27,40 +27,40 @@ export type VideoPlayerProps = {
 
 /** Fills its container. */
 export function VideoPlayer(props: VideoPlayerProps) {
-  const { situation, wasStarted, happen } = usePlayer(props.autoPlay ?? false);
+  const { status, wasStarted, dispatch } = usePlayer(props.autoPlay ?? false);
   const [progress, setProgress] = useState(0);
   const [attempt, setAttempt] = useState(0);
-  const isPlaying = situation === 'playing' || situation === 'peeking';
-  const hasFailed = situation === 'failed';
+  const isPlaying = status === 'playing' || status === 'peeking';
+  const hasFailed = status === 'failed';
   const poster = props.urlPoster || props.localPoster;
 
   const onPressButton = () => {
     if (hasFailed) setAttempt(attempt + 1);
-    happen(hasFailed ? 'retry' : isPlaying ? 'pause' : 'play');
+    dispatch(hasFailed ? 'retry' : isPlaying ? 'pause' : 'play');
   };
 
   return (
     <View style={styles.player}>
-      {situation === 'loading' ? <Loading /> : null}
+      {status === 'loading' ? <Loading /> : null}
       <Video
         key={attempt}
         source={props.video}
         paused={!isPlaying}
-        onLoad={() => happen('loaded')}
-        onError={() => happen('failed')}
-        onAutoplayBlocked={() => happen('pause')}
-        onEnd={() => happen('ended')}
+        onLoad={() => dispatch('loaded')}
+        onError={() => dispatch('failed')}
+        onAutoplayBlocked={() => dispatch('pause')}
+        onEnd={() => dispatch('ended')}
         onProgress={(position, playable) => setProgress(progressOf(position, playable))}
       />
       {poster && !wasStarted ? (
         <CachedImage source={poster} fit="cover" style={StyleSheet.absoluteFill} />
       ) : null}
       <Pressable
-        onPress={() => happen('tapped')}
+        onPress={() => dispatch('tapped')}
         testID={ids.screen}
         style={[StyleSheet.absoluteFill, styles.centred]}
       >
-        {situation === 'playing' ? null : (
+        {status === 'playing' ? null : (
           <Pressable
             role="button"
             aria-label={hasFailed ? strings.retry : strings.start}
@@ -82,7 +82,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
           </Text>
         ) : null}
       </Pressable>
-      {situation === 'playing' ? null : (
+      {status === 'playing' ? null : (
         <>
           <View pointerEvents="none" style={styles.titles}>
             <Text size="title" fontFamily="bold" color="white">

@@ -32,5 +32,5 @@ export function usePlayer(autoPlay: boolean) {
     return undefined;
   }, [status, shouldAutoPlay]);
 
-  return { status, wasStarted, happen: dispatch };
+  return { status, wasStarted, dispatch };
 }

@@ -12,16 +12,16 @@ test.each<[string, PlayerEvent[], PlayerStatus]>([
   ['a tap shows the controls for a moment', ['loaded', 'play', 'tapped', 'settled'], 'playing'],
   ['a tap on a paused video does nothing', ['loaded', 'tapped'], 'paused'],
   ['the end is a pause', ['loaded', 'play', 'tapped', 'ended'], 'paused'],
-])('%s', (_name, events, situation) =>
-  expect(events.reduce<PlayerStatus>(nextStatus, 'loading')).toBe(situation),
+])('%s', (_name, events, status) =>
+  expect(events.reduce<PlayerStatus>(nextStatus, 'loading')).toBe(status),
 );
 
 test('loading times out, autoplay starts and the controls hide on schedule', () => {
   const { result } = renderHook(() => usePlayer(true));
   const after = (time: number, event?: PlayerEvent) => {
-    if (event) act(() => result.current.happen(event));
+    if (event) act(() => result.current.dispatch(event));
     act(() => jest.advanceTimersByTime(time));
-    return result.current.situation;
+    return result.current.status;
   };
   expect(after(20_000)).toBe('failed');
   expect([after(499, 'loaded'), after(1)]).toEqual(['paused', 'playing']);
