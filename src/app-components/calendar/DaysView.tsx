@@ -38,7 +38,7 @@ function DayCell({ day, calendar }: { day: Day; calendar: Calendar }) {
       style={[styles.cell, bandStyle(day, calendar)]}
       testID={componentTheme.testids.qoCalendar.dayItem}
     >
-      <View style={[styles.circle, isSelected && styles.selected]}>
+      <View style={[styles.circle, isSelected && styles.selectedCircle]}>
         <Text style={[styles.number, numberStyle(day, calendar)]}>{day.day}</Text>
       </View>
     </Pressable>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 16,
   },
-  selected: { backgroundColor: color.neutral.x300 },
+  selectedCircle: { backgroundColor: color.neutral.x300 },
   number: {
     fontFamily: font.body2.family,
     fontSize: font.body2.size,

@@ -20,7 +20,7 @@ type ThumbnailProps = {
   onFocus?: () => void;
 };
 
-export type PhotoButtonsProps = Omit<ThumbnailProps, 'address'> & {
+export type PhotoButtonsProps = Omit<ThumbnailProps, 'uri'> & {
   /** Unique local URIs. */
   photos?: readonly string[];
   buttonText?: string;
