@@ -47,7 +47,7 @@ test.each<[string, ReactElement, string, unknown[]]>([
     ['scan'],
   ],
   [
-    'the chosen face is told again',
+    'the selected face is reported again',
     <RatingScale key="face" ratingValue="FAIR" onPressHandler={handler} />,
     'Fair!',
     [{ payload: 'FAIR' }],

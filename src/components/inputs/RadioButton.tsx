@@ -15,8 +15,8 @@ export type RadioButtonProps = {
 
 export function RadioButton(props: RadioButtonProps) {
   const { id, caption, isSelected = false, isDark } = props;
-  const selected = isDark ? color.brand.primary : color.informative.x700;
-  const ring = isDark ? (isSelected ? selected : color.neutral.x400) : color.neutral.x100;
+  const selectedColor = isDark ? color.brand.primary : color.informative.x700;
+  const ring = isDark ? (isSelected ? selectedColor : color.neutral.x400) : color.neutral.x100;
   return (
     <Pressable
       role="radio"
@@ -32,7 +32,7 @@ export function RadioButton(props: RadioButtonProps) {
           { borderColor: ring, backgroundColor: isDark || isSelected ? inner : undefined },
         ]}
       >
-        {isSelected ? <View style={[styles.dot, { backgroundColor: selected }]} /> : null}
+        {isSelected ? <View style={[styles.dot, { backgroundColor: selectedColor }]} /> : null}
       </View>
       <Text style={[styles.caption, isDark && styles.darkCaption]}>
         {caption || `Option ${id + 1}`}
