@@ -3,7 +3,7 @@ import { type DevHandle } from '../src/store/devHandle';
 
 export type WithHandle = { dovra: DevHandle };
 
-/** What the app knows, as soon as it has read what it kept. */
+/** The Redux state, once the persisted state has been restored. */
 export const stateOf = (page: Page) =>
   page.evaluate(async () => {
     const { persistor, store } = (globalThis as unknown as WithHandle).dovra;
@@ -11,6 +11,10 @@ export const stateOf = (page: Page) =>
     return store.getState();
   });
 
-/** Ends when what the app knows is written down, which it does by itself a moment later. */
-export const writeDown = (page: Page) =>
+/** The `SubmissionRecord` of a task, if it has one. */
+export const recordOf = async (page: Page, questId: string) =>
+  (await stateOf(page)).submission.quests[questId];
+
+/** Persists the Redux state now instead of after the write delay. */
+export const flushState = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as WithHandle).dovra.persistor.flush());

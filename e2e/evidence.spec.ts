@@ -1,14 +1,13 @@
 import piexif from 'piexifjs';
 import sharp from 'sharp';
 import { photo, signature } from '../backend/forms/question';
-import { writeDown } from './appState';
-import { goOn, openFormOf, openTask, question, sign, takePhoto } from './formSteps';
+import { pressNext, question, serveHeaderQuestions, sign, takePhoto } from './formSteps';
 import { type Backend, expect, test } from './harness';
 
 const { ImageIFD, GPSIFD } = piexif;
 
-/** What arrived, as the rest of the world reads it. */
-const arrived = ({ world }: Backend) =>
+/** The uploaded files with their EXIF data, as other tools would read them. */
+const uploads = ({ world }: Backend) =>
   Promise.all(
     [...world.files.values()]
       .filter(({ bytes }) => bytes)
@@ -26,20 +25,23 @@ const arrived = ({ world }: Backend) =>
       }),
   );
 
-test('evidence arrives stamped, and is still there when the app opens again', async ({
+test('evidence is uploaded with its EXIF stamp, and survives a restart', async ({
   app,
   backend,
+  start,
+  restart,
 }) => {
-  await openFormOf({ app, backend }, [signature(201), photo(202, 'Foto del anaquel')]);
-  // A worker may be faster than the page that opens.
+  await serveHeaderQuestions(app, [signature(201), photo(202, 'Foto del anaquel')]);
+  await start({ task: '1-audit' });
+  // Signs at once: a worker may be faster than the page's opening animation.
   await sign(app);
   const saved = app.waitForEvent('download');
   await takePhoto(app, 202);
   expect((await saved).suggestedFilename()).toMatch(/\.jpg$/);
 
-  await goOn(app);
+  await pressNext(app);
   await expect(question(app, 202)).toHaveCount(0);
-  const files = await arrived(backend);
+  const files = await uploads(backend);
   expect(files).toHaveLength(2);
   for (const file of files) {
     expect(file).toMatchObject({ format: 'jpeg', orientation: 1, task: 'Task: (id:1-audit)' });
@@ -47,8 +49,7 @@ test('evidence arrives stamped, and is still there when the app opens again', as
   }
   expect(files[1]?.metadata).toMatchObject({ questId: '1-audit', mocked: '0', orientation: 1 });
 
-  await writeDown(app);
-  await openTask(app, backend, '1-audit');
+  await restart({ task: '1-audit' });
   const shot = question(app, 202).locator('img[src^="blob:"]');
   await expect(shot).toHaveJSProperty('naturalWidth', 640, { timeout: 30_000 });
 });

@@ -1,13 +1,13 @@
 import { type Page } from '@playwright/test';
 import { expect, test } from './harness';
 
-// What only a real browser shows of the design kit: its own date field, and a finger.
+// The parts of the design kit that need a real browser: the native date input and touch gestures.
 
 test.beforeEach(async ({ page, backend }) => {
   await page.goto(`${backend.url}/?gallery`);
 });
 
-/** Leaves the finger on the screen. */
+/** Drags without lifting the finger; returns a function that lifts it. */
 async function drag(page: Page, from: number, to: number) {
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
@@ -29,7 +29,7 @@ test('a date picked west of Greenwich is that day, not the one before', async ({
   await expect(field).toHaveText(/1994-03-05/);
 });
 
-test('a sheet follows the finger, and closes when it is let go low', async ({ page }) => {
+test('a sheet follows the finger, and closes when released near the bottom', async ({ page }) => {
   await page.getByRole('button', { name: 'medium', exact: true }).last().click();
   const title = page.getByText('Hoja medium');
   const top = async () => (await title.boundingBox())?.y ?? 0;

@@ -1,27 +1,41 @@
 import { join } from 'node:path';
 import { test as base, expect, type Page } from '@playwright/test';
-import { startBackend } from '../backend/server';
+import { type Backend, startBackend } from '../backend/server';
+import { type Camera, installCamera } from './camera';
+import { restartApp, type RestartOptions, startApp, type StartOptions } from './launch';
 
-/** Another build than that of the suite can be walked through, to try something out. */
+/** `APP_DIST` runs the journeys against another build. */
 const dist = process.env.APP_DIST ?? join(__dirname, '../dist');
 
-export type Backend = Awaited<ReturnType<typeof startBackend>>;
+type Fixtures = {
+  /** Each journey gets its own backend and world, so journeys can run in parallel. */
+  backend: Backend;
+  /** The app's page, blank until `start` or `logIn`. An uncaught error in it fails the journey. */
+  app: Page;
+  /** Opens the app logged in, skipping the login screens. Change the world before calling it. */
+  start: (options?: StartOptions) => Promise<void>;
+  /** Kills the app and opens it again: only what it stored survives. */
+  restart: (options?: RestartOptions) => Promise<void>;
+  /** Replaces Chromium's fake camera with one that shows barcodes. */
+  camera: Camera;
+};
 
-/** Every journey walks through a world of its own, so that they run side by side. */
-export const test = base.extend<{ backend: Backend; app: Page }>({
+export const test = base.extend<Fixtures>({
   backend: async ({}, use) => {
     const backend = await startBackend({ port: 0, dist, quiet: true });
     await use(backend);
     await backend.close();
   },
-  /** The page, with the app open in it. */
-  app: async ({ page, backend }, use) => {
+  // Depends on `backend` so that errors are checked before the backend closes.
+  app: async ({ page, backend: _ }, use) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
-    await page.goto(backend.url);
     await use(page);
-    expect(errors, 'errors that nothing in the app caught').toEqual([]);
+    expect(errors, 'uncaught errors in the app').toEqual([]);
   },
+  start: ({ app, backend }, use) => use((options) => startApp({ app, backend }, options)),
+  restart: ({ app, backend }, use) => use((options) => restartApp({ app, backend }, options)),
+  camera: async ({ app }, use) => use(await installCamera(app)),
 });
 
-export { expect };
+export { type Backend, expect };

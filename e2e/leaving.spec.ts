@@ -10,7 +10,7 @@ const location = { latitude: 19.4187, longitude: -99.1608 };
 const ownTasks = async (page: Page) =>
   (await stateOf(page)).quests.reservations.map(({ id }) => id);
 
-/** Ana is checked in at a store: the control tower knows it, and so does her phone. */
+/** Checks Ana in while the app is running, on the backend and in her phone's storage. */
 async function checkIn(app: Page, { world }: Backend) {
   world.controlTower.checkIn(anaId, { storeId: 2 });
   const record = { store: { id: 2 }, userId: anaId, location };
@@ -32,7 +32,7 @@ test('the next worker sees nothing of the one before', async ({ app, backend }) 
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
   expect(world.controlTower.checkins.size).toBe(0);
 
-  // Nothing that could replace the tasks of the first worker arrives.
+  // No response may replace the first worker's tasks.
   world.outages.push({ path: '/quests/graphql', answer: 503 });
   await logIn({ app, backend }, diego);
   await expect(app.getByText('$ 77')).toBeVisible();
@@ -53,6 +53,7 @@ test('a worker who walks away from the store is warned, then checked out', async
   app,
   backend,
   context,
+  start,
 }) => {
   const { world } = backend;
   const pushes = () =>
@@ -61,7 +62,7 @@ test('a worker who walks away from the store is warned, then checked out', async
       .map(({ body }) => JSON.stringify(body));
 
   await walkTo(context, 0);
-  await logIn({ app, backend });
+  await start();
   await expect.poll(() => world.positions).toHaveLength(1);
   await checkIn(app, backend);
   const fences = [
@@ -88,14 +89,15 @@ test('a worker who walks away from the store is warned, then checked out', async
   expect(world.positions.length).toBeGreaterThan(2);
 });
 
-test('the way is kept while the tracker has no token, and uploaded under the next one', async ({
+test('positions are queued while the tracker has no token, and uploaded with the next one', async ({
   app,
   backend,
   context,
+  start,
 }) => {
   const { world } = backend;
-  /** A restart tells the last position again. */
-  const way = () => [
+  /** Without duplicates: a restart uploads the last position again. */
+  const track = () => [
     ...new Set(
       world.positions.map(({ coords }) =>
         Math.round(((coords as typeof location).latitude - location.latitude) * 111_195),
@@ -103,8 +105,8 @@ test('the way is kept while the tracker has no token, and uploaded under the nex
     ),
   ];
   await walkTo(context, 0);
-  await logIn({ app, backend });
-  await expect.poll(way).toEqual([0]);
+  await start();
+  await expect.poll(track).toEqual([0]);
 
   world.trackerTokens.clear();
   world.outages.push({ path: '/tracker/tokens', answer: 503 });
@@ -116,9 +118,9 @@ test('the way is kept while the tracker has no token, and uploaded under the nex
   }
   world.outages.length = 0;
   await app.reload();
-  await expect.poll(way).toEqual([0, 100, 200]);
+  await expect.poll(track).toEqual([0, 100, 200]);
 
   world.trackerTokens.clear();
   await walkTo(context, 300);
-  await expect.poll(way).toEqual([0, 100, 200, 300]);
+  await expect.poll(track).toEqual([0, 100, 200, 300]);
 });

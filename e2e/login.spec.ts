@@ -7,7 +7,7 @@ const blocked = '+525510000004';
 const tabs = (app: Page) => app.getByRole('tab');
 const alert = (app: Page) => app.getByRole('alertdialog');
 
-/** As an app on the phone would do it. */
+/** What a mock-location app does on a phone. */
 const simulatePosition = (app: Page, isOn: boolean) =>
   app.evaluate((value) => localStorage.setItem('quorvi:SIMULATED_POSITION', value), `${isOn}`);
 
@@ -25,6 +25,7 @@ test('a worker logs in once, and the next start opens the tasks', async ({ app, 
 });
 
 test('a wrong code is refused, and a new one can be asked for', async ({ app, backend }) => {
+  await app.goto(backend.url);
   await askForCode(app, ana);
   await app.getByText(ana).waitFor();
   const first = codeOf(backend, ana);
@@ -38,6 +39,7 @@ test('a wrong code is refused, and a new one can be asked for', async ({ app, ba
 });
 
 test('a good code is not asked for again when only the profile fails', async ({ app, backend }) => {
+  await app.goto(backend.url);
   await askForCode(app, ana);
   await app.getByText(ana).waitFor();
   backend.world.outages.push({ path: '/users/me', answer: 503, times: 1 });
@@ -53,16 +55,13 @@ test('a blocked account gets no further than its code', async ({ app, backend })
   await dismiss(app, 'Incumpliste');
   await expect(tabs(app)).toHaveCount(0);
 
-  // The next start knows the login, and ends it.
+  // The next start still has the token, and logs out.
   await app.reload();
   await dismiss(app, 'Incumpliste');
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
 });
 
-test('what a bad network lost of the app itself is loaded as soon as it can', async ({
-  page,
-  backend,
-}) => {
+test('a bundle that failed to load is retried automatically', async ({ page, backend }) => {
   let isLost = true;
   await page.route('**/__common-*.js', (route) => (isLost ? route.abort() : route.continue()));
   await page.goto(backend.url);
@@ -71,7 +70,8 @@ test('what a bad network lost of the app itself is loaded as soon as it can', as
   await expect(page.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
 });
 
-test('the back button of the browser leads through the app', async ({ app }) => {
+test('the back button of the browser navigates inside the app', async ({ app, backend }) => {
+  await app.goto(backend.url);
   await app.getByTestId('onboardingScreen-termsLink').click();
   await expect(app.getByText('Cerrar')).toBeVisible();
   await app.goBack();
@@ -79,7 +79,7 @@ test('the back button of the browser leads through the app', async ({ app }) => 
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
 });
 
-test('a simulated position is refused until it is a real one', async ({ app, backend }) => {
+test('a mocked GPS position is refused until it is a real one', async ({ app, backend }) => {
   await logIn({ app, backend });
   await expect(tabs(app)).toHaveCount(5);
   await simulatePosition(app, true);
@@ -93,7 +93,8 @@ test('a simulated position is refused until it is a real one', async ({ app, bac
   await expect(tabs(app)).toHaveCount(5);
 });
 
-test('a developer points the app at another backend', async ({ app: page }) => {
+test('a developer points the app at another backend', async ({ app: page, backend }) => {
+  await page.goto(backend.url);
   await page.getByTestId('onboardingScreen-nextButton').hover();
   await page.mouse.down();
   await page.getByText('YAF', { exact: false }).first().waitFor();

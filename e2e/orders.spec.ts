@@ -1,8 +1,10 @@
 import { type Page } from '@playwright/test';
 import { assign, invite, nextOrder } from '../backend/world/offers';
 import { emit, type World } from '../backend/world/world';
-import { expect, test } from './harness';
-import { ana, anaId, logIn, type Scene } from './steps';
+import { stateOf } from './appState';
+import { type Backend, expect, test } from './harness';
+import { moveTo } from './launch';
+import { ana, anaId, waitForChannel } from './steps';
 
 const roma = { latitude: 19.4187, longitude: -99.1608 };
 
@@ -13,30 +15,19 @@ const connected = (app: Page) => app.getByText('Conectado', { exact: true });
 const toggle = (app: Page) => app.getByRole('switch');
 const receipt = (app: Page) => byId(app, 'registrationCode');
 
-/** The browser's position of before the restart is too old to count. */
-const lookAround = (app: Page) =>
-  app.context().setGeolocation({ ...roma, accuracy: 5 + Math.random() });
+const ROMA_ID = 2;
 
-async function openRoma({ app, backend }: Scene) {
-  await logIn({ app, backend });
-  // The stores around the worker are there once their cluster is.
+async function openRoma(app: Page) {
+  // The nearby stores have loaded once their cluster shows.
   await app.getByText(/Condesa/).waitFor();
   await app.getByText('LISTA', { exact: true }).click();
   await app.getByText('Roma', { exact: true }).click();
 }
 
-/** Ends on the list that the app opens by itself after the restart. */
-async function checkIn(scene: Scene) {
-  await openRoma(scene);
-  await byId(scene.app, 'carouselCheckIn').last().click();
-  await expect(receipt(scene.app)).toHaveText(/^[0-9A-F]{12}$/);
-  await byId(scene.app, 'buttonMap').click();
-  await expect(connected(scene.app)).toBeVisible({ timeout: 30_000 });
-  await isListening(scene.backend.world);
+async function waitUntilConnected(app: Page, backend: Backend) {
+  await expect(connected(app)).toBeVisible({ timeout: 30_000 });
+  await waitForChannel(backend, `user:${anaId}`);
 }
-
-const isListening = (world: World) =>
-  expect.poll(() => [...world.connections].some((line) => line.has(`user:${anaId}`))).toBe(true);
 
 function offer(world: World, secondsLeft: number): string {
   const order = nextOrder(world, anaId);
@@ -45,11 +36,17 @@ function offer(world: World, secondsLeft: number): string {
   return order;
 }
 
-test('orders are offered from check-in to check-out', async ({ app, backend }) => {
+test('orders are offered from check-in to check-out', async ({ app, backend, start }) => {
   const { world } = backend;
-  // This phone's clock is ten minutes fast: by it every offer has lapsed.
+  // This phone's clock is ten minutes fast: by its time every offer has expired.
   await app.clock.install({ time: Date.now() + 600_000 });
-  await checkIn({ app, backend });
+  await start();
+  await openRoma(app);
+  await byId(app, 'carouselCheckIn').last().click();
+  await expect(receipt(app)).toHaveText(/^[0-9A-F]{12}$/);
+  // Restarts the app, which then opens the store's list by itself.
+  await byId(app, 'buttonMap').click();
+  await waitUntilConnected(app, backend);
 
   offer(world, 5);
   await expect(app.getByText('¡Orden perdida!')).toBeVisible();
@@ -73,7 +70,7 @@ test('orders are offered from check-in to check-out', async ({ app, backend }) =
 
   world.tasks.finish(order, 'APPROVED');
   world.outages.push({ path: '/control-tower/api/checkout', answer: 503, times: 1 });
-  await lookAround(app);
+  await moveTo(app, roma);
   await toggle(app).click();
   await byId(app, 'buttonCheckout').click();
   await app.getByRole('alertdialog').getByRole('button').click();
@@ -87,12 +84,10 @@ test('orders are offered from check-in to check-out', async ({ app, backend }) =
   await expect(app.getByText('LISTA', { exact: true })).toBeVisible();
 });
 
-test('an order that is given without asking shows over whatever is open', async ({
-  app,
-  backend,
-}) => {
+test('a force-assigned order shows over any screen', async ({ app, backend, start }) => {
   const { world } = backend;
-  await checkIn({ app, backend });
+  await start({ checkedInAt: ROMA_ID });
+  await waitUntilConnected(app, backend);
   await app.getByRole('tab', { name: 'Perfil' }).click();
 
   const order = nextOrder(world, anaId) ?? '';
@@ -104,9 +99,11 @@ test('an order that is given without asking shows over whatever is open', async 
 test('a refused check-in leaves nothing behind and can be tried again', async ({
   app,
   backend,
+  start,
 }) => {
   backend.world.outages.push({ path: '/control-tower/api/checkin', answer: 503, times: 1 });
-  await openRoma({ app, backend });
+  await start();
+  await openRoma(app);
   await byId(app, 'carouselCheckIn').last().click();
   await expect(app.getByRole('alertdialog')).toContainText('TraceId: ');
   await app.getByRole('alertdialog').getByRole('button').click();
@@ -115,49 +112,52 @@ test('a refused check-in leaves nothing behind and can be tried again', async ({
   await expect(receipt(app)).toBeVisible();
 });
 
-test('who is far from the store is told so', async ({ app, backend }) => {
-  await openRoma({ app, backend });
+test('a worker far from the store cannot check in', async ({ app, backend, start }) => {
+  await start();
+  await openRoma(app);
   await app.context().setGeolocation({ latitude: 19.4326, longitude: -99.1332 });
   await byId(app, 'carouselCheckIn').last().click();
   await app.getByText('ENTENDIDO').click();
   expect(backend.world.controlTower.checkins.size).toBe(0);
 });
 
-test('a check-in that the server has ended can begin anew', async ({ app, backend }) => {
+test('a check-in that the server has ended can be made again', async ({ app, backend, start }) => {
   const { world } = backend;
-  await checkIn({ app, backend });
+  await start({ checkedInAt: ROMA_ID });
+  await waitUntilConnected(app, backend);
   world.controlTower.checkins.delete(anaId);
   emit(world, anaId, 'consecutive_timeout', { userId: anaId });
 
   await expect(app.getByText('¿Sigues ahí?')).toBeVisible({ timeout: 30_000 });
-  await lookAround(app);
+  await moveTo(app, roma);
   await app.getByText('CHECKIN', { exact: true }).click();
   await expect(receipt(app)).toBeVisible();
   expect(world.controlTower.checkins.has(anaId)).toBe(true);
 });
 
-test('one check-in serves a whole cluster of stores', async ({ app, backend }) => {
+test('one check-in serves a whole cluster of stores', async ({ app, backend, start }) => {
   const { world } = backend;
-  await logIn({ app, backend });
+  await start();
   await app.getByText(/Condesa/).click();
   await expect(app.getByText('Kiosco 24 Condesa')).toBeVisible();
   await byId(app, 'carouselCheckIn').last().click();
   await expect(byId(app, 'store')).toHaveText('Condesa');
   await byId(app, 'buttonMap').click();
 
-  await expect(connected(app)).toBeVisible({ timeout: 30_000 });
-  await isListening(world);
+  await waitUntilConnected(app, backend);
   const order = offer(world, 60);
   await byId(app, 'buttonTarted').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
 });
 
-test('an offered order shows over whatever is open, and is found without the channel', async ({
+test('an offer shows over any screen, and can be accepted with the socket down', async ({
   app,
   backend,
+  start,
 }) => {
   const { world } = backend;
-  await checkIn({ app, backend });
+  await start({ checkedInAt: ROMA_ID });
+  await waitUntilConnected(app, backend);
   await app.getByRole('tab', { name: 'Perfil' }).click();
 
   const order = offer(world, 60);
@@ -168,12 +168,10 @@ test('an offered order shows over whatever is open, and is found without the cha
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
 });
 
-test('who looks at another store meanwhile is still called for an order', async ({
-  app,
-  backend,
-}) => {
+test('a worker who views another store still gets offers', async ({ app, backend, start }) => {
   const { world } = backend;
-  await checkIn({ app, backend });
+  await start({ checkedInAt: ROMA_ID });
+  await waitUntilConnected(app, backend);
   const lookElsewhere = async () => {
     const additionalData = { app_url: 'quorvi://task/1-audit' };
     const data = { phone: ana, title: 'Auditoría', additionalData };
@@ -193,9 +191,14 @@ test('who looks at another store meanwhile is still called for an order', async 
   await expect(connected(app)).toBeVisible();
 });
 
-test('who ignored too many orders can still finish the one in hand', async ({ app, backend }) => {
+test('a worker who ignored too many orders can still finish the current one', async ({
+  app,
+  backend,
+  start,
+}) => {
   const { world } = backend;
-  await checkIn({ app, backend });
+  await start({ checkedInAt: ROMA_ID });
+  await waitUntilConnected(app, backend);
   const order = offer(world, 60);
   await byId(app, 'buttonTarted').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
@@ -210,9 +213,14 @@ test('who ignored too many orders can still finish the one in hand', async ({ ap
   await expect(toggle(app)).toBeVisible();
 });
 
-test('an order whose delivery could not be settled is offered again', async ({ app, backend }) => {
+test('an order is offered again when saving who delivers it fails', async ({
+  app,
+  backend,
+  start,
+}) => {
   const { world } = backend;
-  await checkIn({ app, backend });
+  await start({ checkedInAt: ROMA_ID });
+  await waitUntilConnected(app, backend);
   const order = world.tasks.getOrThrow(nextOrder(world, anaId) ?? '');
   Object.assign(order.pickingAndDelivery ?? {}, { splittedFlow: true });
   Object.assign(order.meta?.brand ?? {}, { splitHybrid: true });
@@ -223,4 +231,19 @@ test('an order whose delivery could not be settled is offered again', async ({ a
   await app.getByText('Si, realizaré el envío').click();
   await app.getByRole('alertdialog').getByRole('button').click();
   await expect(byId(app, 'disappearsIn')).toBeVisible({ timeout: 15_000 });
+});
+
+test('a batch in progress reopens with all its orders after a restart', async ({
+  app,
+  start,
+  restart,
+}) => {
+  await start({ task: '2-order-511', records: { '2-order-512': { calledCustomer: true } } });
+  await restart({ task: '2-order-511' });
+  const { quests, currentBatchId } = (await stateOf(app)).submission;
+  expect(currentBatchId).toBe('BTCH511,2-order-511,2-order-512');
+  expect(quests).toMatchObject({
+    '2-order-511': { sort: 0 },
+    '2-order-512': { calledCustomer: true },
+  });
 });

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
 
-// Playwright cannot serve an `import()` on Node.js 20; the backend's become a `require`.
+// Playwright's loader cannot handle `import()` on Node.js 20, so Babel turns it into `require`.
 process.env.PW_TEST_SOURCE_TRANSFORM = require.resolve('@babel/plugin-transform-dynamic-import');
 process.env.PW_TEST_SOURCE_TRANSFORM_SCOPE = join(__dirname, '../backend');
 
@@ -13,7 +13,7 @@ export default defineConfig({
   workers: 4,
   timeout: 60_000,
   expect: { timeout: 10_000 },
-  // A machine that is busy elsewhere gets one more try; the report names it as flaky.
+  // One retry for a busy CI machine; `npm test` names the journeys that needed it.
   retries: process.env.CI ? 1 : 0,
   use: {
     viewport: { width: 375, height: 812 },

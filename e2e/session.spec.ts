@@ -6,17 +6,17 @@ import { sendMessage, workerByPhone } from '../backend/world/world';
 import { linkKey } from '../scripts/linkKey.mjs';
 import { stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
-import { ana, anaId, logIn } from './steps';
+import { ana, anaId, logIn, waitForChannel } from './steps';
 
 const tabs = (page: Page) => page.getByRole('tab');
 const loginPage = (page: Page) => page.getByTestId('onboardingScreen-phoneNumberInput');
 
-/** Makes every token of the worker stale; `refused`: also those that would renew it. */
+/** Expires the worker's access tokens; with `refused`, the refresh tokens too. */
 function expireLogin({ world }: Backend, phone: string, refused = false) {
   world.sessions.expire(workerByPhone(world, phone)?.profile.userId, refused);
 }
 
-/** The tabs can stand before the app listens. */
+/** Retries: the tabs can render before the app has subscribed to pushes. */
 const pushTo = ({ world }: Backend, notification: object) =>
   expect.poll(() => sendPush(world, ana, { ...notification })).toBe(true);
 
@@ -29,32 +29,33 @@ test('a link that arrives before the login opens its screen after it', async ({
   await expect(page.getByRole('tab', { selected: true })).toHaveText(/Mi Dinero/);
 });
 
-test('a link that is still looking for its task at the logout leads nobody back', async ({
+test('a link whose task is still loading at logout waits for the next login', async ({
   app,
   backend,
+  start,
 }) => {
-  await logIn({ app, backend });
+  await start();
   await expect(tabs(app)).toHaveCount(5);
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => (answer = resolve));
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
   await app.route('**/quests/graphql', async (route) => {
     if (route.request().postData()?.includes('getQuest(')) await held;
     await route.continue();
   });
-  const asked = app.waitForRequest((request) => !!request.postData()?.includes('getQuest('));
+  const requested = app.waitForRequest((request) => !!request.postData()?.includes('getQuest('));
   await pushTo(backend, { additionalData: { app_url: 'quorvi://task/1-shelf' } });
-  const search = await asked;
+  const search = await requested;
 
   await app.getByRole('tab', { name: 'Perfil' }).click();
   await app.getByText('Cerrar sesión').click();
   await expect(loginPage(app)).toBeVisible();
-  answer();
+  release();
   expect((await search.response())?.ok()).toBe(true);
   await logIn({ app, backend });
   await expect(app.getByText('Reservar').first()).toBeVisible();
 });
 
-/** As the platform writes a task's reference that only the app may read. */
+/** Encrypts a task reference with the app's public key, as the platform does. */
 function encrypted(reference: string): string {
   const own = createPrivateKey({
     key: Buffer.from(linkKey(join(__dirname, '..')), 'base64'),
@@ -73,11 +74,12 @@ test('an encrypted link opens its task', async ({ page, backend }) => {
   await expect(page.getByText('Reservar').first()).toBeVisible();
 });
 
-test('a login that ran out is renewed, and one that was refused ends at the login', async ({
+test('an expired token is refreshed, and a refused refresh logs out', async ({
   app,
   backend,
+  start,
 }) => {
-  await logIn({ app, backend });
+  await start();
   await expect(tabs(app)).toHaveCount(5);
 
   expireLogin(backend, ana);
@@ -87,22 +89,22 @@ test('a login that ran out is renewed, and one that was refused ends at the logi
   expireLogin(backend, ana, true);
   backend.world.outages.push({ path: '/auth/oauth/token', answer: 503, times: 1 });
   await app.reload();
-  // The platform is out of order: that logs nobody out, and the worker can try again.
+  // A server error logs nobody out: the worker can retry.
   await app.getByText('OK', { exact: true }).click();
   await expect(loginPage(app)).toBeVisible();
 });
 
-test('a network that is lost right after the login brings the record when it is back', async ({
+test('the profile loads once the network that was lost at login is back', async ({
   app,
   backend,
   context,
 }) => {
-  let asked = 0;
+  let requests = 0;
   let isLost = false;
   await app.route('**/users/me', async (route) => {
-    asked += 1;
-    // The first answers the login itself, the second fills the session.
-    if (asked !== 2) return route.continue();
+    requests += 1;
+    // The first request belongs to the login, the second fills the session.
+    if (requests !== 2) return route.continue();
     await context.setOffline(true);
     await route.abort();
     isLost = true;
@@ -113,8 +115,12 @@ test('a network that is lost right after the login brings the record when it is 
   await expect(app.getByText('$ 1,250.5')).toBeVisible();
 });
 
-test('a push may do at once what any other link has to ask for', async ({ app, backend }) => {
-  await logIn({ app, backend });
+test('a privileged link needs a confirmation, unless a push brings it', async ({
+  app,
+  backend,
+  start,
+}) => {
+  await start();
   await expect(tabs(app)).toHaveCount(5);
   const launchURL = 'quorvi://geolocation_fallback';
   const fallback = async () => (await stateOf(app)).user.geolocationFallback;
@@ -127,19 +133,20 @@ test('a push may do at once what any other link has to ask for', async ({ app, b
   await expect.poll(fallback).toMatch(/^\d+$/);
 });
 
-test('messages still come after the connection was lost and the token ran out', async ({
+test('messages still arrive after the socket dropped and the token expired', async ({
   app,
   backend,
+  start,
 }) => {
-  await logIn({ app, backend });
+  await start();
   const { world } = backend;
-  const isListening = () => [...world.connections].some((line) => line.has(`users:${anaId}`));
-  await expect.poll(isListening).toBe(true);
+  const isListening = () => [...world.connections].some((socket) => socket.has(`users:${anaId}`));
+  await waitForChannel(backend, `users:${anaId}`);
 
   expireLogin(backend, ana);
   await app.request.post(`${backend.url}/dev/sockets`, { data: { down: false } });
   await expect.poll(isListening).toBe(false);
-  await expect.poll(isListening, { timeout: 20_000 }).toBe(true);
+  await waitForChannel(backend, `users:${anaId}`);
 
   sendMessage(world, anaId, { uuid: 'm1', origin: 'chat', event: 'CONVERSATION_UPDATED' });
   await expect.poll(async () => (await stateOf(app)).comms.messages).toHaveLength(1);

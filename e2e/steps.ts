@@ -1,16 +1,25 @@
-import { type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
+import { type Backend } from '../backend/server';
 import { workerByPhone } from '../backend/world/world';
-import { type Backend } from './harness';
 
-/** Where a journey walks: the page with the app, and the world behind it. */
+/** The app's page and the backend that it talks to. */
 export type Scene = { app: Page; backend: Backend };
 
 /** Workers of the default world; `GET /dev` lists all. */
 export const ana = '+525510000001';
 export const anaId = '1001';
 export const diego = '+525510000002';
+export const tania = '+525510000006';
+export const camila = '+573010000001';
+export const beatriz = '+5511900000001';
 
-/** Asks for a one-time code. The app is set to the country of the number, Mexico or Brazil. */
+/** Waits until the app has joined a socket topic: events sent before that are lost. */
+export const waitForChannel = ({ world }: Backend, topic: string) =>
+  expect
+    .poll(() => [...world.connections].some((socket) => socket.has(topic)), { timeout: 30_000 })
+    .toBe(true);
+
+/** Requests a one-time code. The app must be set to the country of the number, Mexico or Brazil. */
 export async function askForCode(app: Page, phone: string) {
   const national = phone.replace(/^\+5[25]/, '');
   await app.getByTestId('onboardingScreen-phoneNumberInput').fill(national);
@@ -31,8 +40,9 @@ export function codeOf({ world }: Backend, phone: string): string {
   return code;
 }
 
-/** From the login page into the app. */
+/** Goes through the login screens. Journeys that are not about the login use `start` instead. */
 export async function logIn({ app, backend }: Scene, phone = ana) {
+  if (app.url() === 'about:blank') await app.goto(backend.url);
   await askForCode(app, phone);
   await app.getByText(phone).waitFor();
   await enterCode(app, codeOf(backend, phone));

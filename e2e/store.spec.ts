@@ -1,10 +1,7 @@
 import { type Page } from '@playwright/test';
-import { stateOf, type WithHandle } from './appState';
+import { recordOf, type WithHandle } from './appState';
 import { expect, test } from './harness';
 import { stored } from './phoneStorage';
-
-const recordOf = async (page: Page, questId: string) =>
-  (await stateOf(page)).submission.quests[questId];
 
 /** Types an answer into the open task. */
 const answer = (page: Page, given: string) =>
@@ -15,7 +12,8 @@ const answer = (page: Page, given: string) =>
     store.dispatch(actions.SubmissionActions.setHeaderQuestionAnswer(7, text));
   }, given);
 
-test('a task goes on where it stood when the app was closed', async ({ app }) => {
+test('the record of a task survives a reload', async ({ app, backend }) => {
+  await app.goto(backend.url);
   expect(await recordOf(app, 'journey-1')).toBeUndefined();
 
   await answer(app, 'two crates');

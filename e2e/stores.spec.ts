@@ -1,22 +1,21 @@
 import { type Page } from '@playwright/test';
 import { expect, test } from './harness';
-import { logIn } from './steps';
 
-/** Moves the map under the finger. */
+/** Pans the map. */
 async function drag(app: Page, [x, y]: [number, number]) {
   await app.mouse.move(180, 400);
   await app.mouse.down();
   await app.mouse.move(180 + x, 400 + y, { steps: 10 });
-  // A finger that rests before it leaves does not throw the map.
+  // Resting before the release prevents inertia.
   await app.waitForTimeout(300);
   await app.mouse.up();
 }
 
 test('a worker moves the map, opens a store there, and comes back to the same place', async ({
   app,
-  backend,
+  start,
 }) => {
-  await logIn({ app, backend });
+  await start();
   const pin = (store: string) => app.getByRole('button', { name: new RegExp(`^${store}, `) });
   await expect(pin('Mercado Solana Centro')).toBeVisible();
   await expect(pin('Súper Alameda Narvarte')).toBeHidden();
@@ -37,9 +36,9 @@ test('a worker moves the map, opens a store there, and comes back to the same pl
 
 test('a worker who wants one kind of tasks sees only the stores that have them', async ({
   app,
-  backend,
+  start,
 }) => {
-  await logIn({ app, backend });
+  await start();
   const pins = app.getByTestId(/^taskScreen-mapTask/);
   await expect(pins).not.toHaveCount(0);
   await app.getByTestId('taskScreen-filterButton').click();
@@ -54,11 +53,8 @@ test('a worker who wants one kind of tasks sees only the stores that have them',
   await expect(app.getByRole('button', { name: /^Mercado Solana Centro, / })).toBeVisible();
 });
 
-test('the form of another site is filled in for the worker, who cannot change it', async ({
-  app,
-  backend,
-}) => {
-  await logIn({ app, backend });
+test('an external web form is prefilled with read-only fields', async ({ app, start }) => {
+  await start();
   await app.getByRole('button', { name: /^Mercado Solana Centro, / }).click();
   await app.getByTestId('questScreen-othersTab').click();
   await app.getByTestId('forms-button-start').last().click();
@@ -82,7 +78,7 @@ test('the form of another site is filled in for the worker, who cannot change it
   await app.getByRole('button', { name: 'Sí' }).click();
   await expect(app.getByTestId('questScreen-othersTab')).toBeVisible();
 
-  // A reader that looks at the page beside this one must not push this one away.
+  // A screen reader that focuses the neighbouring tab must not scroll this one away.
   await app.getByRole('tab').first().click();
   await expect(app.getByText('1-audit')).toBeInViewport();
   await app.getByText('1-web').evaluate((text) => text.scrollIntoView());

@@ -1,38 +1,32 @@
 import { type Page } from '@playwright/test';
 import { workerByPhone } from '../backend/world/world';
 import { type Backend, expect, test } from './harness';
-import { diego, logIn } from './steps';
+import { beatriz, diego, tania } from './steps';
 
-const beatriz = '+5511900000001';
-const tania = '+525510000006';
+test('a worker in Brazil reserves a task, opens it, and cancels it', async ({
+  app,
+  backend,
+  start,
+}) => {
+  await start({ worker: beatriz });
+  await app.getByTestId('taskScreen-mapOrListButton').click();
+  await app.getByText('Centro').click();
+  const audit = () => backend.world.tasks.getOrThrow('1-audit');
 
-test.describe('in Portuguese', () => {
-  test.use({ locale: 'pt-BR' });
+  await app.getByText('Reservar').first().click();
+  await expect(app.getByText(/Reservado para você até/)).toBeVisible();
+  expect(audit().status).toBe('RESERVED');
 
-  test('a worker in Brazil reserves a task, opens it, and gives it back', async ({
-    app,
-    backend,
-  }) => {
-    await logIn({ app, backend }, beatriz);
-    await app.getByTestId('taskScreen-mapOrListButton').click();
-    await app.getByText('Centro').click();
-    const audit = () => backend.world.tasks.getOrThrow('1-audit');
+  await app.getByText('Iniciar tarefa').first().click();
+  await app.getByTestId('common-backButton').last().click();
 
-    await app.getByText('Reservar').first().click();
-    await expect(app.getByText(/Reservado para você até/)).toBeVisible();
-    expect(audit().status).toBe('RESERVED');
-
-    await app.getByText('Iniciar tarefa').first().click();
-    await app.getByTestId('common-backButton').last().click();
-
-    await app.getByText(/^Cancelar reserva$/i).click();
-    // Going back leaves neither the question nor the list under it.
-    await app.goBack();
-    await app.getByRole('button', { name: 'Sim, cancelar' }).click();
-    await expect(app.getByText('Reservar').first()).toBeVisible();
-    await expect(app.getByText(/Reservado para você até/)).toBeHidden();
-    expect(audit()).toMatchObject({ status: 'OPEN', reservation: null });
-  });
+  await app.getByText(/^Cancelar reserva$/i).click();
+  // The back button closes neither the confirmation nor the list under it.
+  await app.goBack();
+  await app.getByRole('button', { name: 'Sim, cancelar' }).click();
+  await expect(app.getByText('Reservar').first()).toBeVisible();
+  await expect(app.getByText(/Reservado para você até/)).toBeHidden();
+  expect(audit()).toMatchObject({ status: 'OPEN', reservation: null });
 });
 
 async function openStore(app: Page, name: string) {
@@ -58,6 +52,7 @@ function listSplitOrder({ world }: Backend) {
 test('an order is taken once its worker knows the penalty and has said who delivers', async ({
   app,
   backend,
+  start,
 }) => {
   const order = listSplitOrder(backend);
   const take = async () => {
@@ -65,7 +60,7 @@ test('an order is taken once its worker knows the penalty and has said who deliv
     await app.getByText('Aceptar y reservar').click();
     await app.getByText('Si, realizaré el envío').click();
   };
-  await logIn({ app, backend });
+  await start();
   await openStore(app, 'Centro');
   await app.getByTestId('questScreen-pickingTab').click();
 
@@ -88,12 +83,13 @@ test.describe('in Roma, on a small phone', () => {
   test('a shift is booked from the list of a store that hands out orders', async ({
     app,
     backend,
+    start,
   }) => {
-    await logIn({ app, backend }, diego);
+    await start({ worker: diego });
     await app.getByText(/Condesa/).waitFor();
     await openStore(app, 'Roma');
     await app.getByTestId('questScreen-reservationBanner').waitFor();
-    // The banner leaves the way to check in free: a trial press fails on what lies under it.
+    // The banner must not cover the check-in button: a trial click fails on a covered element.
     await app.getByText('Checkin', { exact: true }).click({ trial: true });
     await app.getByText('Reservar turno').click();
     await app.getByText('Reservar', { exact: true }).first().click();
@@ -103,10 +99,10 @@ test.describe('in Roma, on a small phone', () => {
 });
 
 test.describe('a trainee', () => {
-  test.beforeEach(async ({ app, backend }) => {
+  test.beforeEach(async ({ app, backend, start }) => {
     const settings = workerByPhone(backend.world, tania)?.profile.settings ?? {};
     Object.assign(settings, { trainingStatus: 'IN_STORE', trainingStoreId: 1 });
-    await logIn({ app, backend }, tania);
+    await start({ worker: tania });
     await app.getByTestId('orderHandler-carouselCheckIn').last().waitFor();
   });
 

@@ -1,7 +1,7 @@
 import { expect, test } from './harness';
 import { logIn } from './steps';
 
-// As in a browser that may not tell where it is.
+// A browser without the geolocation permission.
 test.use({ permissions: [], geolocation: undefined });
 
 test('the app can be tried out from anywhere', async ({ app, backend }) => {

@@ -1,14 +1,16 @@
 import { randomBytes } from 'node:crypto';
 import { setTimeout } from 'node:timers/promises';
-import type { FastifyInstance, FastifyReply } from 'fastify';
-import type { World } from '../world/world';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { Outage, World } from '../world/world';
 import { Refusal } from './refusal';
 
-const keptRequests = 5000;
-const lateness = 300;
+const MAX_LOGGED_REQUESTS = 5000;
+const LATE_RESPONSE_MS = 300;
 
-/** What holds for every answer: a trace id, access from other origins, ordered outages, error bodies. */
+/** Hooks for every request: trace id, CORS, simulated outages, the request log, error bodies. */
 export function installGate(app: FastifyInstance, world: World) {
+  const losingResponse = new WeakSet<FastifyRequest>();
+
   app.addHook('onRequest', async (request, reply) => {
     reply.headers({
       'ot-tracer-traceid': randomBytes(8).toString('hex'),
@@ -25,7 +27,16 @@ export function installGate(app: FastifyInstance, world: World) {
         .code(204)
         .send();
     }
-    return playOutage(world, request.method, request.url, reply);
+    const outage = takeOutage(world, request);
+    if (outage?.answer === 'lost') losingResponse.add(request);
+    else if (outage) return simulateOutage(outage, reply);
+  });
+
+  // A 504 rather than a cut connection, after which Chromium would resend the request by itself.
+  app.addHook('onSend', async (request, reply, payload) => {
+    if (!losingResponse.has(request)) return payload;
+    reply.code(504).type('application/json');
+    return JSON.stringify({ message: 'Gateway timeout' });
   });
 
   app.addHook('onResponse', async (request, reply) => {
@@ -38,7 +49,7 @@ export function installGate(app: FastifyInstance, world: World) {
       status: reply.statusCode,
       userId: world.sessions.workerOf(token)?.profile.userId,
     });
-    if (world.asked.length > keptRequests) world.asked.shift();
+    if (world.asked.length > MAX_LOGGED_REQUESTS) world.asked.shift();
   });
 
   app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
@@ -49,7 +60,8 @@ export function installGate(app: FastifyInstance, world: World) {
   });
 }
 
-async function playOutage(world: World, method: string, url: string, reply: FastifyReply) {
+/** Finds the outage that matches the request, and counts the request against its `times`. */
+function takeOutage(world: World, { method, url }: FastifyRequest): Outage | undefined {
   if (url.startsWith('/dev/')) return undefined;
   const outage = world.outages.find(
     (candidate) =>
@@ -59,11 +71,15 @@ async function playOutage(world: World, method: string, url: string, reply: Fast
   if (outage.times !== undefined && --outage.times <= 0) {
     world.outages.splice(world.outages.indexOf(outage), 1);
   }
+  return outage;
+}
+
+async function simulateOutage(outage: Outage, reply: FastifyReply) {
   if (typeof outage.answer === 'number') {
     return reply.code(outage.answer).send(outage.body ?? { message: 'Service unavailable' });
   }
   if (outage.answer === 'late') {
-    await setTimeout(lateness);
+    await setTimeout(LATE_RESPONSE_MS);
     return undefined;
   }
   reply.hijack();

@@ -16,8 +16,11 @@ export type VendorRequest = { service: string; at: number; path: string; body: u
 export type Outage = {
   path: string;
   method?: string;
-  /** A status to answer; "drop" cuts the connection, "hang" never answers, "late" answers late. */
-  answer: number | 'drop' | 'hang' | 'late';
+  /**
+   * An HTTP status, or: "drop" cuts the connection, "hang" never responds, "late" responds after a
+   * delay, "lost" carries the request out and then responds 504.
+   */
+  answer: number | 'drop' | 'hang' | 'late' | 'lost';
   body?: Json;
   /** How many requests fail. If absent, all do until the outage is cleared. */
   times?: number;
