@@ -7,7 +7,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ensureBrowser } from './browser.mjs';
 import { ensureInstalled, environment, root } from './install.mjs';
-import { lateSharedScript } from './lateSharedScript.mjs';
+import { deferSharedChunk } from './deferSharedChunk.mjs';
 
 const ROUNDS = 9;
 const SLOWDOWN = 4;
@@ -22,7 +22,6 @@ function built(folder, name) {
   const args = [cli, 'export', '-p', 'web', '--output-dir', out];
   const { status, signal, stderr } = spawnSync(process.execPath, args, { cwd: folder, env });
   if (status !== 0) throw new Error(`${name} did not build: ${signal ?? ''}\n${stderr}`);
-  lateSharedScript(out);
   return out;
 }
 
@@ -80,6 +79,7 @@ const apps = [
   { name: 'this app', dist: built(root, 'app'), visits: [] },
 ];
 try {
+  deferSharedChunk(apps[1].dist);
   for (const app of apps) app.server = await served(app.dist);
   for (let round = 0; round <= ROUNDS; round += 1) {
     for (const app of apps) {

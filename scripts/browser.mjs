@@ -2,14 +2,20 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
-const places = [
+const commands = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
+const installPaths = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ];
 
-function isProgram(path) {
+function isExecutable(path) {
   try {
     accessSync(path, constants.X_OK);
     return true;
@@ -23,16 +29,16 @@ export function findBrowser() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
   const onPath = (process.env.PATH ?? '')
     .split(delimiter)
-    .flatMap((folder) => names.map((name) => join(folder, name)));
-  return [...onPath, ...places].find(isProgram);
+    .flatMap((folder) => commands.map((name) => join(folder, name)));
+  return [...onPath, ...installPaths].find(isExecutable);
 }
 
-/** As `findBrowser`; installs one where that takes no question, and says what to do elsewhere. */
+/** Like `findBrowser`, but installs Chromium when root on Debian, and otherwise exits with a hint. */
 export function ensureBrowser() {
   const found = findBrowser();
-  if (found && isProgram(found)) return found;
+  if (found && isExecutable(found)) return found;
   if (found) {
-    console.error(`CHROMIUM_PATH names ${found}, which is no program.`);
+    console.error(`CHROMIUM_PATH names ${found}, which is not executable.`);
     process.exit(1);
   }
   if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {

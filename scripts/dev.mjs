@@ -1,4 +1,4 @@
-// The browser app, drawn anew as you type, with the stand-in backend beside it.
+// Runs Metro's dev server for the web, with Fast Refresh, next to the stand-in backend.
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
@@ -14,7 +14,7 @@ backend.on('exit', (code) => process.exit(code ?? 0));
 
 let app;
 createInterface({ input: backend.stdout }).on('line', (line) => {
-  // Of what it prints, its address is for the app and the rest for whoever logs in.
+  // The app needs the backend's URL; only the login hints are passed on to the terminal.
   const [address] = /http:\/\/localhost:\d+/.exec(line) ?? [];
   if (address) app ??= startApp(address);
   if (/^ *(Log in|More workers|One-time code)/.test(line)) console.log(line);
@@ -33,5 +33,5 @@ function startApp(address) {
   return started;
 }
 
-// The terminal tells all three to end; this one waits for the others.
+// Ctrl+C signals all three processes; this one stays until its children have exited.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => app?.kill(signal));

@@ -5,16 +5,16 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** The toolchain asks the network at every start otherwise, and waits for it. */
+/** Without these, the Expo CLI blocks on network requests at every start. */
 export const environment = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** Installs the packages when they are missing or no longer those of the lock file. */
+/** Runs `npm ci` when node_modules is missing or out of date with the lock file. */
 export function ensureInstalled() {
   const stamp = `${root}node_modules/.installed`;
-  const wanted = createHash('sha1')
+  const lockHash = createHash('sha1')
     .update(readFileSync(`${root}package-lock.json`))
     .digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lockHash) return;
   console.log('Installing packages…');
   const { status } = spawnSync('npm', ['ci', '--loglevel=error'], {
     cwd: root,
@@ -25,5 +25,5 @@ export function ensureInstalled() {
     console.error('The packages could not be installed. The first time, this needs the network.');
     process.exit(status ?? 1);
   }
-  writeFileSync(stamp, wanted);
+  writeFileSync(stamp, lockHash);
 }

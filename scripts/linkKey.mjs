@@ -1,11 +1,11 @@
-// The key that opens encrypted links in builds made on this computer. A build for workers is given
-// its own in RSA_PRIVATE_KEY.
+// The key that decrypts deep links in local builds. A production build gets its own from
+// RSA_PRIVATE_KEY.
 import { generateKeyPairSync } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 /**
- * The private key, as base64 of its PKCS #1 form; made when it is first asked for.
+ * The private key, as base64 of its PKCS #1 form; generated on first use.
  * @param {string} root the project's folder
  */
 export function linkKey(root) {

@@ -1,5 +1,5 @@
-// Writes the native Android and iOS projects into a copy of the app, so that a permission or a plugin
-// that is wrong shows without the vendors' toolchains. The project itself stays as it is.
+// Runs `expo prebuild` on a temporary copy of the app, to catch a broken permission or config plugin
+// without Xcode or the Android SDK.
 import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';

@@ -1,4 +1,4 @@
-// Everything that it takes to see the app: packages, the browser app, and the stand-in backend.
+// Installs the packages, builds the web app and serves it from the stand-in backend.
 import { spawn, spawnSync } from 'node:child_process';
 import { ensureInstalled, root } from './install.mjs';
 
@@ -12,5 +12,5 @@ const backend = spawn(
   { cwd: root, stdio: 'inherit' },
 );
 backend.on('exit', (code) => process.exit(code ?? 0));
-// The terminal tells both processes to end; this one waits for the backend's goodbye.
+// Ctrl+C signals both processes; this one stays until the backend has exited.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => backend.kill(signal));

@@ -1,4 +1,4 @@
-// Exports the browser app into `--out` (default dist), unless what stands there is still good.
+// Exports the browser app into `--out` (default dist), unless that build is up to date.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import {
@@ -16,8 +16,8 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { gzipSync } from 'node:zlib';
+import { deferSharedChunk } from './deferSharedChunk.mjs';
 import { environment, ensureInstalled, root } from './install.mjs';
-import { lateSharedScript } from './lateSharedScript.mjs';
 import { linkKey } from './linkKey.mjs';
 
 const { values } = parseArgs({
@@ -25,20 +25,20 @@ const { values } = parseArgs({
 });
 const out = resolve(root, values.out);
 
-// The browser build is how people see the app without a phone, so it has the developers' tools.
+// The browser build is how people see the app without a phone, so it has the dev tools.
 Object.assign(process.env, { DEV_TOOLS: '1', ...environment });
 if (process.env.DEV_TOOLS === '1') process.env.RSA_PRIVATE_KEY = linkKey(root);
 
-/** Programs that two packages would otherwise fetch from a public network when first used. */
-const served = {
+/** WebAssembly that these packages would otherwise fetch from a CDN on first use. */
+const wasmFiles = {
   'zxing_reader.wasm': 'zxing-wasm/dist/reader/zxing_reader.wasm',
   'dotlottie-player.wasm': '@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm',
 };
 
-function* filesBelow(path) {
+function* walkFiles(path) {
   if (!existsSync(path)) return;
   if (!statSync(path).isDirectory()) return yield path;
-  for (const name of readdirSync(path).sort()) yield* filesBelow(join(path, name));
+  for (const name of readdirSync(path).sort()) yield* walkFiles(join(path, name));
 }
 
 function fingerprint() {
@@ -46,7 +46,7 @@ function fingerprint() {
   const hash = createHash('sha1').update(JSON.stringify(getConfig(root).exp.extra));
   const parts = ['src', 'resources', 'public', 'index.ts', 'app.config.ts', 'metro.config.js'];
   for (const part of [...parts, 'babel.config.js', 'package-lock.json']) {
-    for (const file of filesBelow(join(root, part))) {
+    for (const file of walkFiles(join(root, part))) {
       if (!/\.test\.tsx?$/.test(file))
         hash.update(file.slice(root.length)).update(readFileSync(file));
     }
@@ -56,32 +56,33 @@ function fingerprint() {
 
 ensureInstalled();
 const stamp = join(out, '.built');
-const wanted = fingerprint();
-if (!values.force && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) process.exit(0);
+const sourceHash = fingerprint();
+if (!values.force && existsSync(stamp) && readFileSync(stamp, 'utf8') === sourceHash)
+  process.exit(0);
 
 console.log('Building the browser app…');
-// Whoever looks at the last build meanwhile keeps it whole.
-const fresh = mkdtempSync(join(tmpdir(), 'web-'));
+// Build in a temporary folder, so that a running server keeps serving the previous build.
+const staging = mkdtempSync(join(tmpdir(), 'web-'));
 const result = spawnSync(
   process.execPath,
-  [join(root, 'node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', fresh],
+  [join(root, 'node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', staging],
   { cwd: root, encoding: 'utf8' },
 );
 if (result.status !== 0) {
-  rmSync(fresh, { recursive: true });
-  // A system short of memory ends it without a word.
+  rmSync(staging, { recursive: true });
+  // An out-of-memory kill leaves no output, only a signal.
   console.error(result.stdout + result.stderr, result.signal ?? '');
   process.exit(result.status ?? 1);
 }
-lateSharedScript(fresh);
-for (const [name, file] of Object.entries(served)) {
-  cpSync(join(root, 'node_modules', file), join(fresh, 'wasm', name));
+deferSharedChunk(staging);
+for (const [name, file] of Object.entries(wasmFiles)) {
+  cpSync(join(root, 'node_modules', file), join(staging, 'wasm', name));
 }
-// Served in their place, they reach a phone in a third of the time.
-for (const file of filesBelow(fresh)) {
+// The backend serves these precompressed copies, which are about a third of the size.
+for (const file of walkFiles(staging)) {
   if (/\.(js|html|wasm|ttf)$/.test(file)) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
 }
-writeFileSync(join(fresh, '.built'), wanted);
+writeFileSync(join(staging, '.built'), sourceHash);
 rmSync(out, { recursive: true, force: true });
-cpSync(fresh, out, { recursive: true });
-rmSync(fresh, { recursive: true });
+cpSync(staging, out, { recursive: true });
+rmSync(staging, { recursive: true });

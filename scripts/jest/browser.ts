@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto';
 
 const values = new Map<string, string>();
 
-/** What the browser's device layer keeps its small values in. */
+/** An in-memory `localStorage` for the web modules of the device layer. */
 const localStorage: Storage = {
   get length() {
     return values.size;
@@ -15,12 +15,12 @@ const localStorage: Storage = {
 };
 Object.assign(globalThis, { localStorage });
 
-// Newer versions of Node.js have a language of their own; the texts of tests are Spanish everywhere.
+// Newer versions of Node.js define `navigator.language`; tests expect Spanish on every machine.
 if (globalThis.navigator) {
   Object.defineProperty(globalThis.navigator, 'language', { configurable: true, value: 'es-MX' });
 }
 
-// A build carries the app's configuration along; tests read it where it is written.
+// A build embeds the app config; tests read it straight from app.config.ts.
 jest.mock('expo-constants', () => ({
   __esModule: true,
   default: { expoConfig: jest.requireActual('../../app.config').default },

@@ -1,6 +1,6 @@
-// Animations run in the phone's own code, which tests do not have.
+// Worklets need a native runtime, which Jest does not have.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
-// The toolkit's mocks call themselves version 1000; the drawer then reaches for what ours warns of.
+// React Native's mocks report version 1000, which sends the drawer to an API that 0.85 warns about.
 const { PlatformConstants } = jest.requireMock(
   'react-native/Libraries/BatchedBridge/NativeModules',
 ).default;

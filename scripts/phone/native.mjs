@@ -1,8 +1,8 @@
-// What a script finds around itself on a phone, as far as it needs that to start.
+// Stubs of the native modules, just enough for the Android and iOS bundles to start.
 import { randomFillSync } from 'node:crypto';
 
-/** Does nothing, and answers every other call with a promise of nothing. */
-export const willing = (known = {}) =>
+/** An object on which every method that is not in `known` is an async no-op. */
+export const stub = (known = {}) =>
   new Proxy(known, {
     get: (target, name) => {
       if (name in target || typeof name === 'symbol' || name === 'then') return target[name];
@@ -10,15 +10,15 @@ export const willing = (known = {}) =>
     },
   });
 
-const withConstants = (values) => willing({ getConstants: () => values });
+const withConstants = (values) => stub({ getConstants: () => values });
 
-/** Modules that a script asks for only to find out whether they are there. */
+/** Optional modules, which the bundle only probes for. */
 const absent = [
   ...['EXDevLauncher', 'ExpoGo', 'ExpoUpdates', 'LogBox', 'NativeModulesProxy'],
   ...['NativePerformanceCxx', 'NativeUnimoduleProxy'],
 ];
 
-/** Makes each module when it is first asked for. */
+/** Creates each module on first access. */
 const registry = (known, make) =>
   new Proxy(known, {
     get: (modules, name) => (absent.includes(name) ? undefined : (modules[name] ??= make(name))),
@@ -31,8 +31,8 @@ const initialWindowMetrics = {
   insets: { top: 24, right: 0, bottom: 24, left: 0 },
 };
 
-/** Modules of the toolkit and of most libraries. */
-export function nativeModules(os, tellError) {
+/** The TurboModules of React Native and of most libraries. */
+export function nativeModules(os, onError) {
   const isAndroid = os === 'android';
   const system = isAndroid ? { Version: 34 } : { osVersion: '18.0', interfaceIdiom: 'phone' };
   const Dimensions = isAndroid
@@ -41,37 +41,37 @@ export function nativeModules(os, tellError) {
   return registry(
     {
       AppState: withConstants({ initialAppState: 'active' }),
-      Appearance: willing({ getColorScheme: () => 'light' }),
+      Appearance: stub({ getColorScheme: () => 'light' }),
       DeviceInfo: withConstants({ Dimensions }),
-      ExceptionsManager: willing({ reportException: ({ message }) => tellError(message) }),
+      ExceptionsManager: stub({ reportException: ({ message }) => onError(message) }),
       I18nManager: withConstants({ isRTL: false, localeIdentifier: 'es_MX' }),
       NativeMicrotasksCxx: { queueMicrotask },
-      NativeDOMCxx: willing({ linkRootNode: () => ({}) }),
+      NativeDOMCxx: stub({ linkRootNode: () => ({}) }),
       PlatformConstants: withConstants({ ...system, reactNativeVersion: { major: 0, minor: 85 } }),
-      RNCNetInfo: willing({ getCurrentState: async () => ({ isInternetReachable: true }) }),
+      RNCNetInfo: stub({ getCurrentState: async () => ({ isInternetReachable: true }) }),
       RNCSafeAreaContext: withConstants({ initialWindowMetrics }),
       SourceCode: withConstants({ scriptURL: 'file:///app/main.jsbundle' }),
       StatusBarManager: withConstants({ HEIGHT: 24 }),
     },
-    () => willing(),
+    () => stub(),
   );
 }
 
-/** Its objects are willing too, also those of the script's own classes that extend it. */
-const willingClass = (known) =>
+/** A class whose instances are stubs, including those of subclasses in the bundle. */
+const stubClass = (known) =>
   class {
     constructor() {
-      return willing(Object.assign(Object.create(new.target.prototype), known));
+      return stub(Object.assign(Object.create(new.target.prototype), known));
     }
   };
 
-/** Of a database without rows. */
-const NativeStatement = willingClass({
+/** An expo-sqlite statement on an empty database. */
+const NativeStatement = stubClass({
   runAsync: async () => ({ changes: 0, firstRowValues: [] }),
   getColumnNamesAsync: async () => [],
 });
 
-/** Modules of the second toolkit, which offer classes as well. */
+/** Expo modules, which also export classes. */
 export function expoModules(os, extra) {
   const manifest = { name: 'App', slug: 'app', version: '1.0.0', extra };
   const locale = { languageTag: 'es-MX', languageCode: 'es', regionCode: 'MX' };
@@ -84,10 +84,10 @@ export function expoModules(os, extra) {
   };
   return registry({}, (name) => {
     const members = known[name] ?? {};
-    return new Proxy(willing(members), {
+    return new Proxy(stub(members), {
       get: (module, member) => {
         const isClass = /^[A-Z][a-z]/.test(String(member)) && !(member in members);
-        return isClass ? (members[member] = willingClass()) : module[member];
+        return isClass ? (members[member] = stubClass()) : module[member];
       },
     });
   });

@@ -9,16 +9,16 @@ import { animations } from './sources/animations';
 
 /**
  * Writes every picture and animation of the app: `npm run pictures`.
- * A drawing that has not changed since the last run is left alone; `--all` draws them afresh.
+ * Pictures that have not changed since the last run are skipped; `--all` renders them all.
  */
 
-const memory = 'node_modules/.cache/pictures.json';
-const known: Record<string, string> =
-  !process.argv.includes('--all') && existsSync(memory)
-    ? JSON.parse(readFileSync(memory, 'utf8'))
+const cacheFile = 'node_modules/.cache/pictures.json';
+const hashes: Record<string, string> =
+  !process.argv.includes('--all') && existsSync(cacheFile)
+    ? JSON.parse(readFileSync(cacheFile, 'utf8'))
     : {};
 
-const document = ({ size, box = size, art }: Picture) =>
+const toSvg = ({ size, box = size, art }: Picture) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${size[0]}" height="${size[1]}" viewBox="0 0 ${box[0]} ${box[1]}">${art}</svg>`;
 
 async function write(path: string, svg: string, width: number) {
@@ -34,32 +34,32 @@ async function write(path: string, svg: string, width: number) {
   writeFileSync(path, await file.toBuffer());
 }
 
-async function draw(path: string, picture: Picture) {
-  // Files of `resources/app` are read by the build, which wants one size.
+async function render(path: string, picture: Picture) {
+  // Files of `resources/app` are read by the build, which needs only one size.
   const scales = path.startsWith('resources/app/') ? [1] : [1, 2, 3];
-  const svg = document(picture);
+  const svg = toSvg(picture);
   const hash = createHash('sha1').update(svg).digest('hex');
   const files = scales.map((scale) => ({
     scale,
     name: scale === 1 ? path : path.replace(/(\.\w+)$/, `@${scale}x$1`),
   }));
-  if (known[path] === hash && files.every(({ name }) => existsSync(name))) return 0;
+  if (hashes[path] === hash && files.every(({ name }) => existsSync(name))) return 0;
   await Promise.all(files.map(({ name, scale }) => write(name, svg, picture.size[0] * scale)));
-  known[path] = hash;
+  hashes[path] = hash;
   return 1;
 }
 
 async function main() {
-  const drawn = await Promise.all(
-    Object.entries(pictures).map(([path, picture]) => draw(path, picture)),
+  const rendered = await Promise.all(
+    Object.entries(pictures).map(([path, picture]) => render(path, picture)),
   );
   for (const [path, data] of Object.entries(animations)) {
     mkdirSync(dirname(path), { recursive: true });
     writeFileSync(path, `${JSON.stringify(data)}\n`);
   }
-  mkdirSync(dirname(memory), { recursive: true });
-  writeFileSync(memory, JSON.stringify(known));
-  console.log(`${drawn.filter(Boolean).length} of ${drawn.length} pictures drawn`);
+  mkdirSync(dirname(cacheFile), { recursive: true });
+  writeFileSync(cacheFile, JSON.stringify(hashes));
+  console.log(`${rendered.filter(Boolean).length} of ${rendered.length} pictures rendered`);
 }
 
 void main();

@@ -1,7 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { resolve } = require('node:path');
 
-// The same packages as the app's: only what is built on them differs.
+// Shares the app's node_modules, so that both builds use the same package versions.
 const app = resolve(__dirname, '../../..');
 const config = getDefaultConfig(__dirname);
 config.watchFolders = [resolve(app, 'node_modules')];

@@ -1,4 +1,4 @@
-/** Just enough of the Lottie format for the app's animations. Times are frames, 30 in a second. */
+/** Just enough of the Lottie format for the app's animations. Times are frames, 30 per second. */
 
 type Value = number | number[];
 type Frame = readonly [time: number, value: Value];
@@ -9,7 +9,7 @@ const list = (value: Value) => (Array.isArray(value) ? value : [value]);
 
 export const still = (value: Value): Animated => ({ a: 0, k: value });
 
-/** Passes through the frames; `soft` slows down at each of them. */
+/** Interpolates between keyframes; `soft` eases in and out of each. */
 export const moving = (frames: readonly Frame[], soft = true): Animated => ({
   a: 1,
   k: frames.map(([t, value], i) =>
@@ -33,7 +33,7 @@ export const ellipse = (w: number, h = w, x = 0, y = 0): Item => ({
   s: still([w, h]),
 });
 
-/** A path of points, each with the handles that lead into and out of it. */
+/** A path of points, each with its in and out Bézier handles. */
 export const curve = (points: readonly (readonly number[])[], closed = false): Item => ({
   ty: 'sh',
   ks: {

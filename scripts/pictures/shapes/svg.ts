@@ -52,7 +52,7 @@ export const ring = (x: number, y: number, r: number, colour: string, width: num
 
 type Placing = { scale?: number; turn?: number; flip?: boolean };
 
-/** Moves a drawing's origin to a place, turned and scaled around that origin. */
+/** Translates a drawing, and rotates and scales it around its origin. */
 export const put = (x: number, y: number, art: Svg, placing: Placing = {}): Svg => {
   const { scale = 1, turn = 0, flip = false } = placing;
   return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${flip ? -scale : scale} ${scale})">${art}</g>`;
@@ -61,7 +61,7 @@ export const put = (x: number, y: number, art: Svg, placing: Placing = {}): Svg 
 export const faded = (opacity: number, ...art: Svg[]): Svg =>
   `<g opacity="${opacity}">${art.join('')}</g>`;
 
-/** Cuts the art to an outline. The id follows from the outline, so equal pictures stay equal files. */
+/** Clips the art to an outline. The id is derived from the outline, so the output is reproducible. */
 export const cut = (d: string, ...art: Svg[]): Svg => {
   const id = `c${d.replace(/[^0-9a-z]/gi, '')}`;
   return `<clipPath id="${id}"><path d="${d}"/></clipPath><g clip-path="url(#${id})">${art.join('')}</g>`;
@@ -88,7 +88,7 @@ export const tone = (hex: string, by: number): string => {
 export type Picture = {
   /** Size on the screen in points. The file is rendered at this size and at two and three times it. */
   size: readonly [number, number];
-  /** The box it is drawn in, when that differs from its size on the screen. */
+  /** The SVG viewBox, when that differs from its size on the screen. */
   box?: readonly [number, number];
   art: Svg;
 };

@@ -178,7 +178,7 @@ const waiting = animation(
   period,
   [0, 1, 2].map((i) => {
     const start = (i * period) / 3;
-    // A ring that is under way at the loop's end goes on at its beginning.
+    // A ring that is still growing at the end of the loop wraps around to its start.
     const size = (t: number) => 50 + (t / period) * 50;
     const strength = (t: number) => (t < 20 ? (t / 20) * 70 : 70 * (1 - (t - 20) / (period - 20)));
     const frames = (of: (t: number) => number, pair: boolean): [number, number | number[]][] => {

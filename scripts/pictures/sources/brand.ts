@@ -12,13 +12,13 @@ export const brand: Pictures = {
     rect(0, 0, 64, 64, blue),
     put(31, 31.5, symbol(white), { scale: 1.62 }),
   ),
-  // Android shows the middle two thirds and cuts them to the launcher's own outline.
+  // Android shows the middle two thirds and masks them with the launcher's shape.
   'resources/app/adaptive.png': picture(
     [1024, 1024],
     [108, 108],
     put(52.5, 53.4, symbol(white), { scale: 1.95 }),
   ),
-  // Android draws its outline alone, in the status bar.
+  // Android shows only its silhouette in the status bar.
   'resources/app/notification.png': picture([96, 96], [28, 28], put(13, 14, symbol(white))),
   'resources/app/splash.png': picture(
     [600, 600],

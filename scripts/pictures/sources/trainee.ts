@@ -22,7 +22,7 @@ import {
 } from '../shapes/svg';
 import { card, credential, ground, note, placed, route, stage, streets } from '../shapes/things';
 
-/** A new worker's way to the first store. */
+/** A new worker's route to the first store. */
 
 const square = [200, 200] as const;
 const img = (name: string) => `resources/img/${name}.png`;

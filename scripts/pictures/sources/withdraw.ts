@@ -32,7 +32,7 @@ const bars = [
 ];
 
 export const withdraw: Pictures = {
-  // A balance below the least amount that can be paid out.
+  // A balance below the minimum payout.
   [file('withdraw')]: picture(
     [150, 130],
     [200, 174],

@@ -78,7 +78,7 @@ const taskCard = (x: number, y: number, colour: string, turn = 0): Svg =>
     { turn },
   );
 
-/** Automatic assignment, at work or in repair. */
+/** Automatic assignment, running or under maintenance. */
 const assignment = (wheel: string, screen: string, card: string): Svg =>
   stage() +
   put(58, 74, gear(26, wheel) + disc(0, 0, 11, sky), { turn: 12 }) +

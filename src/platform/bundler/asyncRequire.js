@@ -2,7 +2,7 @@ const asyncRequire = require('expo/internal/async-require-module');
 
 /**
  * Expo puts the modules that lazy bundles share into one script and would load it before the first
- * screen, which needs none of it. `scripts/lateSharedScript.mjs` stores its URL in `sharedScript`
+ * screen, which needs none of it. `scripts/deferSharedChunk.mjs` stores its URL in `sharedScript`
  * instead, and the first dynamic import loads it. Expo's loader fetches it once, and again after a
  * failure.
  */
