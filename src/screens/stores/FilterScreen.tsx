@@ -10,7 +10,7 @@ import { type TaskFilters as Filters, useSession } from '@/services/session';
 import { analyticsTrack, k, storage } from '@/utils';
 
 /** Chooses the task types that the store search includes. */
-export function FilterScreen({ navigation }: ScreenProps) {
+export function FilterScreen({ navigation }: ScreenProps<'FilterScreen'>) {
   const { taskFilters, updateFilters } = useSession();
 
   const onApply = async (typesList: Filters[string][]) => {
