@@ -86,11 +86,12 @@ test('only a reference encrypted for this app decrypts', async () => {
 });
 
 const own = { reservation: { userId: '7' } };
+const store = { id: 1 };
 
 test.each<[string, Partial<Quest>, string | undefined]>([
   ['one that nobody has taken', { status: 'OPEN' }, 'QuestsScreen'],
   ['an own one in progress', { status: 'IN_PROGRESS', ...own }, 'FormScreen'],
-  ['an own one that was handed in', { status: 'REVIEWING', ...own }, 'QuestsScreen'],
+  ['an own one that was submitted', { status: 'REVIEWING', ...own }, 'QuestsScreen'],
   ["somebody else's", { status: 'IN_PROGRESS', reservation: { userId: '8' } }, undefined],
   ["a client's order", { status: 'IN_PROGRESS', type: 'BELLVO_SHOPPER', ...own }, 'QuestsScreen'],
   [
@@ -104,8 +105,8 @@ test.each<[string, Partial<Quest>, string | undefined]>([
     'FormScreen',
   ],
 ])('a link to a task opens, for %s, %s', (_, quest, route) => {
-  const whole = { id: '1', type: 'INVENTORY', status: 'OPEN', ...quest } as Quest;
-  expect(taskDestination(whole, { userId: '7', userTypeId: 1 })?.route).toBe(route);
+  const linked = { id: '1', type: 'INVENTORY', status: 'OPEN', store, ...quest } as Quest;
+  expect(taskDestination(linked, { userId: '7', userTypeId: 1 })?.route).toBe(route);
 });
 
 test('a form gets the link params and store settings, a list the store location', () => {
@@ -116,6 +117,7 @@ test('a form gets the link params and store settings, a list the store location'
     type: 'PICKING',
     status: 'IN_PROGRESS',
     meta,
+    store,
     location,
     ...own,
   } as Quest;
