@@ -1,103 +1,43 @@
-// How long a worker on a cheap phone looks at nothing: the time to the first text on screen, and the
-// script loaded until then, of this app and of an empty one, in turn, with a processor slowed four
-// times. A number to watch, not a test.
-import { spawn, spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+// npm run bench [-- NAME... --rounds N]
+// Measures start-up ("startup") and every scenario in e2e/bench/NAME.bench.ts, or only the named ones.
+import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { ensureBrowser } from './browser.mjs';
 import { ensureInstalled, environment, root } from './install.mjs';
-import { deferSharedChunk } from './deferSharedChunk.mjs';
 
-const ROUNDS = 9;
-const SLOWDOWN = 4;
+const SUFFIX = '.bench.ts';
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { rounds: { type: 'string', default: '5' } },
+});
+const files = readdirSync(join(root, 'e2e/bench')).filter((file) => file.endsWith(SUFFIX));
+const available = ['startup', ...files.map((file) => file.slice(0, -SUFFIX.length))];
+const names = positionals.length > 0 ? positionals : available;
+const unknown = names.filter((name) => !available.includes(name));
+if (unknown.length > 0) {
+  console.error(`No scenario named ${unknown.join(', ')}. Available: ${available.join(', ')}.`);
+  process.exit(1);
+}
 
 ensureInstalled();
-const work = mkdtempSync(join(tmpdir(), 'bench-'));
-const env = { ...environment, DEV_TOOLS: '0' };
+const env = { ...environment, CHROMIUM_PATH: ensureBrowser() };
 
-function built(folder, name) {
-  const out = join(work, name);
-  const cli = join(root, 'node_modules/expo/bin/cli');
-  const args = [cli, 'export', '-p', 'web', '--output-dir', out];
-  const { status, signal, stderr } = spawnSync(process.execPath, args, { cwd: folder, env });
-  if (status !== 0) throw new Error(`${name} did not build: ${signal ?? ''}\n${stderr}`);
-  return out;
+function run(...args) {
+  const { status } = spawnSync(process.execPath, args, { cwd: root, env, stdio: 'inherit' });
+  if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Both apps are served by the same program. */
-async function served(dist) {
-  const args = ['--import', 'tsx', 'backend/main.ts', '--port', '4300', '--dist', dist];
-  const backend = spawn(process.execPath, args, { cwd: root });
-  const url = await new Promise((resolve, reject) => {
-    let printed = '';
-    backend.stdout.on('data', (chunk) => {
-      printed += chunk;
-      const address = /https?:\/\/\S+/.exec(printed);
-      if (address) resolve(address[0]);
-    });
-    backend.on('exit', () => reject(new Error('The backend did not start.')));
-  });
-  return { url, stop: () => backend.kill() };
-}
+if (names.includes('startup')) run('scripts/bench/startup.mjs');
 
-async function visit(browser, url) {
-  const context = await browser.newContext({
-    viewport: { width: 375, height: 812 },
-    permissions: ['geolocation'],
-  });
-  const page = await context.newPage();
-  const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  await page.addInitScript(() => {
-    const watch = () => {
-      if (document.getElementById('root')?.innerText.trim()) {
-        requestAnimationFrame(() => (globalThis.firstText = performance.now()));
-      } else requestAnimationFrame(watch);
-    };
-    watch();
-  });
-  await page.goto(url);
-  const handle = await page.waitForFunction(() => globalThis.firstText);
-  const time = await handle.jsonValue();
-  const bytes = await page.evaluate((until) => {
-    const scripts = performance.getEntriesByType('resource').filter((entry) => {
-      return entry.initiatorType === 'script' && entry.responseEnd <= until;
-    });
-    return scripts.reduce((sum, entry) => sum + entry.decodedBodySize, 0);
-  }, time);
-  await context.close();
-  return { time, bytes };
-}
-
-const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
-
-const { chromium } = await import('@playwright/test');
-const browser = await chromium.launch({ executablePath: ensureBrowser() });
-const apps = [
-  { name: 'empty app', dist: built(join(root, 'scripts/bench/empty'), 'empty'), visits: [] },
-  { name: 'this app', dist: built(root, 'app'), visits: [] },
-];
-try {
-  deferSharedChunk(apps[1].dist);
-  for (const app of apps) app.server = await served(app.dist);
-  for (let round = 0; round <= ROUNDS; round += 1) {
-    for (const app of apps) {
-      const seen = await visit(browser, app.server.url);
-      // The first visit also pays for the backend's own start.
-      if (round > 0) app.visits.push(seen);
-    }
-  }
-  for (const app of apps) {
-    app.time = median(app.visits.map(({ time }) => time));
-    const kilobytes = Math.round(median(app.visits.map(({ bytes }) => bytes)) / 1024);
-    console.log(
-      `${app.name}: first text after ${Math.round(app.time)} ms, ${kilobytes} KB of script`,
-    );
-  }
-  console.log(`ratio ${(apps[1].time / apps[0].time).toFixed(2)}`);
-} finally {
-  for (const app of apps) app.server?.stop();
-  await browser.close();
-  rmSync(work, { recursive: true });
+const scenarios = names.filter((name) => name !== 'startup');
+if (scenarios.length > 0) {
+  run('scripts/web-build.mjs');
+  run(
+    ...['node_modules/@playwright/test/cli.js', 'test', '-c', 'e2e/bench/playwright.config.ts'],
+    `--repeat-each=${values.rounds}`,
+    ...scenarios.map((name) => `bench/${name}${SUFFIX}`),
+  );
 }

@@ -29,6 +29,10 @@ export class Tasks {
     return this.list;
   }
 
+  add(...tasks: Task[]) {
+    this.list.push(...tasks);
+  }
+
   find(id: string): Task | undefined {
     return this.list.find((task) => task.id === id);
   }
