@@ -1,4 +1,4 @@
-/** The action runs once the calls have paused for the given time, with what the last one said. */
+/** Runs the action with the latest arguments once the calls have paused for `wait` ms. */
 export function debounce<Args extends unknown[]>(action: (...args: Args) => void, wait: number) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   return (...args: Args) => {

@@ -12,8 +12,8 @@ function isExif(jpeg: Uint8Array, at: number): boolean {
 }
 
 /**
- * Puts an EXIF block into a JPEG in place of those that it has. Only the headers are looked at and
- * the picture is copied as it is, so that a photo of many megabytes holds up no press.
+ * Replaces the EXIF segments of a JPEG. Only the headers are parsed and the image data is copied
+ * as is, so that a large photo does not block the JavaScript thread.
  */
 export function withExif(jpeg: Uint8Array, block: string): Uint8Array {
   if (jpeg[0] !== SEGMENT || jpeg[1] !== START_OF_IMAGE) throw new Error('The photo is no JPEG');

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { lazyClient } from './lazyClient';
 
-test('what is told while the client cannot be loaded reaches it in order once it can', async () => {
+test('calls queued while the client fails to load are replayed in order', async () => {
   const told: string[] = [];
   const tell = (text: string) => (client: string[]) => void client.push(text);
   const load = jest.fn(async () => told).mockRejectedValueOnce(new Error('No network'));

@@ -1,6 +1,6 @@
 /**
- * A client that is too heavy for the first moments of a start. Whatever is asked of it before it is
- * opened waits, and reaches it in the same order. Nothing here fails its caller.
+ * Wraps an SDK that is too heavy to load at start-up. Calls made before `open` resolves are queued
+ * and replayed in order. Nothing here throws to the caller.
  */
 export function lazyClient<Client>(load: () => Promise<Client>) {
   const waiting: ((client: Client) => void)[] = [];
@@ -12,7 +12,7 @@ export function lazyClient<Client>(load: () => Promise<Client>) {
     try {
       call(loaded);
     } catch {
-      // A service that only watches the app must not break what it watches.
+      // An analytics or reporting SDK must never break the app.
     }
   };
 
@@ -23,7 +23,7 @@ export function lazyClient<Client>(load: () => Promise<Client>) {
         client = loaded;
         waiting.splice(0).forEach((call) => run(call, loaded));
       },
-      // In a browser its script comes over the network: the next use tries again.
+      // In the browser the chunk can fail to download; the next call retries.
       () => {
         loading = undefined;
       },

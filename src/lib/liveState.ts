@@ -1,7 +1,4 @@
-/**
- * State outside the screens, so that sockets, timers and late answers always read the latest. It
- * tells those who watch it whenever it has changed.
- */
+/** A tiny observable store outside React, so that sockets and timers read the current state. */
 export function createLiveState<State extends object>(initial: State) {
   const listeners = new Set<() => void>();
   let state = initial;
@@ -12,10 +9,10 @@ export function createLiveState<State extends object>(initial: State) {
   };
   return {
     get: () => state,
-    /** Members that are not named keep their values. */
+    /** A shallow merge. */
     set: (changes: Partial<State>) => replace({ ...state, ...changes }),
     replace,
-    /** The answer ends the subscription. */
+    /** Returns an unsubscribe function. */
     subscribe: (listener: () => void) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);

@@ -7,7 +7,7 @@ const Page = ({ text }: { text: string }) => <Text>{text}</Text>;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a part that the network lost comes as soon as it can', async () => {
+test('retries a chunk that failed to download', async () => {
   const load = jest.fn(async () => Page).mockRejectedValueOnce(new Error('lost'));
   const Late = onDemand(load, ({ hasFailed }) => <Text>{hasFailed ? 'failed' : 'loading'}</Text>);
   render(<Late text="here" />);
@@ -18,7 +18,7 @@ test('a part that the network lost comes as soon as it can', async () => {
   expect(screen.getByText('here')).toBeTruthy();
 });
 
-test('a part that was loaded ahead is drawn at once, and what it leads to is loaded too', async () => {
+test('a preloaded component renders at once and preloads its own children', async () => {
   const preload = jest.fn();
   const Late = onDemand(async () => Object.assign(Page, { preload }));
   Late.preload();

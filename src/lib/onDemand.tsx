@@ -2,31 +2,30 @@ import { type ComponentType, type ReactElement, useEffect, useState } from 'reac
 
 const RETRY_MS = 3000;
 
-export type Absence = { hasFailed: boolean; tryAgain: () => void };
+export type FallbackProps = { hasFailed: boolean; retry: () => void };
 
-/** Loads ahead of time what would otherwise be loaded when it is first drawn. */
+/** Loads the component before its first render. */
 export type Preloadable = { preload?: () => void };
 
-type Part<Props> = ComponentType<Props> & Preloadable;
+type Loadable<Props> = ComponentType<Props> & Preloadable;
 
 const Nothing = () => null;
 
 /**
- * A part of the app whose code arrives when it is first drawn. React's own `lazy` never forgets a
- * script that a bad network lost, which leaves the worker with a white page, and it holds back for
- * 0.3 s what is already there.
+ * A lazily loaded component. Unlike `React.lazy` it retries a chunk that failed to download, and it
+ * has no Suspense throttle, which delays a loaded component by 300 ms.
  */
 export function onDemand<Props extends object>(
-  load: () => Promise<Part<Props>>,
-  WhileAbsent: (props: Absence) => ReactElement | null = Nothing,
+  load: () => Promise<Loadable<Props>>,
+  Fallback: (props: FallbackProps) => ReactElement | null = Nothing,
 ) {
-  let part: Part<Props> | undefined;
+  let component: Loadable<Props> | undefined;
   let loading: Promise<void> | undefined;
 
-  const fetchPart = () =>
+  const loadOnce = () =>
     (loading ??= load().then(
       (loaded) => {
-        part = loaded;
+        component = loaded;
       },
       (error: unknown) => {
         loading = undefined;
@@ -35,34 +34,32 @@ export function onDemand<Props extends object>(
     ));
 
   function OnDemand(props: Props) {
-    const [standing, setStanding] = useState(part ? 'there' : 'loading');
+    const [status, setStatus] = useState(component ? 'loaded' : 'loading');
     useEffect(() => {
-      if (standing === 'there') return;
-      let isLeft = false;
-      const settle = (next: string) => !isLeft && setStanding(next);
+      if (status === 'loaded') return;
+      let isCancelled = false;
+      const settle = (next: string) => !isCancelled && setStatus(next);
       const attempt = () =>
-        void fetchPart().then(
-          () => settle('there'),
+        void loadOnce().then(
+          () => settle('loaded'),
           () => settle('failed'),
         );
-      if (standing === 'loading') attempt();
+      if (status === 'loading') attempt();
       const retries = setInterval(attempt, RETRY_MS);
       return () => {
-        isLeft = true;
+        isCancelled = true;
         clearInterval(retries);
       };
-    }, [standing]);
+    }, [status]);
 
-    const Part = part;
-    if (Part) return <Part {...props} />;
-    return (
-      <WhileAbsent hasFailed={standing === 'failed'} tryAgain={() => setStanding('loading')} />
-    );
+    const Component = component;
+    if (Component) return <Component {...props} />;
+    return <Fallback hasFailed={status === 'failed'} retry={() => setStatus('loading')} />;
   }
 
   const preload = () =>
-    void fetchPart().then(
-      () => part?.preload?.(),
+    void loadOnce().then(
+      () => component?.preload?.(),
       () => {},
     );
   return Object.assign(OnDemand, { preload });

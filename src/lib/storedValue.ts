@@ -1,4 +1,4 @@
-/** What a stored JSON text says. One that is missing, or that cannot be read, says nothing. */
+/** Parses stored JSON; a missing or corrupt value gives `undefined`. */
 export function storedValue<Value>(text: string | null | undefined): Value | undefined {
   try {
     return (JSON.parse(text || 'null') as Value | null) ?? undefined;

@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 
-/** What takes less needs no sign of waiting, which would only flash up. */
-const PATIENCE_MS = 300;
+/** A spinner for a shorter wait would only flash. */
+const DELAY_MS = 300;
 
-/** Whether something has been waited for so long that the worker should be shown it. */
+/** Turns true once `isWaiting` has been true for a moment, and false at once with it. */
 export function useDelayedFlag(isWaiting: boolean): boolean {
-  const [isLate, setLate] = useState(false);
+  const [hasElapsed, setElapsed] = useState(false);
   useEffect(() => {
     if (!isWaiting) return;
-    const patience = setTimeout(() => setLate(true), PATIENCE_MS);
+    const timer = setTimeout(() => setElapsed(true), DELAY_MS);
     return () => {
-      clearTimeout(patience);
-      setLate(false);
+      clearTimeout(timer);
+      setElapsed(false);
     };
   }, [isWaiting]);
-  return isWaiting && isLate;
+  return isWaiting && hasElapsed;
 }

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
-/** Work that outlasts its screen asks here before it takes the worker anywhere. */
+/** For async work that must not navigate or alert once its screen has unmounted. */
 export function useIsMounted(): Readonly<RefObject<boolean>> {
   const isMounted = useRef(true);
   useEffect(() => {

@@ -1,9 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 
-/**
- * State for flows that wait for answers: `get` tells how things stand now, not how they stood when
- * the screen was last drawn.
- */
+/** State for async flows: `get` returns the current value, not the one of the last render. */
 export function useLiveState<State extends object>(initial: State | (() => State)) {
   const [state, setState] = useState(initial);
   const latest = useRef(state);

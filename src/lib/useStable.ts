@@ -4,8 +4,8 @@ import { useLatest } from './useLatest';
 type Methods = { [name: string]: (...args: never[]) => unknown };
 
 /**
- * Functions that stay the same while the component lives, but do what its latest drawing says: what
- * they are handed to need not be drawn again, and a late caller does not act on old values.
+ * Callbacks with a stable identity that always run the latest render's closure: memoised children
+ * do not re-render, and async callers do not see stale values.
  */
 export function useStable<Own extends Methods>(methods: Own): Own {
   const latest = useLatest(methods);

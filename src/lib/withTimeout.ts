@@ -1,12 +1,12 @@
-/** For an answer that may never come: when it is late, what `onLate` gives or throws counts. */
-export function withTimeout<Answer, Late>(
-  answer: Promise<Answer>,
+/** Settles like `promise`, or after `ms` with whatever `onTimeout` returns or throws. */
+export function withTimeout<Value, Fallback>(
+  promise: Promise<Value>,
   ms: number,
-  onLate: () => Late,
-): Promise<Answer | Late> {
+  onTimeout: () => Fallback,
+): Promise<Value | Fallback> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<void>((resolve) => {
+  const timeout = new Promise<void>((resolve) => {
     timer = setTimeout(resolve, ms);
-  }).then(onLate);
-  return Promise.race([answer, late]).finally(() => clearTimeout(timer));
+  }).then(onTimeout);
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer));
 }

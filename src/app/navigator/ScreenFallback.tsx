@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
-import { type Absence } from '@/lib/onDemand';
+import { type FallbackProps } from '@/lib/onDemand';
 import { useDelayedFlag } from '@/lib/useDelayedFlag';
 import { strings } from '@/locales';
 import { restartApp } from '@/platform/lifecycle/restart';
@@ -10,7 +10,7 @@ import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 
 /** Loading and error fallback while a screen's chunk loads. */
-export function ScreenFallback({ hasFailed, tryAgain }: Absence) {
+export function ScreenFallback({ hasFailed, retry }: FallbackProps) {
   const showSpinner = useDelayedFlag(!hasFailed);
   const [hasTried, setTried] = useState(false);
 
@@ -18,7 +18,7 @@ export function ScreenFallback({ hasFailed, tryAgain }: Absence) {
     // After a deploy the old chunks are gone from the server, so only a reload helps.
     if (hasTried) return restartApp();
     setTried(true);
-    tryAgain();
+    retry();
   };
 
   return (
