@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { useLatestRequest } from '@/lib/useLatestRequest';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
@@ -90,12 +91,12 @@ export function useTaskForm(batchedQuests: Quest[]) {
       : [],
   );
   const [form, setForm] = useState<TaskForm>({ kind: 'loading' });
-  const run = useRef(0);
+  const loads = useLatestRequest();
 
   const load = useCallback(async () => {
-    const current = ++run.current;
+    const isLatest = loads.begin();
     const show = (next: TaskForm) => {
-      if (current === run.current) setForm(next);
+      if (isLatest()) setForm(next);
     };
     show({ kind: 'loading' });
     const loaded = await getSchemas(orders);
@@ -107,7 +108,7 @@ export function useTaskForm(batchedQuests: Quest[]) {
     );
     const failure = restored.find((result) => result.failure)?.failure;
     if (failure) return show({ kind: 'failed', failure });
-    if (current !== run.current) return;
+    if (!isLatest()) return;
     restored.forEach(({ record }, position) => {
       const questId = ordersToRestore[position]?.id ?? '';
       if (!record) return;
@@ -116,12 +117,11 @@ export function useTaskForm(batchedQuests: Quest[]) {
       store.dispatch(SubmissionActions.setNewSubmission(complete));
     });
     show({ kind: 'ready', schemas });
-  }, [orders, ordersToRestore]);
+  }, [loads, orders, ordersToRestore]);
 
   useEffect(() => {
     openRecords(orders);
     void load();
-    return () => void (run.current += 1);
   }, [orders, load]);
 
   return { form, orders, onPressRetry: () => void load() };

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useLiveState } from '@/lib/useLiveState';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
@@ -22,12 +23,11 @@ export type QuestList = {
 export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler): QuestList {
   const { hasInternet, userTypeData } = useSession();
   const { state, get, set } = useLiveState<QuestsScreenState>(defaultQuestsScreenState);
-  const latestLoadId = useRef(0);
+  const loads = useLatestRequest();
   const latestLoad = useRef<Promise<void>>(undefined);
 
   async function load(isLoading: boolean): Promise<void> {
-    const loadId = ++latestLoadId.current;
-    const isLatest = () => loadId === latestLoadId.current;
+    const isLatest = loads.begin();
     set({ search: '', isLoading, isFullScreenLoading: !isLoading });
 
     const { store, userId, userTypeId } = params;
@@ -87,14 +87,6 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     },
     stopLoading: () => stopLoading(),
   });
-
-  // Ignore responses that arrive after unmount.
-  useEffect(
-    () => () => {
-      latestLoadId.current += 1;
-    },
-    [],
-  );
 
   return { state, get, set, ...stable };
 }

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
@@ -43,7 +44,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const [isFocused, setFocused] = useState(false);
   /** A deep link from support can turn off the distance check for a while. */
   const ignoreLocationUntil = useRef(0);
-  const latestFocusId = useRef(0);
+  const focusRuns = useLatestRequest();
   const blurredAt = useRef(Infinity);
   const isActionPending = useRef(false);
 
@@ -85,8 +86,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
 
   const { onFocus, onBlur, ...actions } = useStable({
     async onFocus() {
-      const focusId = ++latestFocusId.current;
-      const isCurrent = () => focusId === latestFocusId.current;
+      const isCurrent = focusRuns.begin();
       // Drop submitted tasks now: the reload may be slow or fail, and they must not be restarted.
       const { quests } = list.get();
       const rest = notHandedInSince(blurredAt.current, quests, getSubmissions(store.getState()));
@@ -157,10 +157,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   useEffect(() => {
     const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;
     const subscriptions = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));
-    return () => {
-      subscriptions.forEach((unsubscribe) => unsubscribe());
-      latestFocusId.current += 1;
-    };
+    return () => subscriptions.forEach((unsubscribe) => unsubscribe());
   }, [onFocus]);
 
   const trainingExit = useTrainingExit(!!params.isDummyTaskType && isFocused, navigation, list);

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { type IsLatest, useLatestRequest } from '@/lib/useLatestRequest';
 import { useLiveState } from '@/lib/useLiveState';
 import { useStable } from '@/lib/useStable';
 import { type Cluster, type StoreListing } from '@/model/Quest';
@@ -32,27 +33,25 @@ export function useStores() {
   const session = useSession();
   const { userId, hasInternet } = session;
   const { state, get, set } = useLiveState(initial);
-  const searches = useRef(0);
+  const searches = useLatestRequest();
   const skippedOffline = useRef(false);
 
-  async function checkForClusters(stores: readonly StoreListing[]) {
+  async function checkForClusters(stores: readonly StoreListing[], isLatest: IsLatest) {
     const id = session.userTypeData.meta?.supportClustering ? clusterInView(stores) : 0;
     if (get().cluster?.id === id) return;
-    const search = searches.current;
     const { data } = id ? await getCluster(id) : { data: null };
-    if (search === searches.current) set({ cluster: data });
+    if (isLatest()) set({ cluster: data });
   }
 
   const actions = useStable({
     async retrieveStores() {
       skippedOffline.current = hasInternet === false;
       if (!userId || skippedOffline.current) return;
-      const search = ++searches.current;
+      const isLatest = searches.begin();
       const params = buildStoresQuery(get().region, session);
       set({ isLoading: true });
       const { data, error, traceId } = await getStores(params);
-      // A newer search has started.
-      if (search !== searches.current) return;
+      if (!isLatest()) return;
       if (error) {
         set({ isLoading: false });
         errorTrack(new Error('get-stores'), { error, params, traceId });
@@ -69,7 +68,7 @@ export function useStores() {
         isEmpty: !stores.length,
         isLoading: false,
       });
-      await checkForClusters(stores);
+      await checkForClusters(stores, isLatest);
     },
     async showRegion(region: MapRegion) {
       set({ region });

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useExclusive } from '@/lib/useExclusive';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { withTimeout } from '@/lib/withTimeout';
 import { strings } from '@/locales';
@@ -29,11 +30,10 @@ export function useSignatureCapture(
 ) {
   const [isPadShown, setPadShown] = useState(false);
   const [isEmpty, setEmpty] = useState(true);
-  const [isSaving, setSaving] = useState(false);
+  const { isBusy: isSaving, runExclusive } = useExclusive();
   const pad = useRef<SignaturePadHandle>(null);
   const position = useRef<ReturnType<typeof positionOf> | null>(null);
   const positionRequest = useRef<Promise<unknown>>(null);
-  const isSavingRef = useRef(false);
   const isMounted = useIsMounted();
 
   useEffect(() => {
@@ -77,15 +77,11 @@ export function useSignatureCapture(
       pad.current?.clear();
     },
     onPressNext: async () => {
-      if (isEmpty || isSavingRef.current) return;
-      isSavingRef.current = true;
-      setSaving(true);
-      await save().catch(() => {
+      if (isEmpty) return;
+      await runExclusive(save).catch(() => {
         // For example, storage is full. The worker can retry.
         if (isMounted.current) showAlert(strings.errorOops, strings.pictureNotSaved);
       });
-      isSavingRef.current = false;
-      setSaving(false);
     },
   };
 }

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
+import { useLatestRequest } from '@/lib/useLatestRequest';
 import { type SignatureParams } from '@/model/routeParams/forms';
 import { getCurrentLocation } from '@/services/location/location';
 import { openFromPage } from '@/services/navigation/navigation';
@@ -15,9 +16,7 @@ type Props = Pick<
 export function useSigning(props: Props) {
   const [locationCheck, setLocationCheck] = useState<'idle' | 'locating' | 'warning'>('idle');
   const latest = useLatest(props);
-  /** Only the latest press's location request counts. */
-  const latestRequest = useRef(0);
-  useEffect(() => () => void (latestRequest.current += 1), []);
+  const locationRequests = useLatestRequest();
 
   const open = (isNear: boolean) => {
     const params: SignatureParams = {
@@ -33,18 +32,18 @@ export function useSigning(props: Props) {
   const onPressSign = async () => {
     const { checkLocation, validationDistance } = props;
     if (!checkLocation) return open(true);
-    const requestId = (latestRequest.current += 1);
+    const isLatest = locationRequests.begin();
     setLocationCheck('locating');
     try {
       const found = await getCurrentLocation();
-      if (requestId !== latestRequest.current) return;
+      if (!isLatest()) return;
       setLocationCheck('idle');
       // Location services are off: the worker was prompted and has to press again.
       if (!found) return;
       if (isNearCustomer(found.location, checkLocation, validationDistance)) open(true);
       else setLocationCheck('warning');
     } catch {
-      if (requestId === latestRequest.current) setLocationCheck('warning');
+      if (isLatest()) setLocationCheck('warning');
     }
   };
 
