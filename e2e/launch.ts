@@ -74,7 +74,7 @@ export async function startApp(scene: Scene, options: StartOptions = {}) {
       [storageKeys.CHECKIN_RECORD]: checkin,
       [storageKeys.LAST_CHECKIN_RECORD]: checkin,
       [storageKeys.CHECKIN_ID]: checkin && JSON.stringify(checkin.checkinId),
-      'root/submission': submissionState(records),
+      'root/submission': submissionState(world, records),
       ...options.storage,
     },
   });
@@ -142,10 +142,11 @@ function checkIn(world: World, userId: string, storeId: number): CheckinRecord {
   };
 }
 
-function submissionState(records: NonNullable<StartOptions['records']>) {
-  const quests = Object.entries(records).map(([id, record]) => [
-    id,
-    { ...createSubmissionRecord(id), ...record },
-  ]);
+function submissionState(world: World, records: NonNullable<StartOptions['records']>) {
+  const quests = Object.entries(records).map(([id, record]) => {
+    // The form orders a batch's records only when it creates them itself; the first stays at -1.
+    const sort = world.tasks.find(id)?.batching?.batchIndex || -1;
+    return [id, { ...createSubmissionRecord(id), sort, ...record }];
+  });
   return { ...initialSubmissionState, quests: Object.fromEntries(quests) };
 }

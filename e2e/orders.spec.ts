@@ -243,7 +243,7 @@ test('a batch in progress reopens with all its orders after a restart', async ({
   const { quests, currentBatchId } = (await stateOf(app)).submission;
   expect(currentBatchId).toBe('BTCH511,2-order-511,2-order-512');
   expect(quests).toMatchObject({
-    '2-order-511': { sort: 0 },
-    '2-order-512': { calledCustomer: true },
+    '2-order-511': { calledCustomer: false },
+    '2-order-512': { calledCustomer: true, sort: 1 },
   });
 });
