@@ -1,4 +1,4 @@
-// The whole suite: types, lint, unit tests and journeys, side by side. Ends with one line of counts.
+// Runs types, lint, unit tests and journeys in parallel, and prints the totals last.
 import { spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -15,7 +15,7 @@ const env = {
 };
 let failed = false;
 
-/** Runs one tool of the project; its output shows when it ends, so that nothing interleaves. */
+/** Runs one tool. Its output is buffered and printed on failure, so parallel runs do not interleave. */
 function run(title, tool, ...args) {
   const started = Date.now();
   return new Promise((resolve) => {
@@ -68,22 +68,34 @@ async function units() {
   await run('unit tests', 'node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`);
 }
 
-function countsOf(file, read) {
+/** A missing report means that its runner crashed or never started. */
+function readReport(file) {
   try {
-    return read(JSON.parse(readFileSync(join(results, file), 'utf8')));
+    return JSON.parse(readFileSync(join(results, file), 'utf8'));
   } catch {
     failed = true;
-    return [0, 0];
+    return null;
   }
 }
 
-// The journeys come first and alone with the unit tests: a starved browser is a slow one.
-await Promise.all([journeys(), units().then(types).then(style)]);
-const counts = [
-  countsOf('units.json', (report) => [report.numPassedTests, report.numFailedTests]),
-  countsOf('journeys.json', ({ stats }) => [stats.expected + stats.flaky, stats.unexpected]),
+/** The journeys of a Playwright JSON report that failed first and passed on retry. */
+const flakyJourneys = ({ specs = [], suites = [] }) => [
+  ...specs
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, line, title }) => `${file}:${line} ${title}`),
+  ...suites.flatMap(flakyJourneys),
 ];
+
+// Types and lint wait for the unit tests, so that the browser is not starved of CPU.
+await Promise.all([journeys(), units().then(types).then(style)]);
+const unitReport = readReport('units.json');
+const journeyReport = readReport('journeys.json');
 rmSync(results, { recursive: true });
-const sum = (index) => counts.reduce((total, pair) => total + pair[index], 0);
-console.log(`${sum(0)} passed, ${sum(1)} failed`);
+
+for (const journey of flakyJourneys(journeyReport ?? {})) {
+  console.log(`! passed only on retry: ${journey}`);
+}
+const { expected = 0, flaky = 0, unexpected = 0 } = journeyReport?.stats ?? {};
+const { numPassedTests = 0, numFailedTests = 0 } = unitReport ?? {};
+console.log(`${numPassedTests + expected + flaky} passed, ${numFailedTests + unexpected} failed`);
 process.exit(failed ? 1 : 0);
