@@ -41,8 +41,11 @@ test('flagsReady times out when the flags never load', async () => {
   mockClientOf.mockReturnValueOnce(late as FlagClient);
   splitio.setIdentity('Luis');
   jest.useFakeTimers();
-  const ready = flagsReady();
-  await jest.advanceTimersByTimeAsync(3000);
-  await ready;
+  const onReady = jest.fn();
+  void flagsReady().then(onReady);
+  await jest.advanceTimersByTimeAsync(2999);
+  expect(onReady).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(onReady).toHaveBeenCalled();
   jest.useRealTimers();
 });

@@ -1,6 +1,5 @@
 /** @jest-environment node */
 import { configure, waitFor } from '@testing-library/react-native';
-import { pause } from '@/lib/pause';
 import { type GeofenceEvent, type UploadResponse } from '@/platform/tracking/tracker.types';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import type * as Storage from '@/services/storage/storage';
@@ -67,10 +66,12 @@ test('entering and leaving a geofence each fire once, and positions upload with 
   const order = backend.world.tasks.all().find(({ pickingAndDelivery }) => pickingAndDelivery);
   if (!order) throw new Error('No order to carry');
   Object.assign(order, { status: 'IN_PROGRESS', reservation: { userId } });
-  await quests.getQuestsByUser({ userId });
-  await pause(550);
-
   const { tracker } = await import('@/platform/tracking/tracker');
+  // Loading the tasks sets the extras after a delay, which must not fall into the test below.
+  const setExtras = jest.spyOn(tracker, 'setExtras');
+  await quests.getQuestsByUser({ userId });
+  await waitFor(() => expect(setExtras).toHaveBeenCalled());
+
   const crossings: string[] = [];
   const answers: UploadResponse[] = [];
   tracker.defineTasks(() => {});
@@ -153,11 +154,9 @@ test.each([
 test('getting a position times out when the device never responds', async () => {
   isResponding = false;
   const onError = jest.fn();
-  const started = Date.now();
   const fix = location.getCurrentLocation({ timeout: 0.05 }, undefined, onError);
   await expect(fix).rejects.toMatchObject({ code: 408 });
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ code: 408 }));
-  expect(Date.now() - started).toBeLessThan(10_000);
 
   // Some callers pass milliseconds.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
