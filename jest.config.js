@@ -11,6 +11,7 @@ module.exports = {
     'react-native-gesture-handler/jestSetup',
     './scripts/jest/browser.ts',
     './scripts/jest/native.ts',
+    './src/testing/network.ts',
   ],
   moduleNameMapper: {
     // Tests use the web implementations of the device layer; the native ones need a phone.

@@ -3,7 +3,7 @@ import { pause } from '@/lib/pause';
 import { storedValue } from '@/lib/storedValue';
 import { serializeSlice } from './serializeSlice';
 
-const RESTORED = 'STATE_RESTORED';
+export const RESTORED = 'STATE_RESTORED';
 /** Batches writes, so that typing does not write on every keystroke. */
 const WRITE_DELAY_MS = 500;
 const MAX_READ_RETRY_DELAY_MS = 5000;

@@ -1,6 +1,4 @@
-import { NavigationContainer, useRoute } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { type StoreListing } from '@/model/Quest';
 import { FixError } from '@/platform/location/fix';
@@ -8,9 +6,8 @@ import { location } from '@/platform/location/location';
 import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/map/map.types';
 import { getCluster, getStores } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
-import { goBack } from '@/services/navigation/navigation';
-import { ContextManager, noopSessionFunctions, initialSession } from '@/services/session';
 import { storage } from '@/services/storage/storage';
+import { renderScreen } from '@/testing';
 import { StoresScreen } from './StoresScreen';
 
 let mockMap: MapProps | undefined;
@@ -46,56 +43,25 @@ const fix = (latitude: number, longitude: number) => ({
   mock: false,
 });
 
-beforeEach(async () => {
-  // `navigateWithParams` ignores a second navigation shortly after the first.
-  goBack();
-  await storage.set(k.storageKeys.USER_ID, '1001');
+beforeEach(() => {
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockReset().mockResolvedValue(fix(19.43, -99.13));
   search.mockReset().mockResolvedValue(success([listing(1)]));
   getClusterMock
     .mockReset()
     .mockImplementation(async (id) => success({ id, name: `Cluster ${id}` }));
-  await Promise.all([CHECKIN_RECORD, SHOW_CHECKOUT_WARNING].map((key) => storage.set(key, '')));
 });
 
-const Stack = createNativeStackNavigator();
-
-function Opened() {
-  const { name, params } = useRoute();
-  const { store, cluster } = params as { store?: { id: number }; cluster?: { id: number } };
-  return <Text>{`${name} ${store?.id ?? cluster?.id}`}</Text>;
-}
-
-type Situation = { hasInternet?: boolean; supportClustering?: boolean };
-
-const updateError = jest.fn();
-
-function App({ hasInternet = true, supportClustering = true }: Situation) {
-  const worker = {
-    userId: '1001',
-    hasInternet,
-    updateError,
-    userTypeData: { meta: { supportClustering } },
-  };
-  return (
-    <ContextManager.Provider value={{ ...initialSession, ...noopSessionFunctions, ...worker }}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="StoresScreen" component={StoresScreen as never} />
-          <Stack.Screen name="QuestsScreen" component={Opened} />
-          <Stack.Screen name="CheckinCluster" component={Opened} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </ContextManager.Provider>
-  );
-}
+const openMap = ({ hasInternet = true, supportClustering = true } = {}) =>
+  renderScreen(StoresScreen, 'StoresScreen', undefined, {
+    session: { hasInternet, userTypeData: { meta: { supportClustering } } },
+  });
 
 const moveTo = (region: MapRegion) => act(async () => void mockMap?.onRegionChange?.(region));
 const elsewhere = { latitude: 20, longitude: -100, latitudeDelta: 0.05, longitudeDelta: 0.2 };
 
 test('a stale response does not replace the stores of the visible region', async () => {
-  render(<App />);
+  await openMap();
   await screen.findByText(/Store 1/);
   let answerLate = (_: Awaited<ReturnType<typeof getStores>>) => {};
   search.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
@@ -108,7 +74,7 @@ test('a stale response does not replace the stores of the visible region', async
 });
 
 test('moving the map searches at most 10 km and does not recentre it', async () => {
-  render(<App />);
+  await openMap();
   await screen.findByText(/Store 1/);
   await moveTo(elsewhere);
   expect(search).toHaveBeenLastCalledWith(
@@ -123,45 +89,52 @@ test('moving the map searches at most 10 km and does not recentre it', async () 
 
 test('without a position the stores in view are shown after three tries', async () => {
   const getFix = jest.spyOn(location, 'getFix').mockRejectedValue(new FixError(408));
-  render(<App />);
+  await openMap();
   await screen.findByText(/Store 1/);
   await waitFor(() => expect(search).toHaveBeenCalledTimes(2));
   expect(getFix).toHaveBeenCalledTimes(3);
 });
 
 test('a search skipped while offline runs on reconnect', async () => {
-  render(<App hasInternet={false} />);
+  const { setSession } = await openMap({ hasInternet: false });
   await waitFor(() => expect(mockMap).toBeDefined());
   expect(search).not.toHaveBeenCalled();
-  screen.rerender(<App />);
+  await setSession({ hasInternet: true });
   await screen.findByText(/Store 1/);
 });
 
 test('a store opens its tasks to workers who do not check in at clusters', async () => {
   search.mockResolvedValue(success([listing(4, 12)]));
-  render(<App supportClustering={false} />);
+  const { currentRoute } = await openMap({ supportClustering: false });
   fireEvent.press(await screen.findByText(/Store 4/));
-  await screen.findByText('QuestsScreen 4');
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({ name: 'QuestsScreen', params: { store: { id: 4 } } }),
+  );
 });
 
 test('a failed search shows an error and keeps the previous stores', async () => {
-  render(<App />);
+  const { getSession } = await openMap();
   await screen.findByText(/Store 1/);
   const error = { statusCode: 503, statusText: 'down' } as never;
   search.mockResolvedValueOnce({ data: null, error, traceId: 't' });
   await moveTo({ ...elsewhere, latitude: 19.4301, longitude: -99.1301 });
-  const told = { statusCode: 503, statusText: 'down', traceId: 't' };
-  await waitFor(() => expect(updateError).toHaveBeenCalledWith(told));
+  const shown = { statusCode: 503, statusText: 'down', traceId: 't' };
+  await waitFor(() => expect(getSession().error).toEqual(shown));
   expect(screen.queryByText(/Store 1/)).toBeTruthy();
 });
 
 test('a store opens the check-in of its own cluster, not of the one in view', async () => {
   search.mockResolvedValue(success([listing(4, 12), listing(6, 13)]));
-  render(<App />);
+  const { currentRoute } = await openMap();
   await screen.findByText(/Cluster 12/);
   await moveTo({ ...elsewhere, longitudeDelta: 0.0005, latitude: 19.43, longitude: -99.13 });
   fireEvent.press(await screen.findByText(/Store 6/));
-  await screen.findByText('CheckinCluster 13');
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({
+      name: 'CheckinCluster',
+      params: { cluster: { id: 13 } },
+    }),
+  );
 });
 
 test.each([
@@ -174,8 +147,10 @@ test.each([
   const record = JSON.stringify({ store: { id: 2 }, date: new Date().toISOString() });
   await storage.set(LAST_CHECKIN_RECORD, record);
   await storage.set(key, key === CHECKIN_RECORD ? record : '1');
-  render(<App />);
-  await screen.findByText('QuestsScreen 2');
+  const { currentRoute } = await openMap();
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({ name: 'QuestsScreen', params: { store: { id: 2 } } }),
+  );
   // The task list has not read the flag yet.
   if (key === SHOW_CHECKOUT_WARNING) expect(await storage.get(key)).toBe('1');
 });
@@ -184,7 +159,7 @@ test('another worker’s check-out does not cause a redirect', async () => {
   const record = { store: { id: 2 }, userId: '1002', date: new Date().toISOString() };
   await storage.set(LAST_CHECKIN_RECORD, JSON.stringify(record));
   await storage.set(SHOW_CHECKOUT_WARNING, '1');
-  render(<App />);
+  await openMap();
   // The position request is the last step of start-up.
   await waitFor(() => expect(search).toHaveBeenCalledTimes(2));
   await act(async () => expect(await storage.get(SHOW_CHECKOUT_WARNING)).toBe(''));

@@ -1,19 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type ReactElement } from 'react';
-import { type AlertButton } from '@/platform/dialogs/alert.types';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { backend, pressAlertButton, renderScreen } from '@/testing';
 import { TaskScreen } from './TaskScreen';
 
-const mockAlertButtons: (() => void)[][] = [];
-jest.mock('@/platform/dialogs/alert', () => ({
-  showAlert: (_title: string, _text: string, buttons: AlertButton[]) =>
-    mockAlertButtons.push(
-      buttons.map(
-        ({ onPress }) =>
-          () =>
-            onPress?.(),
-      ),
-    ),
-}));
 let mockGoBack = (): boolean => false;
 jest.mock('@/platform/lifecycle/backButton', () => ({
   onBackPress: (handler: typeof mockGoBack) => {
@@ -23,32 +12,24 @@ jest.mock('@/platform/lifecycle/backButton', () => ({
 }));
 
 test('leaves the form only after confirmation, never on hardware back', async () => {
-  jest.useFakeTimers();
-  let close: ReactElement | undefined;
   const onGoBack = jest.fn();
-  const navigation = {
-    setOptions: ({ headerLeft }: { headerLeft: () => ReactElement }) => (close = headerLeft()),
-    goBack: jest.fn(),
-  };
-  const route = { key: 'a', name: 'TaskScreen', params: { onGoBack } };
-  render(<TaskScreen navigation={navigation as never} route={route as never} />);
+  const params = { task: backend.world.tasks.getOrThrow('1-web'), onGoBack };
+  const { currentRoute } = await renderScreen(TaskScreen, 'TaskScreen', params, {
+    from: 'QuestsScreen',
+  });
   expect(mockGoBack()).toBe(true);
 
-  render(close ?? <></>);
-  const askToLeave = async () => {
+  jest.useFakeTimers();
+  async function close(confirmation: string) {
     fireEvent.press(screen.getByTestId('common-backButton'));
     await act(() => jest.advanceTimersByTimeAsync(1000));
-    return mockAlertButtons.pop() ?? [];
-  };
-  const [, stay] = await askToLeave();
-  stay?.();
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(navigation.goBack).not.toHaveBeenCalled();
+    await pressAlertButton(confirmation);
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+  }
+  await close(strings.no);
+  expect(currentRoute()?.name).toBe('TaskScreen');
 
-  const [leave] = await askToLeave();
-  leave?.();
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(navigation.goBack).toHaveBeenCalled();
+  await close(strings.yes);
+  expect(currentRoute()?.name).toBe('QuestsScreen');
   expect(onGoBack).toHaveBeenCalled();
-  jest.useRealTimers();
 });
