@@ -13,6 +13,7 @@ import { formRoutes } from './routes/forms';
 import { graphqlRoutes } from './routes/graphql';
 import { orderRoutes } from './routes/orders';
 import { pageRoutes } from './routes/pages';
+import { productRoutes } from './routes/products';
 import { profileRoutes } from './routes/profile';
 import { pushRoutes } from './routes/push';
 import { rankingRoutes } from './routes/ranking';
@@ -62,6 +63,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   controlTowerRoutes(app, world);
   trackerRoutes(app, world);
   formRoutes(app, world);
+  productRoutes(app, world);
   orderRoutes(app, world);
   fileRoutes(app, world);
   courseRoutes(app, world);

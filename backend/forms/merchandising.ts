@@ -1,5 +1,5 @@
-import type { OrderProduct } from '../../src/model/Form';
-import { groceries } from '../world/orders';
+import { skus } from '../world/catalogue';
+import { productOf } from '../world/orders';
 import { appVersion, form, instructions, options, photo, question, signature } from './question';
 
 /** The simplest flow: one page of questions, then a photo and a signature. */
@@ -36,18 +36,7 @@ export const audit = form({
   ],
 });
 
-const shelfProducts: OrderProduct[] = groceries
-  .filter(({ unit }) => unit === 'PZ')
-  .map(({ sku, shortName, aisle }) => ({
-    id: sku ?? '',
-    sku,
-    name: shortName,
-    aisle,
-    quantity: 1,
-    currency: '$',
-    image: { small: '', large: '' },
-    attributes: { weightable: false, units: 'PZ', department: 'Abarrotes', upc: sku },
-  }));
+const shelfProducts = [skus.coffee, skus.cookies, skus.milk].map((sku) => productOf({ sku }));
 
 /** The same questions for every product of the shelf. */
 export const shelf = form({

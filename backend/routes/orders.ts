@@ -1,10 +1,9 @@
 import { randomInt } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { caller, callerMatching } from '../http/caller';
-import { badRequest, notFound } from '../http/refusal';
+import { badRequest } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
-import { catalogue } from '../world/catalogue';
 import type { World } from '../world/world';
 
 /** The same in every store. */
@@ -15,23 +14,8 @@ const MAX_CODES = 3;
 
 const reasons = ['WRONG_PRICE', 'WRONG_PICTURE', 'WRONG_DESCRIPTION', 'OTHER'];
 
-/** Picking and delivery endpoints: product search, the cashier's PIN, the customer's code. */
+/** Picking and delivery endpoints: problem reports, the cashier's PIN, the customer's code. */
 export function orderRoutes(app: FastifyInstance, world: World) {
-  const search = under('api', paths.SEARCH);
-
-  app.get<{ Querystring: { term?: string } }>(search, (request) => {
-    caller(world, request);
-    const term = (request.query.term ?? '').toLowerCase();
-    return { data: catalogue.filter(({ name }) => name?.toLowerCase().includes(term)) };
-  });
-
-  app.get<{ Params: { sku: string } }>(`${search}${paths.GET_PRODUCT_PATH}:sku`, (request) => {
-    caller(world, request);
-    const product = catalogue.find(({ sku }) => sku === request.params.sku);
-    if (!product) throw notFound('product_not_found');
-    return { data: product };
-  });
-
   app.get(under('api', paths.OPTIONS_REPORT_PRODUCT), (request) => {
     caller(world, request);
     return reasons.map((value, index) => ({ id: index + 1, value }));

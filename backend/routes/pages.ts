@@ -32,6 +32,7 @@ To play the other side: POST with JSON, {phone, ...}
 To change the world: POST with JSON
   /dev/finish-task {questId, status}               /dev/soft-reject {questId}
   /dev/flag {name, treatment, countries}           /dev/version {status, checkinAction}
+  /dev/scale {kg} or {error}
   /dev/outage {path, method, answer, times}        /dev/sockets {down}
 `);
   });

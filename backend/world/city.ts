@@ -19,6 +19,8 @@ export const brands = {
   rondin: { id: 202, name: 'Galletas Rondín', quorviId: 202 },
   espuma: { id: 203, name: 'Jabones Espuma', quorviId: 203 },
   solana: { id: 204, name: 'Solana a domicilio', quorviId: 204 },
+  dastiro: { id: 205, name: 'Dastiro', quorviId: 205 },
+  perlanu: { id: 206, name: 'Perlanu', quorviId: 206 },
 } satisfies Record<string, Brand>;
 
 /** Settings of a store where workers check in and receive orders as invitations. */
@@ -32,6 +34,9 @@ const ordersHandler: SettingsLevel = {
 };
 
 const condesaCluster = 12;
+
+/** The app offers the scale only at the store with this number: here, the one in Roma. */
+export const SCALE_STORE_NUMBER = '147';
 
 const place = (
   id: number,
@@ -50,7 +55,7 @@ const place = (
     city: 'Ciudad de México',
     state: 'Ciudad de México',
     neighborhood,
-    storeNumber: String(4000 + id),
+    storeNumber: id === 2 ? SCALE_STORE_NUMBER : String(4000 + id),
     mapUrl: '',
     retailer,
   },

@@ -1,7 +1,19 @@
-import type { Quest, QuestStatus, QuestType } from '../../src/model/Quest';
+import type { FormSchema } from '../../src/model/Form';
+import type { PickingAndDelivery, Quest, QuestStatus, QuestType } from '../../src/model/Quest';
 import type { Brand } from '../../src/model/Store';
-import { brands, places, type Place } from './city';
-import { customers, order, type Customer } from './orders';
+import type { SettingsLevel } from '../../src/model/TaskSettings';
+import { merge } from '../http/values';
+import { brands, placeOf, places, type Place } from './city';
+import {
+  basket,
+  customers,
+  groceries,
+  order,
+  productOf,
+  weeklyShop,
+  type Customer,
+  type Line,
+} from './orders';
 import { day, localSlot, utc } from './time';
 
 /**
@@ -12,6 +24,8 @@ export type Task = Quest & {
   byInvitation?: boolean;
   /** Listed among this worker's own tasks until somebody books it. */
   preassignedTo?: string;
+  /** An order's lines, and any other part of its form that differs from the default. */
+  form?: Partial<FormSchema>;
 };
 
 const standardWorkers = [1, 16];
@@ -124,20 +138,53 @@ const delivery: TaskTemplate = {
   formId: formIds.order,
 };
 
-const orderTask = (place: Place, number: number, customer: Customer, now: number): Task =>
-  task(place, `order-${number}`, 'PICKING_DELIVERY_SHOPPER', delivery, now, {
+export type OrderOptions = {
+  /** "PICKING_DELIVERY_SHOPPER" by default. */
+  type?: QuestType;
+  /** By default the store in Roma, which has a scale. */
+  storeId?: number;
+  brand?: Brand;
+  customer?: Customer;
+  lines?: Line[];
+  /** Brand settings, such as `cesSettings` or `vtex`. */
+  settings?: SettingsLevel;
+  /** Deep-merged over `pickingAndDelivery`, such as `{ meta: { pinRequired: true } }`. */
+  order?: PickingAndDelivery;
+  /** Replaces parts of the form, such as `footer_questions`. */
+  form?: Partial<FormSchema>;
+  /** Replaces fields of the task itself. */
+  task?: Partial<Task>;
+};
+
+/** The task's id is "<store id>-order-<number>". */
+export function buildOrder(number: number, options: OrderOptions, now: number): Task {
+  const { type = 'PICKING_DELIVERY_SHOPPER', storeId = 2, lines = groceries } = options;
+  const place = placeOf(storeId);
+  if (!place) throw new Error(`No store has the id ${storeId}`);
+  const customer =
+    options.customer ?? (customers[((number - 1) % 10) % customers.length] as Customer);
+  const template = { ...delivery, brand: options.brand ?? delivery.brand };
+  const built = task(place, `order-${number}`, type, template, now, {
     byInvitation: true,
     deliveryDistance: 1.8,
-    pickingAndDelivery: order(number, customer, now),
+    pickingAndDelivery: merge(order(number, customer, now, lines), options.order ?? {}),
     tags: [{ name: 'Frágil', type: 'ORDER', icon: 'alert-circle', priority: 1, variant: 'info' }],
+    form: { products: lines.map(productOf), ...options.form },
   });
+  return {
+    ...built,
+    meta: merge(built.meta ?? {}, { brand: options.settings ?? {} }),
+    ...options.task,
+  };
+}
 
-/** A batch of two orders. */
-function batch(place: Place, first: number, now: number): Task[] {
-  const members = [first, first + 1].map((number, index) =>
-    orderTask(place, number, customers[index] as Customer, now),
-  );
-  const batchId = [`BTCH${first}`, ...members.map(({ id }) => id)].join(',');
+const orderTask = (place: Place, number: number, customer: Customer, now: number): Task =>
+  buildOrder(number, { storeId: place.store.id, customer }, now);
+
+/** Joins orders into a batch, named after the first one's number. */
+export function batchOf(members: Task[]): Task[] {
+  const ids = members.map(({ id }) => id);
+  const batchId = [`BTCH${ids[0]?.split('-').at(-1)}`, ...ids].join(',');
   return members.map((member, batchIndex) => ({
     ...member,
     batching: {
@@ -145,10 +192,44 @@ function batch(place: Place, first: number, now: number): Task[] {
       batchSize: members.length,
       batched: true,
       batchIndex,
-      totalDeliveryDistance: 3.6,
-      totalRewardAmount: 190,
+      totalDeliveryDistance: (members.length * 18) / 10,
+      totalRewardAmount: members.length * delivery.reward,
     },
   }));
+}
+
+/** Settings of a brand whose customers approve replacements by message, at any hour by default. */
+export const stockoutSettings = (startTime = '00:00:00', endTime = '23:59:59'): SettingsLevel => ({
+  cesSettings: {
+    stockoutActive: true,
+    chatActive: true,
+    slotTime: { startTime, endTime },
+  },
+});
+
+/** One order of each shopper type, a batch of three and a split batch. */
+function pickingOrders(now: number): Task[] {
+  const build = (number: number, options: OrderOptions) =>
+    buildOrder(number, { lines: basket(number), ...options }, now);
+  const { dastiro, perlanu } = brands;
+  return [
+    build(541, { lines: weeklyShop, settings: stockoutSettings() }),
+    build(542, { type: 'PICKING_SHOPPER' }),
+    build(543, {
+      type: 'DASTIRO_SHOPPER',
+      brand: dastiro,
+      lines: weeklyShop,
+      settings: { vtex: true },
+    }),
+    build(544, {
+      type: 'PERLANU_SHOPPER',
+      brand: perlanu,
+      lines: weeklyShop,
+      settings: stockoutSettings('08:00:00', '21:00:00'),
+    }),
+    ...batchOf([551, 552, 553].map((number) => build(number, { settings: stockoutSettings() }))),
+    ...batchOf([561, 562].map((number) => build(number, { order: { splittedFlow: true } }))),
+  ];
 }
 
 const shiftHours: [number, number][] = [
@@ -226,7 +307,8 @@ export function defaultTasks(now: number): Task[] {
     orderTask(roma, 501, customers[0] as Customer, now),
     orderTask(roma, 502, customers[1] as Customer, now),
     orderTask(roma, 503, customers[2] as Customer, now),
-    ...batch(roma, 511, now),
+    ...batchOf([511, 512].map((number) => buildOrder(number, {}, now))),
+    ...pickingOrders(now),
     ...shifts(roma, now),
 
     ...merchandising(juarez, now),

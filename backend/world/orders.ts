@@ -1,5 +1,7 @@
+import type { OrderProduct } from '../../src/model/Product';
 import type { OrderDetail, PickingAndDelivery } from '../../src/model/Quest';
 import type { Coordinates } from '../../src/model/wire';
+import { catalogueSkus, listedProduct, skus } from './catalogue';
 import { hour, minute, utc } from './time';
 
 export type Customer = { name: string; address: string; phoneNumber: string; at: Coordinates };
@@ -25,33 +27,77 @@ export const customers: Customer[] = [
   },
 ];
 
-const line = (
-  sku: string,
-  shortName: string,
-  quantity: number,
-  unit: string,
-  aisle: string,
-): OrderDetail => ({
-  sku,
-  shortName,
-  longName: shortName,
-  quantity,
-  unit,
-  aisle,
-  imageUrl: '',
-  thumbnailUrl: '',
-});
+/** An order line: a catalogue product, with any field overridden. */
+export type Line = Partial<OrderProduct> & { sku: string };
 
-/** Valid EAN-13 codes, so that a scanner reads them. */
-export const groceries: OrderDetail[] = [
-  line('7501000100019', 'Café molido 250 g', 1, 'PZ', '4'),
-  line('7501000100026', 'Galletas de avena 6 pzs', 2, 'PZ', '5'),
-  line('7501000100033', 'Leche entera 1 L', 3, 'PZ', '9'),
-  line('2001230000004', 'Jitomate saladet', 1.5, 'KG', '1'),
+/** The default order. */
+export const groceries: Line[] = [
+  { sku: skus.coffee, quantity: 1 },
+  { sku: skus.cookies, quantity: 2 },
+  { sku: skus.milk, quantity: 3 },
+  { sku: skus.tomato, quantity: 1.5 },
 ];
 
+/** A longer order with every kind of line. */
+export const weeklyShop: Line[] = [
+  { sku: skus.tomato, quantity: 1.5, comments: 'Maduros, son para salsa' },
+  { sku: skus.avocado, quantity: 0.8, alternative_quantity: 4 },
+  { sku: skus.beef, quantity: 0.75, comments: 'En rebanadas delgadas' },
+  { sku: skus.cheese, quantity: 0.45 },
+  { sku: skus.rice, quantity: 2 },
+  { sku: skus.oliveOil, quantity: 1 },
+  { sku: skus.coffee, quantity: 1 },
+  { sku: skus.water, quantity: 6 },
+  { sku: skus.milk, quantity: 4 },
+  { sku: skus.yogurt, quantity: 2 },
+  { sku: skus.soap, quantity: 1 },
+];
+
+/** Milk, which the orders of a batch then share, and five products that depend on `seed`. */
+export function basket(seed: number): Line[] {
+  const others = catalogueSkus.filter((sku) => sku !== skus.milk);
+  const picks = [0, 1, 2, 3, 4].map((index) => ({
+    sku: others[(seed * 7 + index * 11) % others.length] ?? '',
+    quantity: 1 + ((seed + index) % 3),
+  }));
+  return [{ sku: skus.milk, quantity: 2 }, ...picks];
+}
+
+export function productOf(line: Line): OrderProduct {
+  const listed = listedProduct(line.sku);
+  const attributes = { units: 'PZ', upc: line.sku, ...listed?.attributes, ...line.attributes };
+  const defaults = { id: line.sku, name: line.sku, quantity: 1, comments: '' };
+  return { ...defaults, ...listed, ...line, attributes };
+}
+
+const detailOf = ({
+  sku,
+  name,
+  quantity,
+  aisle,
+  image,
+  attributes,
+}: OrderProduct): OrderDetail => ({
+  sku,
+  shortName: name,
+  longName: name,
+  quantity,
+  unit: attributes?.units === 'KGM' ? 'KG' : 'PZ',
+  aisle,
+  imageUrl: image?.large ?? '',
+  thumbnailUrl: image?.small ?? '',
+});
+
 /** An order due for delivery within two hours. */
-export function order(number: number, customer: Customer, now: number): PickingAndDelivery {
+export function order(
+  number: number,
+  customer: Customer,
+  now: number,
+  lines = groceries,
+): PickingAndDelivery {
+  const products = lines.map(productOf);
+  const total = (perUnit: (product: OrderProduct) => number) =>
+    Number(products.reduce((sum, p) => sum + perUnit(p) * (p.quantity ?? 0), 0).toFixed(2));
   return {
     comment: number % 2 ? 'Por favor, jitomates maduros' : '',
     checkoutNote: `Nota ${number}`,
@@ -77,12 +123,12 @@ export function order(number: number, customer: Customer, now: number): PickingA
     },
     driveToStore: false,
     returnStore: false,
-    orderDetails: groceries,
+    orderDetails: products.map(detailOf),
     orderInfo: {
       size: 'M',
-      totalAmount: 312.4,
-      totalLineItems: groceries.length,
-      totalQuantity: 7.5,
+      totalAmount: total(({ attributes }) => attributes?.suggested_price ?? 0),
+      totalLineItems: products.length,
+      totalQuantity: total(() => 1),
       totalVolume: 12,
       totalWeight: 5.2,
     },

@@ -30,6 +30,15 @@ export const pages: Record<string, string | undefined> = {
        <li>Toma una foto de todo el anaquel.</li>
      </ol>`,
   ),
+  'order-instructions.html': page(
+    'Surte el pedido',
+    `<ol>
+       <li>Recorre la tienda por pasillos y escanea cada producto.</li>
+       <li>Revisa la caducidad y que el empaque esté en buen estado.</li>
+       <li>Si algo se agotó, propón un reemplazo al cliente.</li>
+       <li>Deja lo refrigerado para el final.</li>
+     </ol>`,
+  ),
   'visit-instructions.html': page(
     'Tu visita',
     '<p>Compra como cualquier cliente. No digas que haces una evaluación.</p>',

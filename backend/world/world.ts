@@ -1,6 +1,7 @@
 import type { Json } from '../http/values';
 import type { Flag } from '../routes/flags';
 import type { PhoenixConnection } from '../sockets/phoenix';
+import { createCatalogue, type CatalogueProduct } from './catalogue';
 import { ControlTower } from './controlTower';
 import { defaultTasks } from './defaultTasks';
 import { OneTimeCodes } from './oneTimeCodes';
@@ -73,6 +74,10 @@ export type World = {
   socketsDown: boolean;
   /** Sign-up stages reported by the app. */
   stages: { userId: string; stage: string }[];
+  /** By SKU. */
+  catalogue: Map<string, CatalogueProduct>;
+  /** What the store's scale reports. */
+  scale: { kg: number } | { error: string };
   pickingEvents: Json[];
   /** The code that the customer gives the courier, by task id. */
   deliveryCodes: Map<string, { code: string; sent: number; wrong: number }>;
@@ -106,6 +111,8 @@ export function createWorld(): World {
     pushListeners: new Set(),
     socketsDown: false,
     stages: [],
+    catalogue: createCatalogue(),
+    scale: { kg: 1.536 },
     pickingEvents: [],
     deliveryCodes: new Map(),
     submissions: new Map(),
