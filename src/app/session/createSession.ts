@@ -37,7 +37,7 @@ export function createSession() {
   });
   const { handleDeepLink, followLink, goToTask } = createLinks(session, environment);
 
-  const retrieveUserProfile = createProfileLoad(session, {
+  const { retrieveUserProfile, applySavedProfile } = createProfileLoad(session, {
     clearData,
     startTracking: tracking.initBGLocation,
     installPushHandlers: createPushHandling(session, followLink),
@@ -53,6 +53,7 @@ export function createSession() {
     ...dialogs.functions,
     ...environment,
     clearData,
+    applySavedProfile,
     initBGLocation: tracking.initBGLocation,
     stopBGLocation: tracking.stopBGLocation,
     joinWebSocketChannel: controlTower.joinWebSocketChannel,

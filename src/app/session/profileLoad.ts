@@ -1,3 +1,4 @@
+import { deepMerge } from '@/lib/deepMerge';
 import { strings } from '@/locales';
 import { type UserProfile } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
@@ -12,7 +13,7 @@ import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 import { errorIdentify, errorTrack } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
 import { splitio } from '@/services/flags';
-import { type TaskFilters } from '@/services/session';
+import { type SavedProfile, type TaskFilters } from '@/services/session';
 import { getAccessToken, storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 import { QuestsActions } from '@/store/quests';
@@ -45,6 +46,15 @@ const emptyTaskList = () =>
 export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) {
   let lastStartedId = 0;
   let lastAppliedId = 0;
+  /** Accepted writes, each with the last load that started before it and so may not reflect it. */
+  let saves: { changes: SavedProfile; afterLoadId: number }[] = [];
+
+  function applySavedProfile(changes: SavedProfile) {
+    // The response to a write can arrive after a logout.
+    if (!session.get().userId) return;
+    saves.push({ changes, afterLoadId: lastStartedId });
+    session.set((state) => deepMerge(state, changes));
+  }
 
   async function logOut() {
     await deps.clearData();
@@ -71,7 +81,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     return undefined;
   }
 
-  return async function retrieveUserProfile(): Promise<void> {
+  async function retrieveUserProfile(): Promise<void> {
     if (!session.get().hasInternet) return;
     if (!getAccessToken()) {
       await storeReady;
@@ -101,12 +111,13 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     ]);
     if (!isCurrent()) return;
     lastAppliedId = loadId;
+    saves = saves.filter(({ afterLoadId }) => afterLoadId >= loadId);
 
     const userTypeData = userTypeDataOf(profile, userTypes?.data ?? []);
     identify(profile, userTypeData.meta?.recordSession === true);
     deps.installPushHandlers();
     session.set({
-      ...sessionFieldsOf(profile),
+      ...saves.reduce((all, { changes }) => deepMerge(all, changes), sessionFieldsOf(profile)),
       isAppReady: true,
       numberOfReservedQuests: quests?.data?.length ?? 0,
       taskFilters: taskFiltersOf(types.data ?? [], country, storedFilters ?? {}),
@@ -115,7 +126,9 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     deps.openSockets();
     deps.showDialogs(profile);
     maybeUpdateUserAppInfo(profile.appInfo);
-  };
+  }
+
+  return { retrieveUserProfile, applySavedProfile };
 }
 
 /** Written together, so that a concurrent logout removes them all. */

@@ -83,14 +83,14 @@ function openSession() {
   const clearData = logout.createLogout(session, closeSockets);
   const started: string[] = [];
   const start = (name: string) => () => void started.push(name);
-  const load = profileLoad.createProfileLoad(session, {
+  const { retrieveUserProfile: load, applySavedProfile } = profileLoad.createProfileLoad(session, {
     clearData,
     startTracking: async () => start('tracking')(),
     installPushHandlers: start('pushes'),
     openSockets: start('sockets'),
     showDialogs: start('dialogs'),
   });
-  return { session, clearData, closeSockets, load, started };
+  return { session, clearData, closeSockets, load, applySavedProfile, started };
 }
 
 test('a profile load fills the session and starts the services', async () => {
@@ -144,6 +144,21 @@ test('the newer of two concurrent loads wins', async () => {
   await first;
   jest.restoreAllMocks();
   expect(session.get().balance).toBe(77);
+});
+
+test('a saved change outlives a load in flight, and gives way to a later load', async () => {
+  const { session, load, applySavedProfile } = openSession();
+  await load();
+  backend.world.asked.length = 0;
+  const earlier = load();
+  await waitForResponse('users/me');
+  applySavedProfile({ shopperDetails: { vehicle: { plateType: 'odd' } } });
+  const merged = { type: 'motorcycle', plateType: 'odd' };
+  expect(session.get().shopperDetails.vehicle).toEqual(merged);
+  await earlier;
+  expect(session.get().shopperDetails.vehicle).toEqual(merged);
+  await load();
+  expect(session.get().shopperDetails.vehicle).toEqual({ type: 'motorcycle' });
 });
 
 test('a backend outage during a load does not log the worker out', async () => {

@@ -4,6 +4,7 @@ export { type UserData, userDataOf, workerProperties } from './userData';
 export { type SessionProps, withContextManager } from './withContextManager';
 export type {
   InAppNotification,
+  SavedProfile,
   Session,
   SessionError,
   SessionFunctions,

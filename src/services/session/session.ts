@@ -66,6 +66,7 @@ const asyncNoop = async () => undefined;
 
 export const noopSessionFunctions: SessionFunctions = {
   updateUserData: asyncNoop,
+  applySavedProfile: noop,
   updateBalanceLocally: noop,
   updateError: noop,
   updateNavMenuVisibility: noop,

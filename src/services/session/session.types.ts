@@ -67,6 +67,9 @@ type ProfileState = {
   supportOrdersHandler?: boolean;
 };
 
+/** Profile fields that the backend has just accepted. Nested objects may be partial. */
+export type SavedProfile = Partial<ProfileState>;
+
 type AppStatus = {
   /** Only the splash screen renders until this is true. */
   isAppReady: boolean | null;
@@ -119,6 +122,8 @@ export type SessionState = ProfileState & AppStatus & Overlays & Sockets;
 export type SessionFunctions = {
   /** Reloads the profile in the background. With `limit`, only sets the reservation limit. */
   updateUserData: (limit?: number) => Promise<void>;
+  /** Merges an accepted write into the profile, until a load that started after it arrives. */
+  applySavedProfile: (changes: SavedProfile) => void;
   /** Subtracts the amount from the displayed balance. */
   updateBalanceLocally: (amount?: number) => void;
   updateError: (error?: SessionError | null) => void;

@@ -2,6 +2,7 @@ import { type Session } from './session.types';
 
 const CONTROL_KEYS = [
   'updateUserData',
+  'applySavedProfile',
   'updateBalanceLocally',
   'showingGallery',
   'showGallery',
