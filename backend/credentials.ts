@@ -17,3 +17,5 @@ export const oauthClient = {
 };
 
 export const eduMeToken = serviceKeys.EDUME_TOKEN;
+
+export const eduMeSecret = serviceKeys.EDU_ME_SECRET;

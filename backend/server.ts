@@ -11,6 +11,7 @@ import { fileRoutes } from './routes/files';
 import { flagRoutes } from './routes/flags';
 import { formRoutes } from './routes/forms';
 import { graphqlRoutes } from './routes/graphql';
+import { onboardingRoutes } from './routes/onboarding';
 import { orderRoutes } from './routes/orders';
 import { pageRoutes } from './routes/pages';
 import { productRoutes } from './routes/products';
@@ -58,6 +59,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   installGate(app, world);
   authRoutes(app, world, options.quiet ? () => {} : console.log);
   profileRoutes(app, world);
+  onboardingRoutes(app, world);
   graphqlRoutes(app, world);
   actionRoutes(app, world);
   controlTowerRoutes(app, world);

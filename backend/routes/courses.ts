@@ -1,8 +1,9 @@
+import { createHmac } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { eduMeToken } from '../credentials';
-import { notFound, unauthorized } from '../http/refusal';
+import { eduMeSecret, eduMeToken } from '../credentials';
+import { forbidden, notFound, unauthorized } from '../http/refusal';
 import { under } from '../paths';
-import { courses, targets } from '../world/courses';
+import { coursesOf, targets } from '../world/courses';
 import { courseDone, coursePage, webForm, webFormThanks } from '../world/pages';
 import type { World } from '../world/world';
 
@@ -19,7 +20,7 @@ export function courseRoutes(app: FastifyInstance, world: World) {
     (request) => {
       if (request.query.token !== eduMeToken) throw unauthorized();
       const done = world.coursesDone.get(request.params.userId) ?? new Set();
-      return courses.map((course) => ({
+      return coursesOf(Number(request.params.groupId)).map((course) => ({
         ...course,
         status: done.has(String(course.provider_module_id)) ? 'completed' : 'pending',
       }));
@@ -36,12 +37,24 @@ export function courseRoutes(app: FastifyInstance, world: World) {
   app.get('/web-form', html(webForm));
   app.post('/web-form', html(webFormThanks));
 
-  app.get('/courses/e/m/:module', html(coursePage));
+  app.get('/courses/e/m/:module', (request, reply) => {
+    requireSignature(request);
+    return html(coursePage)(request, reply);
+  });
   app.post<CoursePageRoute>('/courses/e/m/:module', (request, reply) => {
+    requireSignature(request);
     const userId = request.query.e;
     if (!userId || !world.workers.has(userId)) throw notFound();
     const done = world.coursesDone.get(userId) ?? new Set();
     world.coursesDone.set(userId, done.add(request.params.module));
     return reply.type('text/html; charset=utf-8').send(courseDone);
   });
+}
+
+/** A course link ends with the HMAC of everything before it. */
+function requireSignature({ protocol, host, url }: FastifyRequest) {
+  const [link = '', signature] = `${protocol}://${host}${url}`.split('&sig=');
+  if (signature !== createHmac('sha256', eduMeSecret).update(link).digest('hex')) {
+    throw forbidden('The link has a wrong signature');
+  }
 }

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { caller } from '../http/caller';
-import { Refusal } from '../http/refusal';
-import { merge, record } from '../http/values';
+import { badRequest, Refusal } from '../http/refusal';
+import { type Json, merge, record } from '../http/values';
 import { paths, under } from '../paths';
 import { taskTypes } from '../world/taskTypes';
 import type { Profile, Worker } from '../world/workers';
@@ -14,6 +14,7 @@ const readOnlyFields: (keyof Profile)[] = [
   'status',
   'currencySymbol',
   'meta',
+  'referralCode',
 ];
 
 export function profileRoutes(app: FastifyInstance, world: World) {
@@ -27,9 +28,7 @@ export function profileRoutes(app: FastifyInstance, world: World) {
 
   app.post(under('profile', paths.USER_DATA), (request) => {
     const worker = caller(world, request);
-    const changes = record(request.body);
-    update(worker, Object.fromEntries(Object.entries(changes).filter(([key]) => !isReadOnly(key))));
-    if (changes.toActive === true) worker.profile.status = 'active';
+    saveProfile(world, worker, record(request.body));
     return worker.profile;
   });
 
@@ -57,11 +56,12 @@ export function profileRoutes(app: FastifyInstance, world: World) {
     return { status: worker.profile.status };
   });
 
-  app.post<{ Querystring: { stage?: string } }>(
+  app.post<{ Querystring: { stage?: string; store?: string } }>(
     under('profile', paths.UPDATE_ERP_STAGE),
     (request) => {
       const { userId } = caller(world, request).profile;
-      world.stages.push({ userId, stage: request.query.stage ?? '' });
+      const { stage = '', store } = request.query;
+      world.stages.push({ userId, stage, ...(store && { store: Number(store) }) });
       return { status: 'ok' };
     },
   );
@@ -73,6 +73,17 @@ export function profileRoutes(app: FastifyInstance, world: World) {
 
   // No auth: the version check also runs before login.
   app.get(under('profile', paths.VALIDATE_APP_VERSION), () => ({ status: world.versionStatus }));
+}
+
+/** Merges a request's body into the profile. */
+export function saveProfile(world: World, worker: Worker, changes: Json) {
+  const { document, vehicle } = record(changes.shopperDetails);
+  for (const [field, id] of Object.entries({ ...record(document), ...record(vehicle) })) {
+    const isFileId = field.endsWith('Id') && typeof id === 'string' && id !== '';
+    if (isFileId && !world.files.get(id)?.bytes) throw badRequest(`${field} was never uploaded`);
+  }
+  update(worker, Object.fromEntries(Object.entries(changes).filter(([key]) => !isReadOnly(key))));
+  if (changes.toActive === true) worker.profile.status = 'active';
 }
 
 function isReadOnly(key: string): boolean {

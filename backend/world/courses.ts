@@ -6,12 +6,29 @@ const course = (id: number, name: string, requirement: 'mandatory' | 'optional')
   requirement_type: requirement,
 });
 
-export const courses = [
-  course(301, 'Bienvenida', 'mandatory'),
-  course(302, 'Cómo levantar un pedido', 'mandatory'),
-  course(303, 'Seguridad en la calle', 'mandatory'),
-  course(304, 'Atención al cliente', 'optional'),
-];
+const welcome = course(301, 'Bienvenida', 'mandatory');
+const picking = course(302, 'Cómo levantar un pedido', 'mandatory');
+const roadSafety = course(303, 'Seguridad en la calle', 'mandatory');
+const customerCare = course(304, 'Atención al cliente', 'optional');
+
+const coursesByBrand = new Map([
+  [
+    brands.bellvo.id,
+    [
+      welcome,
+      picking,
+      roadSafety,
+      course(305, 'Pago en caja y entrega', 'mandatory'),
+      customerCare,
+    ],
+  ],
+  [brands.solana.id, [welcome, roadSafety, customerCare]],
+  [brands.nublar.id, [welcome, course(306, 'Cómo acomodar un anaquel', 'mandatory')]],
+  [brands.rondin.id, [course(307, 'Degustaciones y venta en tienda', 'mandatory'), customerCare]],
+  [brands.espuma.id, [customerCare]],
+]);
+
+export const coursesOf = (brandId: number) => coursesByBrand.get(brandId) ?? [];
 
 const { bellvo, solana, ...others } = brands;
 

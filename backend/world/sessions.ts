@@ -42,6 +42,11 @@ export class Sessions {
     return session && session.expiresAt > Date.now() ? session.worker : undefined;
   }
 
+  /** The device of the worker's most recent login. */
+  deviceOf(userId: string): string | undefined {
+    return this.lastDevice.get(userId);
+  }
+
   isOpenElsewhere(token: string): boolean {
     const session = this.access.get(token);
     return !!session && this.lastDevice.get(session.worker.profile.userId) !== session.deviceId;

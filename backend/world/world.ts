@@ -4,6 +4,7 @@ import type { PhoenixConnection } from '../sockets/phoenix';
 import { createCatalogue, type CatalogueProduct } from './catalogue';
 import { ControlTower } from './controlTower';
 import { defaultTasks } from './defaultTasks';
+import { createOnboarding, type Onboarding, onboardingWorkers } from './onboarding';
 import { OneTimeCodes } from './oneTimeCodes';
 import { Sessions } from './sessions';
 import type { Submission } from './submissions';
@@ -73,7 +74,8 @@ export type World = {
   /** While true, socket connections are rejected. */
   socketsDown: boolean;
   /** Sign-up stages reported by the app. */
-  stages: { userId: string; stage: string }[];
+  stages: { userId: string; stage: string; store?: number }[];
+  onboarding: Onboarding;
   /** By SKU. */
   catalogue: Map<string, CatalogueProduct>;
   /** What the store's scale reports. */
@@ -98,7 +100,12 @@ export type World = {
 
 export function createWorld(): World {
   return {
-    workers: new Map(defaultWorkers().map((worker) => [worker.profile.userId, worker])),
+    workers: new Map(
+      [...defaultWorkers(), ...onboardingWorkers()].map((worker) => [
+        worker.profile.userId,
+        worker,
+      ]),
+    ),
     sessions: new Sessions(),
     codes: new OneTimeCodes(),
     versionStatus: 'UP_TO_DATE',
@@ -113,6 +120,7 @@ export function createWorld(): World {
     stages: [],
     catalogue: createCatalogue(),
     scale: { kg: 1.536 },
+    onboarding: createOnboarding(),
     pickingEvents: [],
     deliveryCodes: new Map(),
     submissions: new Map(),
@@ -122,8 +130,8 @@ export function createWorld(): World {
     coursesDone: new Map(),
     flags: new Map([
       ['bypass_mock_gps_check', { treatment: 'off' }],
-      ['onboarding_revamp', { treatment: 'off' }],
-      ['onboarding_revamp_phase_3', { treatment: 'off' }],
+      ['onboarding_revamp', { treatment: 'on', countries: ['CO', 'PE', 'CR'] }],
+      ['onboarding_revamp_phase_3', { treatment: 'on', countries: ['CO', 'PE'] }],
       ['camara_gps_method', { treatment: 'default' }],
     ]),
     flagsChangedAt: Date.now(),
