@@ -1,3 +1,5 @@
+const preset = require('jest-expo/jest-preset');
+
 // Workers are never in the backend's time zone, so the tests are not either.
 process.env.TZ = 'America/Mexico_City';
 
@@ -13,6 +15,10 @@ module.exports = {
     './scripts/jest/native.ts',
     './src/testing/network.ts',
   ],
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    // @noble/hashes ships only ES modules.
+    pattern.replace('(?!(', '(?!(@noble/hashes|'),
+  ),
   moduleNameMapper: {
     // Tests use the web implementations of the device layer; the native ones need a phone.
     '^@/platform/(?!.*\\.types$)([^.]+)$': [

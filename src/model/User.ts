@@ -20,7 +20,7 @@ export const TrainingStatus = {
 export type UserSettings = Wire<{
   storeId: number;
   brandId: number;
-  acquisitionBonus: number;
+  acquisitionBonus: boolean;
   /** A `TrainingStatus`, or "Trainings completed". */
   trainingStatus: string;
   trainingStoreId: number | string;

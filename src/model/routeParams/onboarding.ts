@@ -1,15 +1,23 @@
+import { type StoreSuggestion, type SuggestedStore } from '../Onboarding';
 import { type Quest } from '../Quest';
 import { type QuestsScreenParams } from './marketplace';
 
-/** The in-store training, as the router resumes it. */
-export type TrainingParams = QuestsScreenParams & { quest: Quest };
+/** The training task. When the router resumes a trainee, it adds the task list's params. */
+export type TrainingParams = Partial<QuestsScreenParams> & { quest: Quest };
+
+/** `ModalSelectStore`, in either navigator. The callback runs after the modal has closed. */
+export type SelectStoreParams<Option = { store: SuggestedStore }> = {
+  stores: readonly Option[];
+  // A method, so that an opener can pass a callback for its own, richer kind of option.
+  onSelectOption(option: Option): void;
+};
 
 export type OnboardingRouteParams = {
   GreetingScreen: undefined;
   SignupScreen: undefined;
   KnowYourCostumerScreen: undefined;
   StoreSelectionScreen: undefined;
-  UserTypeDetailsScreen: undefined;
+  UserTypeDetailsScreen: { store: StoreSuggestion } | undefined;
   FinishOnboardingScreen: undefined;
 
   IdealStoreScreen: TrainingParams | undefined;

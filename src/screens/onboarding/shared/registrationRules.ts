@@ -1,0 +1,100 @@
+import dayjs from 'dayjs';
+import { strings } from '@/locales';
+import { type OnboardingRequest } from '@/model/Onboarding';
+import { referralErrorFlags } from '@/services/account/errorCodes';
+import { type ApiError } from '@/services/api/clients';
+import { isDateValid } from '@/services/format/dates';
+import { isEmailValid, isReferralCodeValid, isValidName } from '@/services/format/validators';
+
+export type Surnames = { firstSurname: string; secondSurname: string };
+
+export type Registration = Surnames & {
+  name: string;
+  email: string;
+  birthday: Date | null;
+  vehicleType: string;
+  referralCode: string;
+};
+
+/** A message for each field; empty where the field is valid. */
+export type RegistrationErrors = Record<
+  'name' | 'lastName' | 'email' | 'birthday' | 'vehicleType' | 'referralCode',
+  string
+>;
+
+/**
+ * Splits the single surname field at its first space. `prefilled` is what a CRM profile supplied:
+ * its second surname always wins, and an unedited first one stays whole ("de la Cruz").
+ */
+export function splitSurnames(
+  lastName: string,
+  prefilled?: { lastname1: string; lastname2: string },
+): Surnames {
+  if (prefilled?.lastname2 && lastName === prefilled.lastname1) {
+    return { firstSurname: lastName, secondSurname: prefilled.lastname2 };
+  }
+  const [firstSurname = ''] = lastName.split(' ');
+  const rest = lastName.slice(firstSurname.length + 1);
+  return { firstSurname, secondSurname: prefilled?.lastname2 || rest };
+}
+
+export function registrationErrors(
+  form: Registration,
+  { needsSecondSurname = false } = {},
+): RegistrationErrors {
+  return {
+    name: isValidName(form.name, 'name'),
+    lastName:
+      isValidName(form.firstSurname, 'lastname1') ||
+      (needsSecondSurname ? isValidName(form.secondSurname, 'lastname2') : ''),
+    email: isEmailValid(form.email),
+    birthday: form.birthday && isDateValid(form.birthday) ? '' : strings.wrongBirthday,
+    vehicleType: form.vehicleType ? '' : strings.selectVehicleType,
+    referralCode: isReferralCodeValid(form.referralCode) ?? '',
+  };
+}
+
+export const hasErrors = (errors: Record<string, string | null | undefined>): boolean =>
+  Object.values(errors).some(Boolean);
+
+/** The date in the phone's time zone, as the backend takes it; empty without a date. */
+export const calendarDate = (date: Date | null | undefined): string =>
+  date ? dayjs(date).format('YYYY-MM-DD') : '';
+
+export function onboardingRequest(
+  form: Registration,
+  origin: string,
+  location?: OnboardingRequest['shopperDetails']['location'],
+): OnboardingRequest {
+  const { name, firstSurname, secondSurname, email, referralCode } = form;
+  return {
+    name,
+    firstSurname,
+    secondSurname,
+    email,
+    birthday: calendarDate(form.birthday),
+    origin: origin === 'app' ? 'APP' : origin,
+    toActive: false,
+    shopperDetails: { vehicle: { type: form.vehicleType }, ...(location && { location }) },
+    ...(referralCode && { referralCode }),
+  };
+}
+
+export type RegistrationRefusal =
+  { kind: 'referralCode'; message: string } | { kind: 'alreadyRegistered' } | { kind: 'network' };
+
+/** Why a post to the onboarding endpoint failed. */
+export function registrationRefusal(error: ApiError): RegistrationRefusal {
+  switch (error.raw.response?.msg) {
+    case referralErrorFlags.NOT_ENOUGH_TASKS:
+      return { kind: 'referralCode', message: strings.referralErrorMinAmountTasks };
+    case referralErrorFlags.MAX_REFERRALS_REACHED:
+      return { kind: 'referralCode', message: strings.referralMaxAmountReferrals };
+    case referralErrorFlags.REFERRAL_NOT_FOUND:
+      return { kind: 'referralCode', message: strings.referralNotFound };
+    case referralErrorFlags.USER_ALREADY_REGISTERED:
+      return { kind: 'alreadyRegistered' };
+    default:
+      return { kind: 'network' };
+  }
+}
