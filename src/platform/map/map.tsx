@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import NativeMapView, { type Details, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import NativeMapView, { type Details, Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 import {
+  type MapLine as MapLineType,
   type MapMarker as MapMarkerType,
   type MapRegion,
   type MapView as MapViewType,
@@ -50,9 +51,14 @@ export const MapView: MapViewType = (props) => {
       // Until the map is ready it ignores `animateToRegion`; afterwards it ignores this prop.
       initialRegion={region}
       onRegionChangeComplete={onRegionChangeComplete}
+      onMapReady={props.onReady}
+      onPress={({ nativeEvent }) => {
+        if (nativeEvent.action !== 'marker-press') props.onPress?.(nativeEvent.coordinate);
+      }}
       minZoomLevel={props.minZoom}
+      maxZoomLevel={props.maxZoom}
       showsUserLocation={props.showsUserLocation}
-      showsMyLocationButton={false}
+      showsMyLocationButton={!!props.locateButton}
       showsPointsOfInterests={false}
       showsTraffic={false}
       showsBuildings={false}
@@ -75,7 +81,8 @@ export const MapView: MapViewType = (props) => {
 /** Time for a marker to be laid out before its snapshot is frozen. */
 const SNAPSHOT_DELAY_MS = 500;
 
-export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, renderKey, children }) => {
+export const MapMarker: MapMarkerType = (props) => {
+  const { at, anchor, onPress, onDragEnd, title, label = title, renderKey, children } = props;
   const [snapshotKey, setSnapshotKey] = useState<string>();
   useEffect(() => {
     const timer = setTimeout(() => setSnapshotKey(renderKey), SNAPSHOT_DELAY_MS);
@@ -87,7 +94,10 @@ export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, renderKey
       coordinate={at}
       anchor={{ x: 0.5, y: anchor === 'center' ? 0.5 : 1 }}
       onPress={onPress}
-      tappable={!!onPress}
+      tappable={!!(onPress ?? onDragEnd ?? title)}
+      draggable={!!onDragEnd}
+      onDragEnd={({ nativeEvent }) => onDragEnd?.(nativeEvent.coordinate)}
+      title={title}
       accessibilityLabel={label}
       tracksViewChanges={snapshotKey !== renderKey}
     >
@@ -95,3 +105,7 @@ export const MapMarker: MapMarkerType = ({ at, anchor, onPress, label, renderKey
     </Marker>
   );
 };
+
+export const MapLine: MapLineType = ({ points, color, width }) => (
+  <Polyline coordinates={[...points]} strokeColor={color} strokeWidth={width} />
+);

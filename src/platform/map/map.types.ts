@@ -23,8 +23,15 @@ export type MapProps = {
   region: MapRegion;
   /** Called when a move ends, except for moves caused by `region`. */
   onRegionChange?: (region: MapRegion) => void;
+  /** Called once, when `fitTo` starts to have an effect. */
+  onReady?: () => void;
+  /** A tap on the map itself, not on a marker. */
+  onPress?: (point: MapPoint) => void;
   showsUserLocation?: boolean;
+  /** Shows a button that centres the map on the user. Needs `showsUserLocation`. */
+  locateButton?: { label: string };
   minZoom?: number;
+  maxZoom?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   testID?: string;
@@ -35,7 +42,11 @@ export type MapMarkerProps = {
   /** Which part of the marker sits on the coordinate. */
   anchor?: 'bottom' | 'center';
   onPress?: () => void;
-  /** Accessibility label. */
+  /** Makes the marker draggable; on phones after a long press. */
+  onDragEnd?: (point: MapPoint) => void;
+  /** Shown in a callout on phones, and as a tooltip in the browser. */
+  title?: string;
+  /** Accessibility label; `title` by default. */
   label?: string;
   /**
    * Must change whenever the marker's appearance does. Native maps show a snapshot of the marker,
@@ -45,6 +56,10 @@ export type MapMarkerProps = {
   children: ReactNode;
 };
 
+/** Keep `points` referentially stable: the line is redrawn whenever it changes. */
+export type MapLineProps = { points: readonly MapPoint[]; color: string; width: number };
+
+export type MapLine = (props: MapLineProps) => ReactElement | null;
 export type MapView = (props: MapProps) => ReactElement;
 export type MapMarker = (props: MapMarkerProps) => ReactElement | null;
 /** Loads the map's bundle ahead of a screen that will show one. */

@@ -4,6 +4,7 @@ import { onDemand } from '@/lib/onDemand';
 import { useLatest } from '@/lib/useLatest';
 import { type MapCanvas } from '@/platform/map/leaflet/canvas.web';
 import {
+  type MapLine as MapLineType,
   type MapMarker as MapMarkerType,
   type MapView as MapViewType,
   type PreloadMap,
@@ -27,11 +28,13 @@ export const MapView: MapViewType = (props) => (
   </View>
 );
 
-export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label, children }) => {
+export const MapMarker: MapMarkerType = (props) => {
+  const { at, anchor = 'bottom', onPress, onDragEnd, title, label = title, children } = props;
   const canvas = useContext(CanvasContext);
   const element = useRef<HTMLDivElement>(null);
-  const press = useLatest(onPress);
+  const latest = useLatest(props);
   const isPressable = !!onPress;
+  const isDraggable = !!onDragEnd;
   const { latitude, longitude } = at;
 
   useEffect(() => {
@@ -39,13 +42,20 @@ export const MapMarker: MapMarkerType = ({ at, anchor = 'bottom', onPress, label
     return canvas.place(element.current, {
       at: { latitude, longitude },
       anchor,
-      onPress: isPressable ? () => press.current?.() : null,
+      onPress: isPressable ? () => latest.current.onPress?.() : null,
+      onDragEnd: isDraggable ? (point) => latest.current.onDragEnd?.(point) : null,
     });
-  }, [canvas, latitude, longitude, anchor, isPressable, press]);
+  }, [canvas, latitude, longitude, anchor, isPressable, isDraggable, latest]);
 
   return (
-    <div ref={element} className="leaflet-marker-icon" aria-label={label}>
+    <div ref={element} className="leaflet-marker-icon" aria-label={label} title={title}>
       {children}
     </div>
   );
+};
+
+export const MapLine: MapLineType = ({ points, color, width }) => {
+  const canvas = useContext(CanvasContext);
+  useEffect(() => canvas?.drawLine({ points, color, width }), [canvas, points, color, width]);
+  return null;
 };

@@ -4,7 +4,7 @@ import { useLatest } from '@/lib/useLatest';
 import { CanvasContext } from '@/platform/map/map';
 import { type MapProps, type MapRegion } from '@/platform/map/map.types';
 import { createCanvas, type MapCanvas } from './canvas.web';
-import { UserLocationMarker } from './UserLocationMarker.web';
+import { LocateButton, UserLocationMarker } from './UserLocation.web';
 import './styles.web';
 
 export function LeafletMap(props: MapProps) {
@@ -21,7 +21,11 @@ export function LeafletMap(props: MapProps) {
       lastRegion.current = reported;
       latest.current.onRegionChange?.(reported);
     };
-    const created = createCanvas(container.current, { ...latest.current, onRegionChange });
+    const created = createCanvas(container.current, {
+      ...latest.current,
+      onRegionChange,
+      onPress: (point) => latest.current.onPress?.(point),
+    });
     setCanvas(created);
     return created.remove;
   }, [latest]);
@@ -38,9 +42,16 @@ export function LeafletMap(props: MapProps) {
     [canvas],
   );
 
+  useEffect(() => {
+    if (canvas) latest.current.onReady?.();
+  }, [canvas, latest]);
+
   return (
     <>
       <div ref={container} data-testid={props.testID} style={{ position: 'absolute', inset: 0 }} />
+      {canvas && props.locateButton ? (
+        <LocateButton label={props.locateButton.label} onLocate={canvas.panTo} />
+      ) : null}
       {canvas?.layer
         ? createPortal(
             <CanvasContext value={canvas}>

@@ -1,12 +1,19 @@
 import {
   divIcon,
   DomEvent,
+  type LatLng,
   type LatLngBoundsExpression,
   map as createMap,
   marker,
+  polyline,
   tileLayer,
 } from 'leaflet';
-import { type EdgePadding, type MapPoint, type MapRegion } from '@/platform/map/map.types';
+import {
+  type EdgePadding,
+  type MapLineProps,
+  type MapPoint,
+  type MapRegion,
+} from '@/platform/map/map.types';
 import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { settings } from '@/platform/settings';
 
@@ -15,6 +22,8 @@ const tiles = absoluteUrl(settings.addresses.MAP_TILES);
 type Options = {
   region: MapRegion;
   minZoom?: number;
+  maxZoom?: number;
+  onPress: (point: MapPoint) => void;
   onRegionChange: (region: MapRegion) => void;
 };
 
@@ -22,6 +31,7 @@ type MarkerOptions = {
   at: MapPoint;
   anchor: 'bottom' | 'center';
   onPress: (() => void) | null;
+  onDragEnd: ((point: MapPoint) => void) | null;
 };
 
 export type MapCanvas = ReturnType<typeof createCanvas>;
@@ -34,8 +44,17 @@ const boundsOf = (region: MapRegion): LatLngBoundsExpression => {
   ];
 };
 
+const pointOf = ({ lat, lng }: LatLng): MapPoint => ({ latitude: lat, longitude: lng });
+
+const pairsOf = (points: readonly MapPoint[]) =>
+  points.map(({ latitude, longitude }): [number, number] => [latitude, longitude]);
+
+/** Margins may take up this share of the map; if they leave no room, Leaflet zooms all the way in. */
+const MAX_MARGIN_SHARE = 0.7;
+
 /** Creates a Leaflet map in `element`. */
-export function createCanvas(element: HTMLElement, { region, minZoom, onRegionChange }: Options) {
+export function createCanvas(element: HTMLElement, options: Options) {
+  const { region, minZoom, maxZoom = 19, onRegionChange } = options;
   const map = createMap(element, {
     // Leaflet needs an initial view before it can fit bounds.
     center: [region.latitude, region.longitude],
@@ -43,7 +62,7 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     attributionControl: false,
     zoomControl: false,
     minZoom,
-    maxZoom: 19,
+    maxZoom,
     // Allows fractional zoom, so a pinch does not snap.
     zoomSnap: 0,
     bounceAtZoomLimits: false,
@@ -80,6 +99,7 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     if (!isProgrammaticMove) onRegionChange(regionInView());
     isProgrammaticMove = false;
   });
+  map.on('click', ({ latlng }) => options.onPress(pointOf(latlng)));
   show(region, true);
   tileLayer(tiles, { updateWhenIdle: false, updateWhenZooming: false, keepBuffer: 3 }).addTo(map);
 
@@ -92,22 +112,33 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
     show: (next: MapRegion) => show(next),
     fitTo(points: readonly MapPoint[], { top, right, bottom, left }: EdgePadding) {
       isProgrammaticMove = false;
-      map.fitBounds(
-        points.map(({ latitude, longitude }) => [latitude, longitude]),
-        { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom] },
-      );
+      const size = map.getSize();
+      const x = Math.min(1, (size.x * MAX_MARGIN_SHARE) / (left + right || 1));
+      const y = Math.min(1, (size.y * MAX_MARGIN_SHARE) / (top + bottom || 1));
+      map.fitBounds(pairsOf(points), {
+        paddingTopLeft: [left * x, top * y],
+        paddingBottomRight: [right * x, bottom * y],
+      });
+    },
+    panTo: ({ latitude, longitude }: MapPoint) => void map.panTo([latitude, longitude]),
+    /** Returns a function that removes the line. */
+    drawLine({ points, color, width }: MapLineProps) {
+      const line = polyline(pairsOf(points), { color, weight: width, interactive: false });
+      line.addTo(map);
+      return () => void line.remove();
     },
     /** The pane that marker elements are rendered into. */
     layer: map.getPane('markerPane'),
     /** Pins an element of that pane to a coordinate. Returns a function that removes it. */
-    place(element: HTMLElement, { at, anchor, onPress }: MarkerOptions) {
+    place(element: HTMLElement, { at, anchor, onPress, onDragEnd }: MarkerOptions) {
       // Uses `translate`, because Leaflet positions the element with `transform`.
       element.style.translate = anchor === 'center' ? '-50% -50%' : '-50% -100%';
-      const interactive = onPress !== null;
+      const interactive = onPress !== null || onDragEnd !== null;
       const leafletMarker = marker([at.latitude, at.longitude], {
         icon: Object.assign(divIcon(), { createIcon: () => element }),
         interactive,
-        keyboard: interactive,
+        keyboard: onPress !== null,
+        draggable: onDragEnd !== null,
         autoPanOnFocus: false,
         // Keeps pressable markers on top.
         zIndexOffset: interactive ? 0 : -10_000,
@@ -116,6 +147,7 @@ export function createCanvas(element: HTMLElement, { region, minZoom, onRegionCh
         if ((event as KeyboardEvent).key === 'Enter') onPress?.();
       };
       if (onPress) leafletMarker.on('click', onPress);
+      leafletMarker.on('dragend', () => onDragEnd?.(pointOf(leafletMarker.getLatLng())));
       DomEvent.on(element, 'keydown', onKey);
       return () => {
         DomEvent.off(element, 'keydown', onKey);

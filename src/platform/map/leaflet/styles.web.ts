@@ -5,6 +5,7 @@ injectCss(`
 .leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-layer {
   position: absolute; left: 0; top: 0;
 }
+.leaflet-pane > svg { position: absolute; left: 0; top: 0; pointer-events: none; }
 .leaflet-container {
   overflow: hidden; outline-offset: -3px; -webkit-tap-highlight-color: transparent;
 }
@@ -20,6 +21,7 @@ injectCss(`
 .leaflet-marker-icon { pointer-events: none; }
 .leaflet-marker-icon.leaflet-interactive { pointer-events: auto; cursor: pointer; }
 .leaflet-marker-icon.leaflet-interactive:active { opacity: 0.6; }
+.leaflet-marker-draggable img { pointer-events: none; }
 .leaflet-zoom-animated { transform-origin: 0 0; }
 .leaflet-zoom-anim .leaflet-zoom-animated { transition: transform 0.25s cubic-bezier(0, 0, 0.25, 1); }
 .leaflet-zoom-anim .leaflet-tile, .leaflet-pan-anim .leaflet-tile { transition: none; }
