@@ -7,6 +7,7 @@ export const bases = {
   kelo: '/kelo',
   quests: '/quests',
   reservations: '/task-reservations',
+  maps: '/map-services',
 } as const;
 
 /** Joins a service's prefix and a path with exactly one slash. */

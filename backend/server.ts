@@ -12,6 +12,7 @@ import { flagRoutes } from './routes/flags';
 import { formRoutes } from './routes/forms';
 import { graphqlRoutes } from './routes/graphql';
 import { onboardingRoutes } from './routes/onboarding';
+import { navigationRoutes } from './routes/navigation';
 import { orderRoutes } from './routes/orders';
 import { pageRoutes } from './routes/pages';
 import { productRoutes } from './routes/products';
@@ -74,6 +75,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   rankingRoutes(app, world);
   flagRoutes(app, world);
   tileRoutes(app);
+  navigationRoutes(app);
   vendorRoutes(app, world);
   pushRoutes(app, world);
   const sockets = serveSockets(app.server, world);

@@ -1,7 +1,8 @@
+import type { Coordinates } from '../../src/model/wire';
 import { places } from '../world/city';
 
 /** Coordinates are Web Mercator pixels at zoom 16, where one pixel is about two metres. */
-type Point = [x: number, y: number];
+export type Point = [x: number, y: number];
 export type Box = { left: number; top: number; size: number };
 
 const [blockLength, blockDepth] = [62, 36];
@@ -9,7 +10,7 @@ const rotation = (9 * Math.PI) / 180;
 const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
 
 /** A rotated, gently warped grid, so that no two intersections look alike. */
-function corner(column: number, row: number): Point {
+export function corner(column: number, row: number): Point {
   const u = column * blockLength + 34 * Math.sin(row / 19) + 9 * Math.sin(row / 3.7 + column);
   const v = row * blockDepth + 41 * Math.sin(column / 23) + 7 * Math.sin(column / 4.1 + row);
   return [u * cos - v * sin, u * sin + v * cos];
@@ -79,9 +80,27 @@ function isPark(column: number, row: number): boolean {
 
 export const worldSize = 256 * 2 ** 16;
 
-function project(latitude: number, longitude: number): Point {
+export function project(latitude: number, longitude: number): Point {
   const y = Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
   return [((longitude + 180) / 360) * worldSize, (0.5 - y / (2 * Math.PI)) * worldSize];
+}
+
+export function unproject([x, y]: Point): Coordinates {
+  const radians = 2 * Math.atan(Math.exp((0.5 - y / worldSize) * 2 * Math.PI)) - Math.PI / 2;
+  return { latitude: (radians * 180) / Math.PI, longitude: (x / worldSize) * 360 - 180 };
+}
+
+/** The grid position of the intersection that is closest to the point. */
+export function nearestCorner([x, y]: Point): { column: number; row: number } {
+  const { columns, rows } = gridRange({ left: x, top: y, size: 0 }, 1);
+  const distance = ([cornerX, cornerY]: Point) => Math.hypot(cornerX - x, cornerY - y);
+  return steps(...columns, 1)
+    .flatMap((column) => steps(...rows, 1).map((row) => ({ column, row })))
+    .reduce((best, next) =>
+      distance(corner(next.column, next.row)) < distance(corner(best.column, best.row))
+        ? next
+        : best,
+    );
 }
 
 export const neighborhoods = places.map(({ store, location }) => ({
