@@ -68,6 +68,9 @@ const settings: Settings = {
     VIDEO_PAGES: '/videos',
     VIDEO_PICTURES: '/videos',
     MAP_TILES: '/tiles/{z}/{x}/{y}.png',
+    MAPS_API_URL: '/map-services',
+    GOOGLE_MAPS_URL: '/pages/google-maps',
+    WAZE_URL: '/pages/waze',
     ADVERTISING_URL: '/outside/advertising/events',
   }),
   serviceKeys: fromEnvironment({

@@ -9,6 +9,9 @@ const EnvironmentSwitch = onDemand(() =>
   import('./environment/EnvironmentSwitch').then((m) => m.EnvironmentSwitch),
 );
 const ImageViewer = onDemand(() => import('./session/ImageViewer').then((m) => m.ImageViewer));
+const ModalNavigationOptions = onDemand(() =>
+  import('@/screens/delivery/shared/ModalNavigationOptions').then((m) => m.ModalNavigationOptions),
+);
 const Notification = onDemand(() => import('./banners/Notification').then((m) => m.Notification));
 
 type Props = {
@@ -41,6 +44,17 @@ export function AppOverlays({ closeNotification, openLink }: Props) {
       ) : null}
       {hasDialog ? <SessionDialogs /> : null}
       {session.showingGallery ? <ImageViewer /> : null}
+      {session.showingNavigationOptions && session.quest ? (
+        <ModalNavigationOptions
+          quest={session.quest}
+          questsToReturn={session.questsToReturn}
+          questsToStore={session.questsToStore}
+          batchedQuests={session.batchedQuests}
+          schema={session.schema}
+          schemas={session.schemas}
+          onDismiss={session.hideNavigationOptions}
+        />
+      ) : null}
       {wasSwitchOpened ? <EnvironmentSwitch /> : null}
     </>
   );

@@ -30,6 +30,11 @@ export type Addresses = {
   VIDEO_PICTURES: string;
   /** Tile URL template of the web map, with {z}, {x} and {y}. */
   MAP_TILES: string;
+  /** Host of the directions and places services, without a trailing slash. */
+  MAPS_API_URL: string;
+  /** Web hosts of the navigation apps, without a trailing slash. */
+  GOOGLE_MAPS_URL: string;
+  WAZE_URL: string;
   /** Receives advertising conversion events. */
   ADVERTISING_URL: string;
 };

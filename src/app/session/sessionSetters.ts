@@ -40,6 +40,7 @@ export const sessionSetters = ({ set }: SessionStore): SessionSetters => ({
     questsToStore = [],
     batchedQuests = null,
     schema,
+    schemas,
   ) =>
     set({
       quest,
@@ -47,6 +48,7 @@ export const sessionSetters = ({ set }: SessionStore): SessionSetters => ({
       questsToStore,
       batchedQuests,
       schema,
+      schemas,
       showingNavigationOptions: true,
     }),
   hideNavigationOptions: () => set({ showingNavigationOptions: false }),

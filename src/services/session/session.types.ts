@@ -96,6 +96,8 @@ type Overlays = {
   questsToReturn: Quest[];
   questsToStore: Quest[];
   schema?: FormSchema;
+  /** The batch's forms, by each order's `index`. */
+  schemas?: FormSchema[];
   /** The calling screen in upper snake case. */
   source: string | null;
   showingUpdatedPrivacyPolicy: boolean;
@@ -147,6 +149,7 @@ export type SessionFunctions = {
     questsToStore?: Quest[],
     batchedQuests?: Quest[] | null,
     schema?: FormSchema,
+    schemas?: FormSchema[],
   ) => void;
   hideNavigationOptions: () => void;
   addGeoFence: (

@@ -14,6 +14,7 @@ const CONTROL_KEYS = [
   'questsToReturn',
   'questsToStore',
   'schema',
+  'schemas',
   'hideCallCustomerModal',
   'hideNavigationOptions',
   'showingNavigationOptions',

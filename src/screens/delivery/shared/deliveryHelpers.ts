@@ -1,0 +1,116 @@
+import dayjs from 'dayjs';
+import { strings } from '@/locales';
+import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { type ReattemptRecord } from '@/model/Submission';
+import { k } from '@/services/config';
+import { storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
+import { color } from '@/theme/color';
+import { type Glyph } from '@/theme/glyphs';
+import { icons } from '@/theme/icons';
+
+/** Translates a backend code. Anything that is not a string key is returned unchanged. */
+export const getStringLanguage = (key: string): string =>
+  strings.getString(key, strings.getLanguage()) || key;
+
+export type ReattemptDayCounter = Pick<
+  ReattemptRecord,
+  'currentAttempt' | 'currentAttemptDay' | 'currentAttemptDayTimespan'
+>;
+
+const counterKey = (questId: string) => `${questId} - ${k.storageKeys.REATTEMPT_COUNTER_PER_DAY}`;
+
+/**
+ * The task's counter with one more attempt. Store it with `saveReattemptCounter` once the backend
+ * has accepted the attempt, so that a lost report uses none up.
+ */
+export async function validateDaysLeftForReattempts(questId: string): Promise<ReattemptDayCounter> {
+  const last = await readJson<Partial<ReattemptDayCounter>>(counterKey(questId));
+  const now = new Date();
+  const currentAttemptDayTimespan = now.toISOString();
+  if (!last?.currentAttempt || !last.currentAttemptDay) {
+    return { currentAttempt: 1, currentAttemptDay: 1, currentAttemptDayTimespan };
+  }
+  const isNewDay = dayjs(last.currentAttemptDayTimespan).isBefore(now, 'day');
+  return {
+    currentAttempt: last.currentAttempt + 1,
+    currentAttemptDay: last.currentAttemptDay + (isNewDay ? 1 : 0),
+    currentAttemptDayTimespan,
+  };
+}
+
+export async function saveReattemptCounter(questId: string, counter: ReattemptDayCounter) {
+  await storage.set(counterKey(questId), JSON.stringify(counter));
+}
+
+/** The task's attempts, followed by this one. */
+export const createRetryingPayload = (
+  { userId, answers, reason }: { userId: string; answers: Answers; reason: string },
+  counter: ReattemptDayCounter,
+  earlier: readonly ReattemptRecord[],
+): ReattemptRecord[] => [
+  ...earlier,
+  {
+    ...counter,
+    currentAttemptTimespan: new Date().toISOString(),
+    userId,
+    evidence: answers,
+    reason,
+  },
+];
+
+export type FormDataEntry = {
+  title: FormQuestion['title'];
+  type: FormQuestion['response_type'];
+  value: Answer;
+};
+
+/** The answered questions, with photos as file ids. An answer of 0 counts as none. */
+export const createFormDataPayload = (
+  questions: readonly FormQuestion[],
+  answers: Answers,
+): FormDataEntry[] =>
+  questions.flatMap(({ id, title, response_type: type }) => {
+    const answer = answers[id];
+    if (!answer) return [];
+    return [{ title, type, value: Array.isArray(answer) ? answer.map(fileIdOf) : answer }];
+  });
+
+/** A checkbox answer is a list too, but of strings. */
+const fileIdOf = (item: ImageAnswer | string) => (typeof item === 'string' ? item : item.remote);
+
+export const validateIfQuestReattempting = (
+  reattempts: number | null | undefined,
+  allowed: number | null | undefined,
+): boolean => !!reattempts && !!allowed && reattempts > 0 && reattempts <= allowed;
+
+const recommendationGlyphs = new Map<string, Glyph>([
+  ['card', icons.card],
+  ['cash', icons.cash],
+  ['clock', icons.clockTimeFive],
+  ['phone', icons.phone],
+  ['supervised', icons.accountSupervisor],
+]);
+
+export const getRecommendationImage = (icon: string): Glyph =>
+  recommendationGlyphs.get(icon) ?? icons.check;
+
+/** A step of the delivery summary. `fail`: not delivered. `attempt`: waiting for another try. */
+type StepStatus = { isPending?: boolean; isDone?: boolean; fail?: boolean; attempt?: boolean };
+
+export function getBackgroundColorByStatus({ isDone, fail, attempt }: StepStatus): string {
+  if (attempt) return color.warning.x700;
+  if (!isDone) return color.neutral.x100;
+  return fail ? color.negative.x700 : color.brand.primary;
+}
+
+export function getBorderColorByStatus({ isPending, isDone, fail, attempt }: StepStatus): string {
+  if (attempt) return color.warning.x700;
+  if (isPending) return color.neutral.x400;
+  return isDone && fail ? color.negative.x700 : color.brand.primary;
+}
+
+export function getIconByStatus({ fail, attempt }: StepStatus): Glyph {
+  if (attempt) return icons.timer;
+  return fail ? icons.close : icons.check;
+}

@@ -1,0 +1,32 @@
+import { type Quest } from '@/model/Quest';
+import { generateCode } from '@/services/api/restApi';
+import { k } from '@/services/config';
+import { type SessionFunctions } from '@/services/session';
+import { store } from '@/store/store';
+import { geofenceSettingsOf, hasCustomerPin } from './orderRules';
+
+/** Has the backend send the customer a PIN, if the order needs one. A lost PIN can be resent. */
+export function sendCustomerPin(order: Quest): void {
+  if (!hasCustomerPin(order, store.getState().submission.quests[order.id])) return;
+  void generateCode(order.reservation?.userId ?? '', order.id);
+}
+
+/** Starts monitoring the drop-off and its surroundings, if the brand uses geofences. */
+export function addDropOffFences(order: Quest, addGeoFence: SessionFunctions['addGeoFence']): void {
+  const { isEnabled, radius, nearGeofenceRadius } = geofenceSettingsOf(order);
+  const center = order.pickingAndDelivery?.dropOffLocation;
+  if (!isEnabled || !radius || radius < 0 || !center) return;
+  addGeoFence(k.PREFIX_GEOFENCE + order.id, center, radius);
+  if (nearGeofenceRadius && nearGeofenceRadius > 0) {
+    addGeoFence(k.PREFIX_NEARGEOFENCE + order.id, center, nearGeofenceRadius);
+  }
+}
+
+export async function removeDropOffFences(
+  order: Quest,
+  removeGeoFence: SessionFunctions['removeGeoFence'],
+): Promise<void> {
+  if (!geofenceSettingsOf(order).isEnabled) return;
+  await removeGeoFence(k.PREFIX_GEOFENCE + order.id);
+  await removeGeoFence(k.PREFIX_NEARGEOFENCE + order.id);
+}

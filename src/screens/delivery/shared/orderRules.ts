@@ -1,0 +1,94 @@
+import { type FormSchema } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { type DeliveryMapMode } from '@/model/routeParams/delivery';
+import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { type GeofenceSettings } from '@/model/TaskSettings';
+import { type Coordinates } from '@/model/wire';
+
+export type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
+
+/** The route's batch. A task opened without one is a batch of itself. */
+export const batchOf = ({ quest, batchedQuests }: TaskPageParams): BatchedQuest[] =>
+  batchedQuests?.length ? batchedQuests : [{ index: 0, color: '', ...quest }];
+
+/** A copy of the batch in delivery order. An order without a record counts as unsorted. */
+export const sortByRoute = <Order extends Quest>(batch: readonly Order[], records: Records) =>
+  [...batch].sort((a, b) => (records[a.id]?.sort ?? -1) - (records[b.id]?.sort ?? -1));
+
+/** The order's own form, whatever its position in a sorted or filtered list. */
+export function schemaOf<Fallback extends FormSchema | undefined>(
+  order: Quest & { index?: number },
+  { schema, schemas }: { schema: Fallback; schemas?: FormSchema[] },
+): FormSchema | Fallback {
+  return (order.index === undefined ? undefined : schemas?.[order.index]) ?? schema;
+}
+
+/** The params that delivery screens pass on, without those of the sender's header or mode. */
+export function taskParamsOf(params: TaskPageParams): TaskPageParams {
+  const { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack } = params;
+  return { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack };
+}
+
+/**
+ * Always sets both mode params: `navigate` merges them into a map that is already on the stack,
+ * which would otherwise keep its previous mode.
+ */
+export const deliveryMapParams = (
+  params: TaskPageParams,
+  { driveToStore, questsToReturn }: DeliveryMapMode = {},
+) => ({ ...taskParamsOf(params), driveToStore, questsToReturn });
+
+/** Delivered or being returned: the worker has no more business at this stop. */
+export const isHandled = (record: SubmissionRecord | undefined): boolean =>
+  record?.localState === SUBMISSION_STEP.DELIVERED ||
+  record?.localState === SUBMISSION_STEP.SUBMITTED ||
+  record?.isReady === true;
+
+/** The PIN goes to the customer's phone, so without a valid number there is none. */
+export const hasCustomerPin = (order: Quest, record: SubmissionRecord | undefined): boolean =>
+  order.pickingAndDelivery?.meta?.pinRequired === true &&
+  !record?.flags.includes(SUBMISSION_FLAGS.INVALID_PHONE_NUMBER);
+
+export const needsPinEntry = (order: Quest, record: SubmissionRecord | undefined): boolean =>
+  hasCustomerPin(order, record) && !record?.pinSuccess;
+
+export const geofenceSettingsOf = (order: Quest): GeofenceSettings =>
+  order.meta?.brand?.geofenceSettings || {};
+
+export type CustomerAddress = {
+  dropOffLocation: Coordinates | undefined;
+  address: string;
+  /** The worker corrected the address. */
+  isSuggested: boolean;
+};
+
+/** Where the order goes. The worker's correction takes precedence over the customer's address. */
+export function getCustomerInfoAddress(
+  order: Quest | undefined,
+  record: SubmissionRecord | undefined,
+): CustomerAddress {
+  const suggested = record?.addressSuggested ?? {};
+  const { dropOffLocation, customerInfo } = order?.pickingAndDelivery ?? {};
+  return {
+    dropOffLocation: suggested.dropOffLocation ?? dropOffLocation ?? undefined,
+    address: suggested.summary || suggested.routeSummary || customerInfo?.address || '',
+    isSuggested: !!suggested.dropOffLocation,
+  };
+}
+
+/** The stop's number on the route, from 1. */
+export const stopNumberOf = (record: SubmissionRecord | undefined): number =>
+  (record?.sort ?? -1) + 1 || 1;
+
+export const storeTitleOf = ({ store }: Quest): string =>
+  [store?.retailer?.name, store?.name].filter(Boolean).join(' ');
+
+/** In title case. Only ASCII letters count as part of a word. */
+export const customerNameOf = (order: Quest): string =>
+  (order.pickingAndDelivery?.customerInfo?.name ?? '')
+    .toLowerCase()
+    .replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
+
+export const customerFirstNameOf = (order: Quest): string =>
+  customerNameOf(order).split(' ')[0] ?? '';

@@ -1,0 +1,88 @@
+import { type FormSchema } from '@/model/Form';
+import { DELIVERY_STATUS, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
+import { type Coordinates } from '@/model/wire';
+import { links } from '@/platform/lifecycle/links';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { analyticsTaxonomies, k, updateQuestInProgressStatus } from '@/utils';
+import { getCustomerInfoAddress, schemaOf } from './orderRules';
+
+export type NavigationTrip = {
+  quest: Quest;
+  questsToReturn?: Quest[];
+  /** The orders to collect at the store. */
+  questsToStore?: Quest[];
+  batchedQuests?: Quest[] | null;
+  schema?: FormSchema;
+  schemas?: FormSchema[];
+};
+
+/** Reports the start of the leg and opens the navigation app. Failures are not shown. */
+export async function startNavigation(trip: NavigationTrip, navigationApp: string): Promise<void> {
+  const { quest, questsToReturn, questsToStore } = trip;
+  const record = store.getState().submission.quests[quest.id];
+  // A trainee only needs directions to the store: there is no order to report on.
+  const isTraining = quest.type === QUEST_TYPES.Dummy || !quest.pickingAndDelivery;
+  if (!isTraining) reportLeg(trip, record, navigationApp);
+
+  const isToStore = isTraining || !!questsToReturn?.length || !!questsToStore?.length;
+  const destination = isToStore
+    ? quest.location
+    : getCustomerInfoAddress(quest, record).dropOffLocation;
+  links.open(await getDeepLink(navigationApp, destination)).catch(() => {});
+}
+
+function reportLeg(
+  { quest, questsToReturn, questsToStore, batchedQuests, schema, schemas }: NavigationTrip,
+  record: SubmissionRecord | undefined,
+  navigationApp: string,
+) {
+  const previous = batchedQuests?.find(({ id }) => id === record?.previousQuestId);
+  const track = (order: Quest, source: string, backToStore: boolean) =>
+    analyticsTaxonomies(order, 'SELECT_BROWSE', source, {
+      navigationApp,
+      backToStore,
+      previousTaskId: record?.previousQuestId,
+      previousOrderAddress: previous?.pickingAndDelivery?.customerInfo?.address,
+      previousOrderLocation: previous?.pickingAndDelivery?.dropOffLocation,
+    });
+  const sendStatus = (order: Quest, status: string, updateQuestsByUser: boolean) => {
+    const form = schemaOf(order, { schema, schemas });
+    if (!form || Object.keys(form).length === 0) return;
+    void updateQuestInProgressStatus(order, status, form, null, { updateQuestsByUser });
+  };
+
+  if (record?.isReady && questsToReturn) {
+    for (const order of questsToReturn) {
+      track(order, 'BACK_TO_STORE_SCREEN', true);
+      sendStatus(order, DELIVERY_STATUS.ENROUTE_TO_RETURN, order === questsToReturn.at(-1));
+      store.dispatch(SubmissionActions.setStartedNavigationReturn(true, order.id));
+    }
+  } else if (questsToStore?.length) {
+    for (const order of questsToStore) {
+      sendStatus(order, DELIVERY_STATUS.DRIVE_TO_STORE, order === questsToStore.at(-1));
+      store.dispatch(SubmissionActions.setStartedNavigationToStore(true, order.id));
+    }
+  } else {
+    track(quest, 'ENROUTE_TO_DROPOFF_SCREEN', false);
+    sendStatus(quest, DELIVERY_STATUS.ENROUTE_TO_DROPOFF, true);
+    store.dispatch(SubmissionActions.setStartedNavigation(true, quest.id));
+    store.dispatch(
+      SubmissionActions.removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, quest.id),
+    );
+  }
+}
+
+const WAZE_SCHEME = 'waze://';
+
+async function getDeepLink(navigationApp: string, point: Coordinates | null | undefined) {
+  const destination = `${point?.latitude ?? ''},${point?.longitude ?? ''}`;
+  if (navigationApp !== 'Waze') {
+    return `${k.api.GOOGLE_MAPS_URL}/maps/dir/?api=1&destination=${destination}`;
+  }
+  const isInstalled = await links.canOpen(WAZE_SCHEME).catch(() => false);
+  return isInstalled
+    ? `${WAZE_SCHEME}?ll=${destination}&navigate=yes`
+    : `${k.api.WAZE_URL}/livemap/directions?to=ll.${destination}&navigate=yes`;
+}
