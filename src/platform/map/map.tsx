@@ -1,5 +1,11 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import NativeMapView, { type Details, Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
+import NativeMapView, {
+  type Details,
+  type MapPressEvent,
+  Marker,
+  Polyline,
+  PROVIDER_GOOGLE,
+} from 'react-native-maps';
 import {
   type MapLine as MapLineType,
   type MapMarker as MapMarkerType,
@@ -52,7 +58,7 @@ export const MapView: MapViewType = (props) => {
       initialRegion={region}
       onRegionChangeComplete={onRegionChangeComplete}
       onMapReady={props.onReady}
-      onPress={({ nativeEvent }) => {
+      onPress={({ nativeEvent }: MapPressEvent) => {
         if (nativeEvent.action !== 'marker-press') props.onPress?.(nativeEvent.coordinate);
       }}
       minZoomLevel={props.minZoom}
