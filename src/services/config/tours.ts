@@ -5,13 +5,11 @@ type TourResources = {
 
 /** Style and labels of the guided tours on the picking and delivery screens. */
 export const defaultInstructionsOptions = ({ color, strings }: TourResources) => ({
-  overlay: 'svg' as const,
   arrowColor: color.brand.primary,
   tooltipStyle: { backgroundColor: color.brand.primary, borderRadius: 0, width: 300 },
   labels: {
     previous: strings.goBack,
     next: strings.continue,
-    skip: '',
     finish: strings.understood,
   },
 });

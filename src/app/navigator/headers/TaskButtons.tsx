@@ -1,3 +1,4 @@
+import { TourTarget } from '@/app-components/tour/TourStep';
 import { ChatHeaderBadge } from '@/components/header/ChatHeaderBadge';
 import { linkStyles } from '@/components/header/headerStyles';
 import { IconButton } from '@/components/header/IconButton';
@@ -27,25 +28,31 @@ const CallButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 const SupportButton = ({ navigation }: { navigation: ScreenNavigation }) => (
-  <IconButton
-    icon={icons.headphones}
-    size={22}
-    label={strings.go_to_support}
-    onPress={() => setTimeout(() => navigation.navigate('ModalSupportScreen'), SUPPORT_DELAY_MS)}
-    testID={testids.common.support}
-    style={linkStyles.container}
-  />
+  <TourTarget name="support">
+    {' '}
+    <IconButton
+      icon={icons.headphones}
+      size={22}
+      label={strings.go_to_support}
+      onPress={() => setTimeout(() => navigation.navigate('ModalSupportScreen'), SUPPORT_DELAY_MS)}
+      testID={testids.common.support}
+      style={linkStyles.container}
+    />
+  </TourTarget>
 );
 
 const MenuButton = ({ step }: { step: Step }) => (
-  <IconButton
-    icon={icons.menu}
-    size={24}
-    label={strings.order_details}
-    onPress={() => step.screen.toggleDrawer?.()}
-    testID={testids.common.drawer}
-    style={linkStyles.container}
-  />
+  <TourTarget name="menu">
+    {' '}
+    <IconButton
+      icon={icons.menu}
+      size={24}
+      label={strings.order_details}
+      onPress={() => step.screen.toggleDrawer?.()}
+      testID={testids.common.drawer}
+      style={linkStyles.container}
+    />
+  </TourTarget>
 );
 
 const hasChat = (quest: Quest | undefined) => !!quest && isChatActive(quest);
@@ -62,11 +69,14 @@ export function PickingButtons({ step, navigation }: Props) {
   };
   return (
     <>
-      {hasChat(step.opened.quest) ? (
-        <ChatButton step={step} />
-      ) : (
-        <CallButton onPress={onPressCall} />
-      )}
+      <TourTarget name="call">
+        {' '}
+        {hasChat(step.opened.quest) ? (
+          <ChatButton step={step} />
+        ) : (
+          <CallButton onPress={onPressCall} />
+        )}
+      </TourTarget>
       <SupportButton navigation={navigation} />
       <MenuButton step={step} />
     </>
@@ -79,11 +89,14 @@ export function DeliveryButtons(props: Props & { hasChatAndSupport: boolean }) {
   const { quest } = step.opened;
   return (
     <>
-      {hasChatAndSupport && hasChat(quest) ? (
-        <ChatButton step={step} />
-      ) : (
-        <CallButton onPress={() => quest && showCallCustomerModal(quest)} />
-      )}
+      <TourTarget name="call">
+        {' '}
+        {hasChatAndSupport && hasChat(quest) ? (
+          <ChatButton step={step} />
+        ) : (
+          <CallButton onPress={() => quest && showCallCustomerModal(quest)} />
+        )}
+      </TourTarget>
       {hasChatAndSupport ? <SupportButton navigation={navigation} /> : null}
       <MenuButton step={step} />
     </>
