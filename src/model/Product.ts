@@ -56,6 +56,10 @@ export type OrderProduct = { id: string } & Wire<{
   color: string;
   orderIndex: number;
   state: string;
+  /** "IN_CART" marks the product's card as confirmed. */
+  productState: string;
+  /** On an added product, the skus of the order lines that it stands for. */
+  alternateIds: string[];
   inCartQuantity: number;
   scanned: boolean;
   isNewProduct: boolean;

@@ -61,6 +61,7 @@ export const image = {
     Car: require('../assets/images/img-car.png'),
     Moto: require('../assets/images/img-moto.png'),
     Credential: require('../assets/images/img-credential.png'),
+    Delivery: require('../../../resources/icons/icon-delivery-box.png'),
     Product: require('../assets/images/img-product.png'),
     GoldMedal: require('../assets/images/img-gold.png'),
     SilverMedal: require('../assets/images/img-silver.png'),

@@ -1,6 +1,12 @@
+import { type ReactNode } from 'react';
 import { type OrderProduct } from '../Product';
 import { type Quest } from '../Quest';
-import { type OrderStepParams, type StepHeaderParams, type TaskPageParams } from './task';
+import {
+  type BatchedQuest,
+  type OrderStepParams,
+  type StepHeaderParams,
+  type TaskPageParams,
+} from './task';
 
 export type ProductDetailParams = Pick<TaskPageParams, 'quest' | 'schema'> & {
   product: OrderProduct;
@@ -37,10 +43,24 @@ export type ScannerParams = CaptureParams & {
 
 export type ProductSearchParams = CaptureParams & { localSearchOnly?: boolean };
 
+export type PickingListParams = OrderStepParams & {
+  /** The tab to open. Takes precedence over a deep link's `tabIndex`. */
+  showTab?: 'IN_LIST' | 'NOT_AVAILABLE' | 'IN_CART';
+};
+
+export type SelectOrderAction = 'verify' | 'goToPending' | 'goToList';
+
+export type SelectOrderParams = {
+  batchedQuests: BatchedQuest[];
+  allProducts: OrderProduct[];
+  /** `customer` is the order's position in the batch, from 1. */
+  onSelectOrder: (customer: number, action: SelectOrderAction) => void;
+};
+
 export type PickingRouteParams = {
-  FormPickingProductList: OrderStepParams;
-  FormSection: TaskPageParams;
-  SelectOrderScreen: TaskPageParams;
+  FormPickingProductList: PickingListParams;
+  FormSection: PickingListParams & { headerRight?: ReactNode };
+  SelectOrderScreen: SelectOrderParams;
 
   FormPickingProductDetails: ProductDetailParams;
   ModalReportProblem: { quest: Quest; product: OrderProduct };
