@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/app-components/Icon';
+import { TextTokenize } from '@/app-components/text/TextTokenize';
+import { getLanguage, strings } from '@/locales';
+import { selectors, useAppSelector } from '@/store';
+import { typeface } from '@/theme/font';
+import { tokens } from '@/theme/tokens';
+import { isAwaitingCustomer } from './stockoutFlags';
+
+const { color, font, space } = tokens.qo;
+const { getSubmission } = selectors.SubmissionSelector;
+
+const TICK_MS = 1000;
+
+type Props = {
+  questId?: string | null;
+  /** The order's colour. */
+  color?: string | null;
+  /** How many suggestions await an answer. */
+  totalProducts: number;
+};
+
+/** The time that the customer has left to accept or reject the suggested replacements. */
+export function StockoutsTimer({ questId, color: orderColor, totalProducts }: Props) {
+  const deadline = useAppSelector((state) => {
+    const record = questId ? getSubmission(state, questId) : undefined;
+    return isAwaitingCustomer(record?.flags) ? (record?.stockoutsTimeStamp ?? 0) : undefined;
+  });
+  if (deadline === undefined) return null;
+  const tint = orderColor || color.informative.x700;
+  const isEnglish = getLanguage().startsWith('en');
+  return (
+    <View style={styles.row}>
+      <Icon name="timer-outline" size={24} color={tint} />
+      <View style={styles.lines}>
+        <Text style={styles.text}>
+          {isEnglish ? null : strings.remainingTimeCounterReplacements1}
+          <Countdown key={deadline} deadline={deadline} tint={tint} />
+          {isEnglish ? strings.left : null}
+          {strings.remainingTimeCounterReplacements2}
+        </Text>
+        <TextTokenize style={styles.text}>
+          {strings.accept_or_reject_replacements(totalProducts)}
+        </TextTokenize>
+      </View>
+    </View>
+  );
+}
+
+const timeLeft = (deadline: number) => Math.max(deadline - Date.now(), 0);
+
+function Countdown({ deadline, tint }: { deadline: number; tint: string }) {
+  const [remainingMs, setRemainingMs] = useState(() => timeLeft(deadline));
+  const isOver = remainingMs === 0;
+  useEffect(() => {
+    if (isOver) return;
+    const timer = setInterval(() => setRemainingMs(timeLeft(deadline)), TICK_MS);
+    return () => clearInterval(timer);
+  }, [deadline, isOver]);
+  const minutesAndSeconds = new Date(remainingMs).toISOString().slice(14, 19);
+  return (
+    <Text role="timer" style={[styles.time, { color: tint }]}>
+      {minutesAndSeconds}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, paddingVertical: space.x2 },
+  lines: { flex: 1 },
+  text: { ...typeface(font.body2), color: color.neutral.x600 },
+  time: typeface(font.heading6),
+});
