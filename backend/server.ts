@@ -19,6 +19,7 @@ import { productRoutes } from './routes/products';
 import { profileRoutes } from './routes/profile';
 import { pushRoutes } from './routes/push';
 import { rankingRoutes } from './routes/ranking';
+import { scoringRoutes } from './routes/scoring';
 import { simulationRoutes } from './routes/simulate';
 import { tileRoutes } from './routes/tiles';
 import { trackerRoutes } from './routes/tracker';
@@ -76,6 +77,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   flagRoutes(app, world);
   tileRoutes(app);
   navigationRoutes(app);
+  scoringRoutes(app, world);
   vendorRoutes(app, world);
   pushRoutes(app, world);
   const sockets = serveSockets(app.server, world);

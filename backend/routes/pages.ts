@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { deliveriesHelp } from '../world/deliveries';
 import { page } from '../world/pages';
 import type { World } from '../world/world';
 
@@ -17,6 +18,8 @@ export function pageRoutes(app: FastifyInstance, world: World) {
     return reply.type('text/plain; charset=utf-8').send(`Workers to log in with
 
 ${workers.join('\n')}
+
+${deliveriesHelp}
 
 To look: GET
   /dev/code?phone=   the last one-time code        /dev/world      everything that changed

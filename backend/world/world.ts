@@ -4,6 +4,7 @@ import type { PhoenixConnection } from '../sockets/phoenix';
 import { createCatalogue, type CatalogueProduct } from './catalogue';
 import { ControlTower } from './controlTower';
 import { defaultTasks } from './defaultTasks';
+import { defaultDeliveries } from './deliveries';
 import { createOnboarding, type Onboarding, onboardingWorkers } from './onboarding';
 import { OneTimeCodes } from './oneTimeCodes';
 import { Sessions } from './sessions';
@@ -66,6 +67,8 @@ export type World = {
   tasks: Tasks;
   /** Every in-progress status update, as the app sent it. */
   progress: Progress[];
+  /** How many arrivals were flagged as too fast, by worker. */
+  fastTrackAlerts: Map<string, number>;
   controlTower: ControlTower;
   /** Chat and replacement messages, in arrival order. */
   messages: Json[];
@@ -110,8 +113,9 @@ export function createWorld(): World {
     codes: new OneTimeCodes(),
     versionStatus: 'UP_TO_DATE',
     checkinVersionAction: 'none',
-    tasks: new Tasks(defaultTasks(Date.now())),
+    tasks: new Tasks([...defaultTasks(Date.now()), ...defaultDeliveries(Date.now())]),
     progress: [],
+    fastTrackAlerts: new Map(),
     controlTower: new ControlTower(),
     messages: [],
     connections: new Set(),
