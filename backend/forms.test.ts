@@ -32,8 +32,10 @@ test('the forms cover every question type, with unique ids', async () => {
     );
     questions.forEach((question) => kinds.add(question.response_type));
     expect(new Set(questions.map(({ id }) => id)).size).toBe(questions.length);
-    // Header and footer pages start at one of these; earlier questions would never render.
-    for (const first of [body.header_questions?.[0], body.footer_questions?.[0]]) {
+    // Header and footer pages start at one of these; earlier questions would never render,
+    // except in an order's footer: those are asked at the cashier.
+    const footer = correlative === formIds.order ? [] : body.footer_questions;
+    for (const first of [body.header_questions?.[0], footer?.[0]]) {
       if (first) expect(['HTML', 'SIGNATURE_PAD']).toContain(first.response_type);
     }
   }

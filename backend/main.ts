@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import { startBackend } from './server';
+import { cashierPin } from './world/checkout';
 
 const { values } = parseArgs({
   options: {
@@ -23,6 +24,7 @@ async function main() {
            ${url}/visit if you are not in Mexico City: the app then takes you to be there
   Log in   country Mexico, number 5510000001
   Code     appears here when the app asks for it
+  Cashier  PIN ${cashierPin}
 
   More workers, and ways to play the other side: ${url}/dev
 `);

@@ -3,6 +3,7 @@ import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
 import { actionRoutes } from './routes/actions';
 import { authRoutes } from './routes/auth';
+import { checkoutRoutes } from './routes/checkout';
 import { controlTowerRoutes } from './routes/controlTower';
 import { countryPageRoutes } from './routes/countryPages';
 import { courseRoutes } from './routes/courses';
@@ -69,6 +70,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   formRoutes(app, world);
   productRoutes(app, world);
   orderRoutes(app, world);
+  checkoutRoutes(app, world);
   fileRoutes(app, world);
   courseRoutes(app, world);
   pageRoutes(app, world);

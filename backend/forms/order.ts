@@ -2,6 +2,15 @@ import type { FormSchema } from '../../src/model/Form';
 import type { Task } from '../world/defaultTasks';
 import { form, instructions, photo, question, signature } from './question';
 
+/** Asked at the cashier, because they stand before the first signature. */
+const receiptQuestions = [
+  question(190, 'TEXT_INPUT', 'Número de ticket', { required: true }),
+  question(191, 'CURRENCY', 'Total del ticket'),
+  photo(192, 'Foto del ticket', { required: false, description: 'Completo y legible.' }),
+];
+
+const skipsCashier = ({ type }: Task) => type === 'DELIVERY_SHOPPER' || type === 'BELLVO_SHOPPER';
+
 /** The order's line items, plus the questions asked on delivery. */
 export function orderForm(task: Task): FormSchema {
   const products = task.form?.products ?? [];
@@ -11,6 +20,7 @@ export function orderForm(task: Task): FormSchema {
     header_questions: [instructions(101, 'Tu pedido', 'order-instructions.html')],
     questions: [question(1, 'PICKING_INPUT', 'Cantidad', { required: true })],
     footer_questions: [
+      ...(skipsCashier(task) ? [] : receiptQuestions),
       ...(task.type === 'DASTIRO_SHOPPER' ? [signature(200, 'Firma de la tienda')] : []),
       signature(201, 'Firma de quien recibe'),
       photo(202, 'Foto de la entrega', { required: false }),

@@ -13,6 +13,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     progress: world.progress,
     messages: world.messages,
     pickingEvents: world.pickingEvents,
+    invoices: Object.fromEntries(world.checkout.invoices),
     deliveryCodes: Object.fromEntries(world.deliveryCodes),
     stages: world.stages,
     submissions: Object.fromEntries(world.submissions),

@@ -6,15 +6,12 @@ import { record, text } from '../http/values';
 import { paths, under } from '../paths';
 import type { World } from '../world/world';
 
-/** The same in every store. */
-const cashierPin = '1234';
-
 const MAX_ATTEMPTS = 3;
 const MAX_CODES = 3;
 
 const reasons = ['WRONG_PRICE', 'WRONG_PICTURE', 'WRONG_DESCRIPTION', 'OTHER'];
 
-/** Picking and delivery endpoints: problem reports, the cashier's PIN, the customer's code. */
+/** Picking and delivery endpoints: problem reports, the customer's code. */
 export function orderRoutes(app: FastifyInstance, world: World) {
   app.get(under('api', paths.OPTIONS_REPORT_PRODUCT), (request) => {
     caller(world, request);
@@ -26,18 +23,6 @@ export function orderRoutes(app: FastifyInstance, world: World) {
     world.pickingEvents.push({ ...record(request.body), receivedFrom: userId });
     return { data: { received: true } };
   });
-
-  app.post<{ Params: { id: string } }>(
-    under('api', 'picking-delivery/validate-token/:id'),
-    (request) => {
-      caller(world, request);
-      const task = world.tasks.getOrThrow(request.params.id);
-      // The app sends the PIN as a number, which drops its leading zeros.
-      if (Number(record(request.body).token) !== Number(cashierPin))
-        throw badRequest('wrong_token');
-      return { status: task.status === 'CANCELLED' ? 'TASK_CANCELLED' : 'PICKING_COMPLETE' };
-    },
-  );
 
   const key = (request: FastifyRequest) => {
     const codeKey = record(record(request.body).key);

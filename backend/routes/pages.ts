@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { deliveriesHelp } from '../world/deliveries';
+import { cashierPin } from '../world/checkout';
 import { page } from '../world/pages';
 import type { World } from '../world/world';
 
@@ -20,6 +21,9 @@ export function pageRoutes(app: FastifyInstance, world: World) {
 ${workers.join('\n')}
 
 ${deliveriesHelp}
+The cashier's PIN is ${cashierPin}. Orders to try at the checkout, with /dev/assign {questId}:
+  2-order-571 PIN     2-order-572 PIN and cash register     2-order-573 fill rate
+  2-order-574 pickup  2-order-575 checkout barcode          2-order-543 VTEX
 
 To look: GET
   /dev/code?phone=   the last one-time code        /dev/world      everything that changed
@@ -36,6 +40,7 @@ To change the world: POST with JSON
   /dev/finish-task {questId, status}               /dev/soft-reject {questId}
   /dev/flag {name, treatment, countries}           /dev/version {status, checkinAction}
   /dev/scale {kg} or {error}
+  /dev/vtex {questId, statuses}   refuses the next final orders, by default with each status in turn
   /dev/outage {path, method, answer, times}        /dev/sockets {down}
 `);
   });

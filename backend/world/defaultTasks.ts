@@ -232,6 +232,24 @@ function pickingOrders(now: number): Task[] {
   ];
 }
 
+/** One order for each way through the checkout. */
+function checkoutOrders(now: number): Task[] {
+  const pinAtCashierSettings = { pinAtCashier: true, maxPinAtCashierAllow: 3 };
+  const variants: OrderOptions[] = [
+    { settings: { pinAtCashierSettings } },
+    {
+      type: 'PERLANU_SHOPPER',
+      brand: brands.perlanu,
+      settings: { pinAtCashierSettings, anyCashier: true },
+      order: { cashierBarcode: '' },
+    },
+    { settings: { auditRules: { fillRate: 85 }, whatsappUpdates: true } },
+    { order: { deliveryType: 'RECOGIDA' } },
+    { type: 'DASTIRO_SHOPPER', brand: brands.dastiro },
+  ];
+  return variants.map((options, index) => buildOrder(571 + index, options, now));
+}
+
 const shiftHours: [number, number][] = [
   [9, 13],
   [13, 17],
@@ -309,6 +327,7 @@ export function defaultTasks(now: number): Task[] {
     orderTask(roma, 503, customers[2] as Customer, now),
     ...batchOf([511, 512].map((number) => buildOrder(number, {}, now))),
     ...pickingOrders(now),
+    ...checkoutOrders(now),
     ...shifts(roma, now),
 
     ...merchandising(juarez, now),

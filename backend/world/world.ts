@@ -2,6 +2,7 @@ import type { Json } from '../http/values';
 import type { Flag } from '../routes/flags';
 import type { PhoenixConnection } from '../sockets/phoenix';
 import { createCatalogue, type CatalogueProduct } from './catalogue';
+import { Checkout } from './checkout';
 import { ControlTower } from './controlTower';
 import { defaultTasks } from './defaultTasks';
 import { defaultDeliveries } from './deliveries';
@@ -84,6 +85,7 @@ export type World = {
   /** What the store's scale reports. */
   scale: { kg: number } | { error: string };
   pickingEvents: Json[];
+  checkout: Checkout;
   /** The code that the customer gives the courier, by task id. */
   deliveryCodes: Map<string, { code: string; sent: number; wrong: number }>;
   /** The latest submission, by task id. */
@@ -126,6 +128,7 @@ export function createWorld(): World {
     scale: { kg: 1.536 },
     onboarding: createOnboarding(),
     pickingEvents: [],
+    checkout: new Checkout(),
     deliveryCodes: new Map(),
     submissions: new Map(),
     files: new Map(),
