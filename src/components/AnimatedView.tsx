@@ -62,18 +62,18 @@ export function AnimatedView({ motion, duration = 1000, delay = 0, style, childr
 }
 
 /** Scales in with an overshoot. */
-export function BounceIn(props: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
+export function BounceIn({ duration = 1000, ...props }: Omit<Props, 'motion' | 'delay'>) {
   const [scale] = useState(() => new Animated.Value(0.3));
   useEffect(() => {
     const run = Animated.timing(scale, {
       toValue: 1,
-      duration: 1000,
+      duration,
       easing: Easing.bounce,
       useNativeDriver,
     });
     run.start();
     return () => run.stop();
-  }, [scale]);
+  }, [scale, duration]);
   return (
     <Animated.View style={[props.style, { transform: [{ scale }] }]}>
       {props.children}

@@ -1,16 +1,9 @@
 import { type FormQuestion, type FormQuestionMeta, type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
-import {
-  extractSections,
-  getFinalOrderDiff,
-  getFinalOrderParams,
-  isShopperTaskType,
-  isSoftReject,
-} from '@/utils';
-
-/** Delivery types where the order is collected, so there is no signature at the door. */
-const PICKUPS: readonly unknown[] = ['RECOGIDA', 'DHL'];
+import { isPickupOrder } from '@/services/quests/questRules';
+import { getProductTotals } from '@/services/submission/finalOrder';
+import { extractSections, isShopperTaskType, isSoftReject } from '@/utils';
 
 const isSignature = ({ response_type }: FormQuestion) => response_type === 'SIGNATURE_PAD';
 
@@ -34,7 +27,7 @@ function questionsForFlow(schema: FormSchema, quest: Quest, splittedFlow: boolea
 }
 
 function withoutSignatures(questions: FormQuestion[], quest: Quest): FormQuestion[] {
-  if (!PICKUPS.includes(quest.pickingAndDelivery?.deliveryType)) {
+  if (!isPickupOrder(quest)) {
     return questions.filter((question) => !isSignature(question));
   }
   const first = questions.findIndex(isSignature);
@@ -75,17 +68,6 @@ export function footerPages(
 
 /** Analytics properties that compare the picked products with the ordered ones. */
 export function finishEventProperties(schema: FormSchema, record: SubmissionRecord | undefined) {
-  const products = schema.products ?? [];
-  const added = record?.additionalProducts ?? {};
-  const isQuantity = ({ response_type }: FormQuestion) => response_type === 'PICKING_INPUT';
-  const quantityId = schema.questions?.find(isQuantity)?.id;
-  const order = getFinalOrderParams(record?.productAnswers, products, added, quantityId);
-  const { equal, modified, deleted } = getFinalOrderDiff(products, order);
-  return {
-    totalFoundProducts: equal.length,
-    totalSubstituteProducts: modified.length,
-    totalProductsAddedDuringTheOrder: Object.keys(added).length,
-    totalProductsRemoved: deleted.length,
-    returnedOrderProblemType: record?.cancellationReason,
-  };
+  const { totalOriginalProducts: _, ...totals } = getProductTotals(schema, record);
+  return { ...totals, returnedOrderProblemType: record?.cancellationReason };
 }

@@ -5,6 +5,10 @@ import { formatShiftTime } from '@/services/format/dates';
 export const isMerchandising = (type: string | null | undefined): boolean =>
   type === QUEST_TYPES.MERCHANDISING || type === QUEST_TYPES.INVENTORY;
 
+/** The customer or a carrier collects the order at the store. */
+export const isPickupOrder = ({ pickingAndDelivery }: Quest): boolean =>
+  ['RECOGIDA', 'DHL'].includes(pickingAndDelivery?.deliveryType ?? '');
+
 /** Whether customer chat is enabled for the task. */
 export function isChatActive(quest: Quest): boolean {
   const settings = quest.meta?.brand?.cesSettings;

@@ -1,10 +1,26 @@
-import { type Answers, type FormSchema, type OrderProduct } from '@/model/Form';
+import { type Answers, type FormSchema, type OrderProduct, RESPONSE_TYPES } from '@/model/Form';
+import { type SubmissionRecord } from '@/model/Submission';
 
 export type PickedSku = { sku: OrderProduct['sku']; quantity: number };
 export type PickedOrder = { skus: PickedSku[] };
 
 type ProductAnswers = Record<string, Answers>;
 type Added = Record<string, OrderProduct> | null | undefined;
+
+export const getQuantityQuestionId = (schema: FormSchema): number | undefined =>
+  schema.questions?.find(({ response_type }) => response_type === RESPONSE_TYPES.PICKING_INPUT)?.id;
+
+/** A product's picked quantity; 0 if it is unanswered. */
+export function getPickedQuantity(
+  answers: Answers | undefined,
+  quantityQuestionId: number | string | undefined,
+): number {
+  const answer =
+    quantityQuestionId === undefined
+      ? Object.values(answers ?? {})[0]
+      : answers?.[quantityQuestionId];
+  return Number(answer) || 0;
+}
 
 /**
  * The picked quantity of each product. Answers iterate by ascending question id, so the quantity is
@@ -18,9 +34,7 @@ function pickedProducts(
 ) {
   const known = [...products, ...Object.values(additionalProducts ?? {})];
   return Object.entries(productAnswers ?? {}).flatMap(([id, answers]) => {
-    const answer =
-      quantityQuestionId === undefined ? Object.values(answers)[0] : answers[quantityQuestionId];
-    const quantity = Number(answer ?? 0);
+    const quantity = getPickedQuantity(answers, quantityQuestionId);
     if (!(quantity > 0)) return [];
     return [{ product: known.find((product) => String(product.id) === id), quantity }];
   });
@@ -41,7 +55,7 @@ export function getFinalOrderForAnalytics(...picked: Parameters<typeof pickedPro
 }
 
 /** Scales give more decimals than the order has. `toFixed` makes 1.005 round up despite floats. */
-const toHundredths = (quantity: number | null | undefined) =>
+export const toHundredths = (quantity: number | null | undefined) =>
   Math.round(Number(((quantity ?? 0) * 100).toFixed(6)));
 
 export type ComparedProduct = OrderProduct & { originalQuantity?: OrderProduct['quantity'] };
@@ -62,6 +76,22 @@ export function getFinalOrderDiff(products: OrderProduct[], { skus }: PickedOrde
   }
   const deleted: ComparedProduct[] = Array.from(unmatched.values(), (product) => ({ ...product }));
   return { equal, modified, deleted };
+}
+
+/** Analytics properties that compare the picked products with the ordered ones. */
+export function getProductTotals(schema: FormSchema, record: SubmissionRecord | undefined) {
+  const products = schema.products ?? [];
+  const added = record?.additionalProducts ?? {};
+  const quantityId = getQuantityQuestionId(schema);
+  const order = getFinalOrderParams(record?.productAnswers, products, added, quantityId);
+  const { equal, modified, deleted } = getFinalOrderDiff(products, order);
+  return {
+    totalOriginalProducts: products.length,
+    totalFoundProducts: equal.length,
+    totalSubstituteProducts: modified.length,
+    totalProductsAddedDuringTheOrder: Object.keys(added).length,
+    totalProductsRemoved: deleted.length,
+  };
 }
 
 const sumOf = (items: { quantity?: number | null }[]) =>

@@ -1,0 +1,36 @@
+import { type TextKey } from '@/locales';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
+
+/** The brand's settings for the checkout. */
+export function getCheckoutSettings({ meta, type }: Quest) {
+  const { vtex, anyCashier, pinAtCashierSettings } = meta?.brand ?? {};
+  const { pinAtCashier, maxPinAtCashierAllow } = pinAtCashierSettings || {};
+  return {
+    isVtex: Boolean(vtex),
+    /** The worker types the number of the cash register. */
+    isAnyCashier: Boolean(anyCashier),
+    hasPin: pinAtCashier === true,
+    /** The number of wrong PINs at which the task is cancelled. */
+    maxWrongPins: Number(maxPinAtCashierAllow) || Infinity,
+    hasReviewStep: type === QUEST_TYPES.DASTIRO_SHOPPER,
+  };
+}
+
+export type PickingStep = { title: TextKey; done: boolean; focus: boolean };
+
+/** The step bar of the summary, the review step or the cashier. */
+export function getPickingSteps(quest: Quest, at: 'summary' | 'review' | 'cashier'): PickingStep[] {
+  const { hasPin, isAnyCashier, hasReviewStep } = getCheckoutSettings(quest);
+  const isAtCashier = at === 'cashier';
+  const cashierStep = (title: TextKey, applies: boolean) =>
+    applies && at !== 'review' ? [{ title, done: false, focus: isAtCashier }] : [];
+  return [
+    { title: 'picking', done: true, focus: at === 'summary' },
+    ...cashierStep('validate', hasPin),
+    ...cashierStep('select_cashier', isAnyCashier),
+    ...(hasReviewStep
+      ? [{ title: 'review' as const, done: isAtCashier, focus: at === 'review' }]
+      : []),
+    { title: 'cashier', done: false, focus: false },
+  ];
+}
