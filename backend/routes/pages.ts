@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import { deliveriesHelp } from '../world/deliveries';
 import { cashierPin } from '../world/checkout';
+import { deliveriesHelp } from '../world/deliveries';
 import { page } from '../world/pages';
 import type { World } from '../world/world';
 
