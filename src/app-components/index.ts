@@ -58,4 +58,5 @@ export { TextTokenize } from './text/TextTokenize';
 export { QoBanner } from './toast/QoBanner';
 export { QuorviToast } from './toast/QuorviToast';
 export { Toast } from './toast/Toast';
+export { TrainingCard } from './trainings/TrainingCard';
 export { componentStrings } from '@/locales';
