@@ -25,7 +25,7 @@ export type Outage = {
    * delay, "lost" carries the request out and then responds 504.
    */
   answer: number | 'drop' | 'hang' | 'late' | 'lost';
-  body?: Json;
+  body?: unknown;
   /** How many requests fail. If absent, all do until the outage is cleared. */
   times?: number;
 };

@@ -3,6 +3,7 @@ import { k } from '@/services/config';
 import { getAccessToken, type OAuthToken } from '@/services/storage/storage';
 import { appAuthorization } from './appCredential';
 import { languageCode } from './httpClients';
+import { hasField, rejectHtmlPage, requireValidBody } from './responseChecks';
 import { type ApiResult } from './result';
 import { settle } from './settle';
 
@@ -24,7 +25,7 @@ function call<Data>({ method, path, secret, body }: Call, fallbackCode: number) 
     },
     credentialEndpoint: endpoint,
   };
-  return settle(axios.request<Data>(config), fallbackCode);
+  return settle(axios.request<Data>(config).then(rejectHtmlPage), fallbackCode);
 }
 
 export type VerificationCodeRequest = {
@@ -34,14 +35,19 @@ export type VerificationCodeRequest = {
   mobile_number: string;
 };
 
-export const requestVerificationCode = (body: VerificationCodeRequest) =>
-  call<{ user_id: string }>({ method: 'POST', path: k.api.REQUEST_VERIFICATION_CODE, body }, 645);
+export async function requestVerificationCode(body: VerificationCodeRequest) {
+  const path = k.api.REQUEST_VERIFICATION_CODE;
+  const result = await call<{ user_id: string }>({ method: 'POST', path, body }, 645);
+  return requireValidBody(result, hasField('user_id'));
+}
 
 export type TokenRequest = { user_id: string; verification_code: string; device_id: string };
 
 /** The caller stores the whole response. */
-export const requestToken = (body: TokenRequest): Promise<ApiResult<OAuthToken>> =>
-  call<OAuthToken>({ method: 'POST', path: k.api.REQUEST_TOKEN, body }, 649);
+export async function requestToken(body: TokenRequest): Promise<ApiResult<OAuthToken>> {
+  const result = await call<OAuthToken>({ method: 'POST', path: k.api.REQUEST_TOKEN, body }, 649);
+  return requireValidBody(result, hasField('access_token'));
+}
 
 /** Revokes the stored token, so call it before removing the token. */
 export const logout = () =>

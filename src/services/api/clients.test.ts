@@ -154,3 +154,41 @@ test('does not retry after a second 401', async () => {
   expect(error?.statusCode).toBe(401);
   expect(requests('auth/oauth/token')).toHaveLength(1);
 });
+
+test.each([
+  ['<!DOCTYPE html><title>Gateway</title>', 'unanswered'],
+  ['\n <html lang="es"></html>', 'unanswered'],
+  ['OK', 'success'],
+  ['', 'success'],
+])('a 200 with the body %j is: %s', async (body, expected) => {
+  const { refusalOf } = await import('@/services/quests/refusals');
+  backend.world.outages.push({ path: '', answer: 200, body });
+  const results = await Promise.all([
+    clients.postForSubmission('submissions', {}, {}),
+    clients.postQuestRequestApiClient('some/quest', {}),
+    clients.putRequest('users/me', {}),
+    clients.getSchemaResponse('form-schemas'),
+    clients.getTargets('MX'),
+  ]);
+  const outcomes = results.map(({ error }) => (error ? refusalOf(error).kind : 'success'));
+  expect(outcomes).toEqual(results.map(() => expected));
+});
+
+test.each(['', 'OK', {}])('the login response %j is a failure', async (body) => {
+  const token = storage.getOAuthToken();
+  backend.world.sessions.expire(undefined, false);
+  backend.world.outages.push({ path: 'auth/', answer: 200, body });
+  const results = await Promise.all([
+    clients.requestToken({ user_id: '1', verification_code: '4821', device_id: 'phone' }),
+    clients.requestVerificationCode({
+      device_platform: 'web',
+      device_token: '',
+      mobile_country_iso_code: 'MX',
+      mobile_number: ana,
+    }),
+    // Refreshes the expired token.
+    clients.getResponse('users/me'),
+  ]);
+  for (const { error } of results) expect(error?.statusText).toBe('General: Unreadable response');
+  expect(storage.getOAuthToken()).toEqual(token);
+});

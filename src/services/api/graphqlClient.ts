@@ -1,4 +1,5 @@
 import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
+import { rejectHtmlPage } from './responseChecks';
 import { type ApiError } from './result';
 import { settle } from './settle';
 
@@ -44,7 +45,7 @@ export async function runQuery<Data>(
     variables,
   };
   const { data, error, traceId } = await settle(
-    client.post<GraphqlResponse>(path, body).then(requireBody),
+    client.post<GraphqlResponse>(path, body).then(rejectHtmlPage).then(requireBody),
     query.fallbackCode ?? 611,
   );
   if (error) return { data: null, error, traceId };

@@ -3,6 +3,7 @@ import { getLanguage, tableCodeOf } from '@/locales/language';
 import { k } from '@/services/config';
 import { getAccessToken } from '@/services/storage/storage';
 import { addRefreshGate } from './refreshGate';
+import { rejectHtmlPage } from './responseChecks';
 import { refreshToken } from './tokenRefresh';
 
 const json = 'application/json';
@@ -50,3 +51,7 @@ export const keloClient = axios.create({
   headers: { 'Content-Type': json },
 });
 addLanguage(keloClient);
+
+for (const client of [baseClient, apiClient, keloClient]) {
+  client.interceptors.response.use(rejectHtmlPage);
+}

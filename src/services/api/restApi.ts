@@ -1,12 +1,17 @@
 import axios, { type AxiosResponse } from 'axios';
 import { k } from '@/services/config';
 import { apiClient, postRequestApiClient, settle } from './clients';
+import { rejectHtmlPage } from './responseChecks';
 import { type ApiError } from './result';
 
 export * from './clients';
 export { putImage, putImageToGCP } from './uploads';
 
 type Id = string | number;
+
+/** For full URLs that take no user token. */
+const publicClient = axios.create();
+publicClient.interceptors.response.use(rejectHtmlPage);
 
 /** Keeps scanned codes, deep-link ids and search terms inside one URL segment or query value. */
 const encode = (value: Id | null | undefined) => encodeURIComponent(String(value ?? ''));
@@ -99,7 +104,7 @@ export const getCourses = <Courses>(group: string, groupId: Id, userId: Id) => {
     `${k.api.API_BASE_URL}training/${encode(group)}/${encode(groupId)}` +
     `/users/${encode(userId)}/courses`;
   return settle(
-    axios.get<Courses>(`${url}?token=${encode(k.servicesKeys.EDUME_TOKEN)}`, {
+    publicClient.get<Courses>(`${url}?token=${encode(k.servicesKeys.EDUME_TOKEN)}`, {
       credentialEndpoint: url,
     }),
     603,
@@ -109,13 +114,16 @@ export const getCourses = <Courses>(group: string, groupId: Id, userId: Id) => {
 /** The training catalogue of a country. */
 export const getTargets = <Targets>(country: string) =>
   settle(
-    axios.get<Targets>(`${k.api.KELO_BASE_URL}/training/targets?country=${encode(country)}`),
+    publicClient.get<Targets>(`${k.api.KELO_BASE_URL}/training/targets?country=${encode(country)}`),
     603,
   );
 
 /** A brand's onboarding configuration. */
 export const getStoreConfig = <Config>(brandId: Id) =>
-  settle(axios.get<Config>(`${k.api.KELO_BASE_URL}/onboarding-config/${encode(brandId)}`), 603);
+  settle(
+    publicClient.get<Config>(`${k.api.KELO_BASE_URL}/onboarding-config/${encode(brandId)}`),
+    603,
+  );
 
 /** Sends a push to the worker's own device. Also used from the headless task. */
 export async function sendNotification(externalUserId: string, text: string): Promise<void> {

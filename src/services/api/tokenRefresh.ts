@@ -8,6 +8,7 @@ import {
   setOAuthToken,
 } from '@/services/storage/storage';
 import { appAuthorization } from './appCredential';
+import { hasField } from './responseChecks';
 
 const REFRESH_TIMEOUT_MS = 10_000;
 
@@ -48,6 +49,8 @@ export async function refreshToken(timeoutMs = REFRESH_TIMEOUT_MS): Promise<void
     },
   );
   const stored = request.then(({ data }) => {
+    // Storing anything else would lose the refresh token.
+    if (!hasField('access_token')(data)) throw new Error('Unreadable response');
     if (!storeIfSameLogin(data)) throw new CanceledError('Request call failed');
   });
 

@@ -1,4 +1,4 @@
-import { putFile } from '@/platform/files/putFile';
+import { putFile, type PutFileResult } from '@/platform/files/putFile';
 import { k } from '@/services/config';
 import { apiClient } from './httpClients';
 import { type ApiError, errorHandler } from './result';
@@ -13,19 +13,28 @@ type SignedUrl = { url: string; id: string };
 const requestSignedUrl = (path: string, body: object, fallbackCode: number) =>
   settle(apiClient.post<SignedUrl>(path, body, { credentialEndpoint: path }), fallbackCode);
 
+const kindOf = ({ hasResponse }: PutFileResult) => (hasResponse ? 'Response' : 'Request');
+
+const describeS3Failure = (failure: PutFileResult) => `${kindOf(failure)} S3 (${failure.status})`;
+
+/** In the format of `errorHandler`. A response body is left out, as it may quote the signed URL. */
+const describeFailure = (failure: PutFileResult) =>
+  `${kindOf(failure)}: ${failure.hasResponse ? 'Upload rejected' : failure.text} (${failure.status})`;
+
 /** Anyone with the signed URL can access the file, so it is kept out of errors. */
 async function upload(
   signedUrl: string,
   { uri, fileType }: Image,
   fallbackCode: number,
+  describe: (failure: PutFileResult) => string,
 ): Promise<ApiError | null> {
   try {
-    const { status, text, hasResponse } = await putFile(signedUrl, uri, fileType, IDLE_TIMEOUT_MS);
+    const result = await putFile(signedUrl, uri, fileType, IDLE_TIMEOUT_MS);
+    const { status, text, hasResponse } = result;
     if (hasResponse && status >= 200 && status < 300) return null;
-    const kind = hasResponse ? 'Response' : 'Request';
     return {
       statusCode: status,
-      statusText: `${kind} S3 (${status})`,
+      statusText: describe(result),
       raw: { message: text, type: hasResponse ? 'response' : 'request' },
     };
   } catch (failure) {
@@ -42,7 +51,7 @@ export async function putImage(image: Image) {
     601,
   );
   if (signed.error) return signed;
-  const error = await upload(signed.data.url, image, 601);
+  const error = await upload(signed.data.url, image, 601, describeS3Failure);
   return error
     ? { data: null, error, traceId: 'n/a' }
     : { data: signed.data.id, error: null, traceId: 'n/a' };
@@ -65,7 +74,7 @@ export async function putImageToGCP(image: Image & { fileSource: string }) {
   if (signed.error) return signed;
   const { url, id } = signed.data;
 
-  const error = await upload(url, image, 702);
+  const error = await upload(url, image, 702, describeFailure);
   if (error) return { data: null, error, traceId: 'n/a' };
 
   const path = k.api.BULK_CSV_GET_GET_URL(id);

@@ -1,0 +1,28 @@
+import { AxiosError, type AxiosResponse } from 'axios';
+import { isRecord } from '@/lib/isRecord';
+import { type ApiResult, errorHandler } from './result';
+
+const HTML_DOCUMENT = /^\s*<(!doctype html|html)/i;
+
+/**
+ * A gateway or captive portal may send its own page with a 2xx. Whether the service got the request
+ * is then unknown, so this fails like a request that had no response.
+ */
+export function rejectHtmlPage<Data>(response: AxiosResponse<Data>): AxiosResponse<Data> {
+  const { data, config } = response;
+  if (typeof data !== 'string' || !HTML_DOCUMENT.test(data)) return response;
+  throw new AxiosError('Unexpected HTML page', AxiosError.ERR_BAD_RESPONSE, config, { status: 0 });
+}
+
+/** Turns a success whose body fails `isValid` into a failure. */
+export function requireValidBody<Data>(
+  result: ApiResult<Data>,
+  isValid: (body: unknown) => boolean,
+): ApiResult<Data> {
+  if (result.error || isValid(result.data)) return result;
+  const error = errorHandler(new Error('Unreadable response'), 0);
+  return { data: null, error, traceId: result.traceId };
+}
+
+/** A check for `requireValidBody`: the body is an object in which this field is not empty. */
+export const hasField = (field: string) => (body: unknown) => isRecord(body) && !!body[field];
