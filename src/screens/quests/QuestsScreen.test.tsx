@@ -6,7 +6,8 @@ import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { type Session } from '@/services/session';
 import { storage } from '@/services/storage/storage';
-import { alerts, backend, renderScreen } from '@/testing';
+import { actions, store as appStore } from '@/store';
+import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { QuestsScreen } from './QuestsScreen';
 
 const userId = '1001';
@@ -241,4 +242,23 @@ test('alerts a trainee once when every training task is taken', async () => {
   await waitFor(() => expect(alerts).toHaveBeenCalledWith(expect.anything(), expected));
   const asked = backend.world.asked.filter(({ path }) => /1-(training|survey)/.test(path));
   expect(asked).toHaveLength(2);
+});
+
+test.each([
+  ['opened', 1],
+  ['only reserved', 0],
+])('giving up a task that was %s reports the worker ready %i times', async (state, times) => {
+  const { tasks, controlTower, asked } = backend.world;
+  const { store } = tasks.getOrThrow('1-audit');
+  tasks.reserve('1-audit', userId);
+  controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+  await storage.set(k.storageKeys.USER_IN_GEOFENCE, '1');
+  if (state === 'opened') appStore.dispatch(actions.SubmissionActions.setQuestId('1-audit'));
+  await openList();
+  fireEvent.press(await screen.findByText('Cancel Booking'));
+  await pressAlertButton('Yes, cancel');
+  await waitFor(() => expect(screen.queryByText('Cancel Booking')).toBeNull());
+  const reports = () => asked.filter(({ path }) => path.endsWith(k.api.CONTROL_TOWER_USER_READY));
+  await waitFor(() => expect(reports()).toHaveLength(times));
 });

@@ -7,6 +7,7 @@ import { UserTypeId } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiError } from '@/services/api/clients';
 import { requestForQuest } from '@/services/api/questActions';
+import { updateUserStatusAfterCancel } from '@/services/checkin/presence';
 import { type Refusal, refusalOf } from '@/services/quests/refusals';
 import { isBatch } from '@/services/quests/taskKinds';
 import { useSession } from '@/services/session';
@@ -36,6 +37,8 @@ type Options = {
 /** These report progress; the other actions change who holds the task. */
 const isProgress = (action: StatusAction) => action === 'MANUALLY' || action === 'DELIVERED';
 
+const CANCELLATIONS: readonly StatusAction[] = ['CANCEL_RESERVATION', 'ABORT', 'CANCEL_DELIVERY'];
+
 const LIMIT_ALERT_MS = 1000;
 
 /** Updates a task's status on the server, then reloads the list. */
@@ -58,6 +61,7 @@ export function useStatusChange(
     { isSilent, skipOpen }: Options = {},
   ): Promise<Refusal['kind'] | null> {
     set({ isFullScreenLoading: true });
+    const listed = get().quests.find(({ id }) => id === questId);
     const body = { locale: strings.language, userId: params.userId, action };
     const { error, traceId } = isProgress(action)
       ? await requestForQuest({ ...body, status: action }, questId, 'put', '/in-progress')
@@ -65,9 +69,10 @@ export function useStatusChange(
     if (error) return handleError(questId, error, traceId, isSilent);
 
     unconfirmedIds.current.delete(questId);
+    if (listed && CANCELLATIONS.includes(action)) void updateUserStatusAfterCancel(listed);
     const forBellvo = quest?.type === T.BELLVO_SHOPPER;
     if (forBellvo && action === 'START' && !quest.batching?.batchSize) open.openClientApp(quest);
-    const isShift = get().quests.some(({ id, type }) => id === questId && type === T.RESERVATION);
+    const isShift = listed?.type === T.RESERVATION;
     await updateUserData();
     // Booking a shift changes which orders the worker may take.
     await Promise.all([isShift && getActiveReservation(), fetchQuests()]);

@@ -4,8 +4,10 @@ import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { isBegun } from '@/services/quests/cancelRules';
 import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
+import { store as appStore } from '@/store/store';
 import { getCheckin } from './checkin';
 
 /** Identifies a check-in in control tower requests. */
@@ -61,6 +63,14 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
   } else if (quest) {
     await reportReturningToStore(record, quest);
   }
+}
+
+/**
+ * Call after a cancellation went through, with the task as it was before. Beginning it reported the
+ * worker busy, and a busy worker is offered no orders.
+ */
+export async function updateUserStatusAfterCancel(quest: Quest): Promise<void> {
+  if (isBegun(quest, appStore.getState().submission.quests)) await updateUserStatus(quest);
 }
 
 async function reportReturningToStore(record: CheckinRecord, quest: Quest) {

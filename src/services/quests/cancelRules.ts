@@ -1,5 +1,6 @@
 import { type FormattedQuest } from '@/model/FormattedQuest';
-import { INVALID_CANCEL_STATUS, type Quest } from '@/model/Quest';
+import { INVALID_CANCEL_STATUS, type Quest, QUEST_STATUS } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 
 /** An order that is at the drop-off or being returned can no longer be cancelled. */
 export function getCancelEnabledByStatus(_card: FormattedQuest | null, quest: Quest): boolean {
@@ -7,3 +8,12 @@ export function getCancelEnabledByStatus(_card: FormattedQuest | null, quest: Qu
   if (allowed !== undefined && !allowed) return false;
   return !INVALID_CANCEL_STATUS.includes(quest.inProgressStatus ?? '');
 }
+
+/** Opening a task's form creates its record, and can leave its status at RESERVED. */
+export const isBegun = (
+  quest: Quest,
+  records: Readonly<Record<string, SubmissionRecord | undefined>>,
+): boolean =>
+  [quest, ...(quest.batchedQuests ?? [])].some(
+    ({ id, status }) => status === QUEST_STATUS.IN_PROGRESS || id in records,
+  );
