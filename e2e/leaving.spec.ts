@@ -26,6 +26,7 @@ test('the next worker sees nothing of the one before', async ({ app, backend }) 
   await expect(app.getByText('$ 1,250.5')).toBeVisible();
   await expect.poll(() => ownTasks(app)).toEqual(['1-audit']);
   await checkIn(app, backend);
+  await app.evaluate("dovra.store.dispatch({ type: 'SET_QUEST_ID', payload: '1-audit' })");
 
   await app.getByRole('tab', { name: 'Perfil' }).click();
   await app.getByText('Cerrar sesión').click();
@@ -37,6 +38,7 @@ test('the next worker sees nothing of the one before', async ({ app, backend }) 
   await logIn({ app, backend }, diego);
   await expect(app.getByText('$ 77')).toBeVisible();
   expect(await ownTasks(app)).toEqual([]);
+  expect((await stateOf(app)).submission.quests).toEqual({});
   expect(await stored(app, 'CHECKIN_RECORD')).toBeUndefined();
   expect(await stored(app, 'USER_ID')).toBe('1002');
 });

@@ -1,12 +1,13 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { pause } from '@/lib/pause';
 import { createPersistence, withRehydration } from './persistence';
+import { setOwner } from './perWorker';
 import { reducers } from './reducers';
 import { serializeSlice } from './serializeSlice';
 import { actions } from './storeIndex';
 import { testChecks } from './testChecks';
 
-const { SubmissionActions, UserActions } = actions;
+const { ProductActions, SubmissionActions, UserActions } = actions;
 
 /** A fake storage whose calls resolve when the test decides. */
 function fakeDevice(stored: Record<string, string> = {}) {
@@ -137,4 +138,37 @@ test('serializeSlice equals JSON.stringify, before and after a change', () => {
   expect(serializeSlice(slice)).toBe(JSON.stringify(slice));
   const next = { ...slice, quests: { q1: { ...record, a: [2] } } };
   expect(serializeSlice(next)).toBe(JSON.stringify(next));
+});
+
+test('a field that a stored slice lacks takes its initial value', async () => {
+  const device = fakeDevice({ 'root/submission': '{"currentQuestId":"q1"}', 'root/comms': '"x"' });
+  const { store } = await startedApp(device);
+  store.dispatch(SubmissionActions.removeExpiredSubmissions());
+  expect(store.getState().submission).toMatchObject({ currentQuestId: 'q1', quests: {} });
+  expect(store.getState().comms).toEqual({ messages: [] });
+});
+
+test('each worker on a phone has records and picking logs of their own', async () => {
+  const device = fakeDevice();
+  const first = await startedApp(device);
+  first.store.dispatch(SubmissionActions.setQuestId('q1'));
+  first.store.dispatch(SubmissionActions.setFooterAnswer({ 1: 'signed' }));
+  first.store.dispatch(ProductActions.createPickingList('PICKING_LIST', ['milk'], 'q1'));
+  first.store.dispatch(SubmissionActions.setInitQuest('old'));
+  first.store.dispatch(SubmissionActions.setSubmissionTimestamp(1, 'old'));
+  // Ana inherits what had no owner.
+  first.store.dispatch(setOwner('ana'));
+  await first.persistor.flush();
+
+  const { store } = await startedApp(device);
+  const progressOf = (userId: string) => {
+    store.dispatch(setOwner(userId));
+    store.dispatch(SubmissionActions.setQuestId('q1'));
+    const { submission, products } = store.getState();
+    return [submission.quests.q1?.footerAnswers, products.pickingLists.q1];
+  };
+  expect(progressOf('diego')).toEqual([{}, undefined]);
+  store.dispatch(SubmissionActions.removeExpiredSubmissions());
+  expect(progressOf('ana')).toEqual([{ 1: 'signed' }, ['milk']]);
+  expect(store.getState().submission.quests).not.toHaveProperty('old');
 });

@@ -1,4 +1,5 @@
 import { type Middleware, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
+import { isRecord } from '@/lib/isRecord';
 import { pause } from '@/lib/pause';
 import { storedValue } from '@/lib/storedValue';
 import { serializeSlice } from './serializeSlice';
@@ -27,14 +28,17 @@ export type Persistor = {
  */
 const keyOf = (slice: string) => `root/${slice}`;
 
-/** Replaces each slice with its stored value; slices with none get their initial state. */
+/** Lays each stored slice over its initial state, which supplies missing top-level fields. */
 export function withRehydration<State extends object>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => {
     if (action.type !== RESTORED) return reducer(state, action);
     const initial = reducer(undefined, { type: RESTORED });
-    const stored = ('payload' in action ? action.payload : {}) as Partial<State>;
-    const known = Object.entries(stored).filter(([slice, value]) => slice in initial && value);
-    return { ...initial, ...Object.fromEntries(known) };
+    const stored = ('payload' in action ? action.payload : {}) as Record<string, unknown>;
+    const slices = Object.entries(initial).map(([name, defaults]: [string, object]) => {
+      const slice = stored[name];
+      return [name, isRecord(slice) ? { ...defaults, ...slice } : defaults];
+    });
+    return Object.fromEntries(slices) as State;
   };
 }
 

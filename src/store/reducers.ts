@@ -1,15 +1,17 @@
+import { type SubmissionState } from '@/store/submission/record';
 import { SubmissionReducer } from '@/store/submission/reducer';
 import { CommsReducer } from './comms';
 import { domainReducer } from './domain';
-import { ProductReducer } from './products';
+import { perWorker } from './perWorker';
+import { ProductReducer, type ProductsState } from './products';
 import { QuestsReducer } from './quests';
 import { UserReducer } from './user';
 
 export const reducers = {
   quests: QuestsReducer,
   user: UserReducer,
-  submission: SubmissionReducer,
-  products: ProductReducer,
+  submission: perWorker<SubmissionState>(SubmissionReducer),
+  products: perWorker<ProductsState>(ProductReducer),
   domain: domainReducer,
   comms: CommsReducer,
 };

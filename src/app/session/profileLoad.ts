@@ -1,4 +1,5 @@
 import { deepMerge } from '@/lib/deepMerge';
+import { isRecord } from '@/lib/isRecord';
 import { strings } from '@/locales';
 import { type UserProfile } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
@@ -8,6 +9,7 @@ import { sessionRecorder } from '@/platform/vendors/sessionRecorder';
 import { analyticsIdentify } from '@/services/analytics';
 import { getResponse } from '@/services/api/clients';
 import { getQuestsByUser, getUserType } from '@/services/api/graphqlApi';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 import { errorIdentify, errorTrack } from '@/services/errors';
@@ -16,6 +18,7 @@ import { splitio } from '@/services/flags';
 import { type SavedProfile, type TaskFilters } from '@/services/session';
 import { getAccessToken, storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
+import { setOwner } from '@/store/perWorker';
 import { QuestsActions } from '@/store/quests';
 import { store, storeReady } from '@/store/store';
 import {
@@ -38,6 +41,8 @@ export type ProfileLoadDeps = {
 };
 
 const { USER_ID, USER_PHONE, USER_ENABLE_AUTO_CHECKOUT, USER_TYPE_ID, FILTERS } = k.storageKeys;
+
+const isProfile = (body: unknown) => isRecord(body) && Object.keys(body).length > 0;
 
 const emptyTaskList = () =>
   store.dispatch({ type: QuestsActions.actionTypes.GET_QUESTS_BY_USER, payload: [] });
@@ -62,7 +67,8 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
   }
 
   async function requestProfile(isCurrent: () => boolean): Promise<UserProfile | undefined> {
-    const { data, error, traceId } = await getResponse<UserProfile>(k.api.USER_DATA);
+    const result = await getResponse<UserProfile>(k.api.USER_DATA);
+    const { data, error, traceId } = requireValidBody(result, isProfile);
     if (!isCurrent()) return undefined;
     if (!error) return data;
 
@@ -111,8 +117,10 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     ]);
     if (!isCurrent()) return;
     lastAppliedId = loadId;
+    if (userId) store.dispatch(setOwner(String(userId)));
     saves = saves.filter(({ afterLoadId }) => afterLoadId >= loadId);
 
+    const taskTypes = Array.isArray(types.data) ? types.data.filter(isRecord) : [];
     const userTypeData = userTypeDataOf(profile, userTypes?.data ?? []);
     identify(profile, userTypeData.meta?.recordSession === true);
     deps.installPushHandlers();
@@ -120,7 +128,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
       ...saves.reduce((all, { changes }) => deepMerge(all, changes), sessionFieldsOf(profile)),
       isAppReady: true,
       numberOfReservedQuests: quests?.data?.length ?? 0,
-      taskFilters: taskFiltersOf(types.data ?? [], country, storedFilters ?? {}),
+      taskFilters: taskFiltersOf(taskTypes, country, storedFilters ?? {}),
       userTypeData,
     });
     deps.openSockets();

@@ -317,3 +317,18 @@ test('a worker who finishes an order away from the store is ready only on return
   await walk('ENTER');
   expect(checkin.presence).toBe('ready');
 });
+
+test.each(['', 'OK', [], {}])('the profile %j counts as a failed request', async (body) => {
+  backend.world.outages.push({ path: 'users/me', answer: 200, body });
+  const { session, load, started } = openSession();
+  await load();
+  expect(session.get().error).toMatchObject({ isLoginOver: false });
+  expect(started).toEqual([]);
+});
+
+test('the app starts with the default filters when the task types are not a list', async () => {
+  backend.world.outages.push({ path: 'task-types', answer: 200, body: { types: [] } });
+  const { session, load } = openSession();
+  await load();
+  expect(session.get()).toMatchObject({ isAppReady: true, taskFilters: { ALL: {} } });
+});

@@ -1,4 +1,5 @@
 import { type SubmissionRecord } from '@/model/Submission';
+import { type PerWorker } from '@/store/perWorker';
 import { createSliceReducer } from '@/store/slice';
 import { type QuestId, type SlicePayloads, type SubmissionPayloads } from './payloads';
 import { initialSubmissionState, createSubmissionRecord, type SubmissionState } from './record';
@@ -28,6 +29,13 @@ function hasExpired({ submissionTimestamp }: SubmissionRecord, now: number): boo
   return toLocalTime(now) - toLocalTime(submissionTimestamp) >= DAYS_KEPT * DAY_MS;
 }
 
+function withoutExpired(state: SubmissionState): SubmissionState {
+  const now = Date.now();
+  const records = Object.entries(state.quests);
+  const kept = records.filter(([, record]) => !hasExpired(record, now));
+  return kept.length === records.length ? state : { ...state, quests: Object.fromEntries(kept) };
+}
+
 const sliceChanges: SliceChanges = {
   SET_QUEST_ID: (state, questId) => ({
     ...(state.quests[questId]
@@ -46,11 +54,12 @@ const sliceChanges: SliceChanges = {
     ...state,
     historySubmissions: [...state.historySubmissions, questId],
   }),
-  REMOVE_EXPIRED_SUBMISSIONS: (state) => {
-    const now = Date.now();
-    const records = Object.entries(state.quests);
-    const kept = records.filter(([, record]) => !hasExpired(record, now));
-    return kept.length === records.length ? state : { ...state, quests: Object.fromEntries(kept) };
+  REMOVE_EXPIRED_SUBMISSIONS: (state: PerWorker<SubmissionState>) => {
+    if (!state.otherWorkers) return withoutExpired(state);
+    const otherWorkers = Object.fromEntries(
+      Object.entries(state.otherWorkers).map(([id, theirs]) => [id, withoutExpired(theirs)]),
+    );
+    return { ...withoutExpired(state), otherWorkers };
   },
 };
 
