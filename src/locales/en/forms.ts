@@ -30,6 +30,7 @@ export const forms = {
   validationArrayEmpty: 'This field must not be empty',
   validationArrayMax: 'This field must contain less than or equal to 10 items',
   validationStringEmpty: 'This field must not be empty',
+  validationStringMax: 'This text is too long (maximum length: {0})',
   validationStringMin: 'This field must have at least 1 character',
   youNeedToEnterA: 'You need to enter a',
 

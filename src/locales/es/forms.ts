@@ -29,6 +29,7 @@ export const forms = {
   validationArrayEmpty: 'Este campo no puede estar vacío',
   validationArrayMax: 'Este campo no puede tener más de 10 elementos',
   validationStringEmpty: 'Este campo no puede estar vacío',
+  validationStringMax: 'Este texto es demasiado largo (longitud máxima: {0})',
   validationStringMin: 'Este campo debe tener al menos 1 caracter',
   youNeedToEnterA: 'Es necesario informar un',
 

@@ -29,6 +29,7 @@ export const forms = {
   validationArrayEmpty: 'Este campo não pode ficar vazio',
   validationArrayMax: 'Este campo não pode ter mais de 10 itens',
   validationStringEmpty: 'Este campo não pode ficar vazio',
+  validationStringMax: 'Este texto é muito longo (tamanho máximo: {0})',
   validationStringMin: 'Este campo deve ter pelo menos 1 caractere',
   youNeedToEnterA: 'É necessário informar um',
 

@@ -39,7 +39,11 @@ test('sorts a batch without mutating the input', () => {
 test('tags products with their order and rejects a schema with missing products', () => {
   const [order] = inBatchOrder([quest('a', { type: 'PICKING_SHOPPER' })], ['red']);
   if (!order) throw new Error('No order');
-  const schema = { has_products: true, products: [{ id: '1', sku: '77' }, { id: '2' }] };
+  const schema = {
+    questions: [],
+    has_products: true,
+    products: [{ id: '1', sku: '77' }, { id: '2' }],
+  };
   const marks = { color: 'red', orderIndex: 0, questId: 'a' };
   expect(schemaForOrder(schema, order, order)?.products).toEqual([
     { id: '77', sku: '77', ...marks },
@@ -48,7 +52,7 @@ test('tags products with their order and rejects a schema with missing products'
   expect(schema.products[0]).toEqual({ id: '1', sku: '77' });
   expect(schemaForOrder(schema, quest('m'), order)?.products?.[0]?.id).toBe('1');
 
-  const empty = { has_products: true, products: [] };
+  const empty = { questions: [], has_products: true, products: [] };
   expect(schemaForOrder(empty, order, order)).toBeUndefined();
   expect(schemaForOrder(empty, quest('b', { type: 'BELLVO_SHOPPER' }), order)?.has_products).toBe(
     false,

@@ -307,6 +307,16 @@ test('a task page keeps its state across unmounts until the task is submitted', 
   expect(await open('ana')).toEqual(['', '']);
 });
 
+test('a cached page does not bring back an answer removed on another page', async () => {
+  const second = { questions: [question(2)], isTaskPage: true, questId: 'pages', userId: 'ana' };
+  await show({ ...second, answers: { 1: 'discarded', 3: 'kept' } });
+  type(2, 'typed');
+  screen.unmount();
+  const onChangeAnswers = jest.fn();
+  await show({ ...second, answers: { 3: 'kept' }, onChangeAnswers });
+  expect(onChangeAnswers).toHaveBeenLastCalledWith({ 2: 'typed', 3: 'kept' });
+});
+
 test('renders a question added later, and keeps the button on an empty task page', async () => {
   const update = await show({ questions: [question(1)] });
   update({ questions: [question(1), question(2)] });

@@ -70,8 +70,10 @@ export function Questions(props: QuestionsProps) {
   useLayoutEffect(() => page.setFormat(props.formatInput), [page, props.formatInput]);
   useLayoutEffect(() => page.setQuestions(questions), [page, questions]);
   useLayoutEffect(() => {
-    if (answers) page.merge(answers);
-  }, [page, answers]);
+    if (!answers) return;
+    page.merge(answers);
+    if (props.isTaskPage) page.replaceOtherAnswers(answers);
+  }, [page, answers, props.isTaskPage]);
 
   useEffect(() => {
     let lastReported: Answers | undefined;

@@ -106,6 +106,16 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
       if (changed.length) setAnswers({ ...get().answers, ...Object.fromEntries(changed) });
     },
     /**
+     * Replaces the answers to other pages' questions, which conditions can refer to. A cached page's
+     * copy of them may be stale, and would bring back what the worker has since removed.
+     */
+    replaceOtherAnswers: (answers: Answers) => {
+      const ownIds = new Set(get().questions.map(({ id }) => String(id)));
+      const own = Object.entries(get().answers).filter(([id]) => ownIds.has(id));
+      const others = Object.entries(answers).filter(([id]) => !ownIds.has(id));
+      setAnswers(Object.fromEntries([...own, ...others]));
+    },
+    /**
      * Marks an answer that the caller will echo back, so that `merge` does not undo a later edit.
      */
     expect: (id: number, answer: Answer) => {

@@ -23,6 +23,11 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
   [ask('TEXT_INPUT', required), '', 'You need to enter a Name.'],
   [ask('TEXT_INPUT'), '', undefined],
   [ask('TEXT_AREA', required), '', 'This field must have at least 1 character'],
+  [
+    ask('TEXT_AREA', { validation: { type: 'string', max: 3 } }),
+    'four',
+    'This text is too long (maximum length: 3)',
+  ],
   [ask('NUMBER'), undefined, undefined],
   [ask('NUMBER', required), 0, undefined],
   [ask('NUMBER'), -1, 'This field must be a number (≥ 0)'],
@@ -77,6 +82,9 @@ test.each([
   ['a/b.html?x=1', 'a/b.html?x=1'],
   ['/b.html', 'b.html'],
   ['../../%2e%2E/b.html', 'b.html'],
+  ['.\t./b.html', ''],
+  ['.\n%2e/b.html', ''],
+  ['..?x', ''],
   ['//elsewhere.example/b.html', 'elsewhere.example/b.html'],
 ])('htmlUrl keeps %s under the base URL', (path, rest) => {
   const folder = htmlUrl('');

@@ -36,7 +36,7 @@ function messageOf(failure: Failure, { min, max, messages }: ValidationRule): st
     case 'stringMin':
       return strings.validationStringMin;
     case 'stringMax':
-      return strings.validationRequired + atMost(max);
+      return strings.validationStringMax.replace('{0}', String(max));
     default:
       return strings.validationRequired;
   }

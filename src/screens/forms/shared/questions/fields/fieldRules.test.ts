@@ -1,5 +1,6 @@
 import { toCents } from './cents';
 import { answerForOption, resolveOtherOption, toggleOption } from './choiceRules';
+import { parseNumberAnswer } from './parseNumberInput';
 
 test.each([
   [2.5, 250],
@@ -66,4 +67,16 @@ test.each([
   ['', false, ''],
 ])('choosing %j, hiding the text: %s, answers %j', (value, hideOther, answer) => {
   expect(answerForOption(options, value, hideOther)).toBe(answer);
+});
+
+test.each([
+  ['1,250', 'MX', 1250],
+  ['1,250,000.5', 'PE', 1_250_000.5],
+  ['0,250', 'MX', 0.25],
+  ['1,25', 'MX', 1.25],
+  ['1.250', 'MX', 1.25],
+  ['1,250', 'BR', 1.25],
+  ['1.250', 'CL', 1.25],
+])('%s typed in %s is the number %s', (typed, country, number) => {
+  expect(parseNumberAnswer(typed, country)).toBe(number);
 });
