@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { softReject } from '../backend/world/submissions';
-import { fillAudit, pressNext, question, sign, takePhoto } from './formSteps';
+import { fillAudit, leavePage, pressNext, question, sign, takePhoto } from './formSteps';
 import { type Backend, expect, test } from './harness';
 import { anaId } from './steps';
 
@@ -35,7 +35,7 @@ test('a task from the list is filled in, submitted, and gone from the list', asy
   backend.world.outages.push({ path: '/quests/graphql', answer: 'hang' });
   await finish(app);
 
-  expect(submitted(backend)?.separateAnswers).toMatchObject({ 1: 12, 2: '4', 3: 'No llegó' });
+  expect(submitted(backend)?.footerAnswers).toMatchObject({ 1: 12, 2: '4', 3: 'No llegó' });
   await expect(app.getByText('1-tasting', { exact: true })).toBeVisible();
   await expect(card).toBeHidden();
 });
@@ -62,7 +62,7 @@ test('failed uploads resume, also after a restart', async ({ app, start, restart
   await expect(question(app, 3).getByRole('textbox')).toHaveValue('No llegó');
   await pressNext(app);
   await expect(photos(app)).toHaveCount(3);
-  await pressNext(app);
+  await leavePage(app, 202);
   await finish(app);
   expect(uploads).toBe(5);
 });
@@ -83,8 +83,9 @@ test('a submission that the server refuses can be retried', async ({ app, backen
 });
 
 test('a task resumes at the step of its stored record', async ({ app, backend, start }) => {
-  const record = { currentStep: 'FormFooter', separateAnswers: { 1: 7, 2: '1' } } as const;
+  const record = { currentStep: 'FormFooter', footerAnswers: { 1: 7, 2: '1' } } as const;
   await start({ task: audit, record });
+  await pressNext(app);
   await sign(app);
   await takePhoto(app, 202);
   backend.world.outages.push({ path: '/submissions', method: 'POST', answer: 'lost', times: 1 });
@@ -92,7 +93,7 @@ test('a task resumes at the step of its stored record', async ({ app, backend, s
 
   // The app sees a failure, although the backend has taken the submission.
   await expect(app.getByText('Intentar de nuevo')).toBeVisible();
-  expect(submitted(backend)?.separateAnswers).toMatchObject({ 1: 7, 2: '1' });
+  expect(submitted(backend)?.footerAnswers).toMatchObject({ 1: 7, 2: '1' });
 });
 
 test('a soft-rejected task comes with its answers, and has to be corrected', async ({
@@ -110,9 +111,9 @@ test('a soft-rejected task comes with its answers, and has to be corrected', asy
     questId: audit,
     userId: anaId,
     headerAnswers: {},
-    separateAnswers: { 1: 7, 2: '1' },
+    separateAnswers: {},
     productAnswers: {},
-    footerAnswers: { 201: answered, 202: answered },
+    footerAnswers: { 1: 7, 2: '1', 201: answered, 202: answered },
     currentStep: 'FormFooter',
   };
   world.submissions.set(audit, { submission, schema: {}, at: 0 });
@@ -121,7 +122,7 @@ test('a soft-rejected task comes with its answers, and has to be corrected', asy
   await start({ task: audit });
   await pressNext(app);
   await expect(question(app, 1).getByRole('textbox')).toHaveValue('7');
-  await pressNext(app);
+  // A correction asks for no signature, so the evidence is on the same page.
   await expect(photos(app)).toHaveCount(1);
   await pressNext(app);
   await expect(app.getByText('No has hecho correcciones')).toBeVisible();
@@ -130,11 +131,9 @@ test('a soft-rejected task comes with its answers, and has to be corrected', asy
   await pressNext(app);
   await question(app, 1).getByRole('textbox').fill('9');
   await pressNext(app);
-  await pressNext(app);
   await finish(app);
   expect(submitted(backend)).toMatchObject({
     countSoftReject: 1,
-    separateAnswers: { 1: 9, 2: '1' },
-    footerAnswers: { 201: [{ remote: 'p1' }], 202: [{ remote: 'p1' }] },
+    footerAnswers: { 1: 9, 2: '1', 201: [{ remote: 'p1' }], 202: [{ remote: 'p1' }] },
   });
 });

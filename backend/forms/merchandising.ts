@@ -2,15 +2,14 @@ import { skus } from '../world/catalogue';
 import { productOf } from '../world/orders';
 import { appVersion, form, instructions, options, photo, question, signature } from './question';
 
-/** The simplest flow: one page of questions, then a photo and a signature. */
+/** A form without products shows only its footer: a page of questions, then the evidence. */
 export const audit = form({
-  // Only `null` skips the product step and goes straight to the footer.
-  has_products: null,
   header_questions: [
     instructions(101, 'Antes de empezar', 'shelf-instructions.html'),
     question(102, 'LABEL', 'Preséntate con el encargado y pide acceso al anaquel.'),
   ],
-  questions: [
+  footer_questions: [
+    instructions(200, 'Revisa el anaquel', 'audit-instructions.html'),
     question(1, 'NUMBER', '¿Cuántas piezas hay en el anaquel?', {
       required: true,
       helper: '¿Cómo se cuenta?',
@@ -28,8 +27,6 @@ export const audit = form({
     question(5, 'TEXT_INPUT', 'Código de barras', { meta: { barcode: true } }),
     question(6, 'CALENDAR', 'Caducidad más próxima', { meta: { minDate: 30, maxDate: 720 } }),
     appVersion(7),
-  ],
-  footer_questions: [
     signature(201),
     photo(202, 'Foto del anaquel terminado'),
     question(203, 'TEXT_AREA', 'Comentarios'),

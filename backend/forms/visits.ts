@@ -21,7 +21,6 @@ export const mysteryVisit = form({
 });
 
 export const survey = form({
-  has_products: null,
   questions: [
     question(1, 'LABEL', 'Lee cada pregunta en voz alta y anota la respuesta.'),
     question(2, 'TEXT_INPUT', 'Nombre del cliente', { required: true }),
@@ -33,8 +32,8 @@ export const survey = form({
     question(5, 'CURRENCY', '¿Cuánto gasta al mes?', { meta: { decimal: false } }),
     question(6, 'VEHICLE', '¿En qué llegaste a la tienda?'),
     appVersion(7),
+    signature(201, 'Firma del cliente'),
   ],
-  footer_questions: [signature(201, 'Firma del cliente')],
 });
 
 /** A new worker's first task at a store. */

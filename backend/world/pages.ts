@@ -30,6 +30,10 @@ export const pages: Record<string, string | undefined> = {
        <li>Toma una foto de todo el anaquel.</li>
      </ol>`,
   ),
+  'audit-instructions.html': page(
+    'Revisa el anaquel',
+    '<p>Anota lo que encuentres tal como está, antes de acomodar.</p>',
+  ),
   'order-instructions.html': page(
     'Surte el pedido',
     `<ol>
