@@ -5,15 +5,17 @@ import { cashierPin } from './world/checkout';
 const { values } = parseArgs({
   options: {
     port: { type: 'string', default: '4000' },
+    host: { type: 'string' },
     dist: { type: 'string', default: 'dist' },
     quiet: { type: 'boolean', default: false },
   },
 });
 
 async function main() {
-  const { dist, quiet } = values;
+  const { host, dist, quiet } = values;
   const { url } = await startBackend({
     port: Number(values.port),
+    host,
     dist,
     quiet,
     autoOfferOrders: true,

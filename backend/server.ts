@@ -1,4 +1,4 @@
-import { networkInterfaces } from 'node:os';
+import { createServer } from 'node:net';
 import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
 import { actionRoutes } from './routes/actions';
@@ -32,6 +32,8 @@ import { createWorld, type World } from './world/world';
 export type BackendOptions = {
   /** 0 picks any free port. If the port is in use, the next one is tried. */
   port?: number;
+  /** Loopback by default: `/dev` needs no login and shows the workers' positions. */
+  host?: string;
   /** Directory of the web build. Without it only the API is served. */
   dist?: string;
   /** Periodically invites checked-in workers to orders. */
@@ -47,6 +49,7 @@ export type Backend = {
   close: () => Promise<void>;
 };
 
+const LOOPBACK = '127.0.0.1';
 const megabyte = 1024 * 1024;
 
 export async function startBackend(options: BackendOptions = {}): Promise<Backend> {
@@ -99,8 +102,10 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     serveWebApp(app, options.dist);
   }
 
-  const port = await listen(app, options.port ?? 0);
-  return { url: `http://localhost:${port}`, port, world, close: () => app.close() };
+  const { host = LOOPBACK } = options;
+  const port = await listen(app, host, options.port ?? 0);
+  const name = [LOOPBACK, '0.0.0.0', '::'].includes(host) ? 'localhost' : host;
+  return { url: `http://${name}:${port}`, port, world, close: () => app.close() };
 }
 
 /** Parses JSON bodies, allowing empty ones. Every other content type becomes a Buffer. */
@@ -117,22 +122,25 @@ function installBodyParsers(app: FastifyInstance) {
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
 }
 
-/**
- * Bound to IPv4 only, a port may look free while "localhost" resolves to another process on IPv6.
- */
-const hasIpv6 = Object.values(networkInterfaces()).some((addresses) =>
-  addresses?.some(({ family }) => family === 'IPv6'),
-);
+const isPortTaken = (error: unknown) => (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
 
-async function listen(app: FastifyInstance, firstPort: number): Promise<number> {
+/** A port that is free on IPv4 is no use if "localhost" resolves to another process on IPv6. */
+const isTakenOnIpv6 = (port: number) =>
+  new Promise<boolean>((resolve) => {
+    const probe = createServer();
+    probe.once('error', (error) => resolve(isPortTaken(error)));
+    probe.listen(port, '::1', () => probe.close(() => resolve(false)));
+  });
+
+async function listen(app: FastifyInstance, host: string, firstPort: number): Promise<number> {
   for (let port = firstPort; ; port += 1) {
+    if (port !== 0 && (await isTakenOnIpv6(port))) continue;
     try {
-      await app.listen({ port, host: hasIpv6 ? '::' : '0.0.0.0' });
+      await app.listen({ port, host });
       const address = app.server.address();
       return typeof address === 'object' && address ? address.port : port;
     } catch (error) {
-      const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-      if (!taken || port >= firstPort + 100) throw error;
+      if (!isPortTaken(error) || port >= firstPort + 100) throw error;
     }
   }
 }
