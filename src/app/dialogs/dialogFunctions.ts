@@ -40,7 +40,7 @@ function alertUnlessNotFound({ statusCode }: ApiError) {
 }
 
 /** Actions of the app-wide dialogs, and the rules for when a profile triggers one. */
-export function createDialogs(session: SessionStore) {
+export function createDialogs(session: SessionStore, getFunctions: () => SessionFunctions) {
   const { get, set } = session;
 
   const worker = () => workerProperties(get());
@@ -143,7 +143,7 @@ export function createDialogs(session: SessionStore) {
 
     onReferredPlanPress: () => {
       set({ showReferredDialog: false });
-      const userData: Partial<Session> = get();
+      const userData: Session = { ...getFunctions(), ...get() };
       openFromPage('InviteFriendsScreen', { userData });
       analyticsTrack('SELECT_REFERRAL_PROGRAM', { source: 'REFEREE_INAPP', ...worker() });
     },

@@ -1,5 +1,6 @@
 import { location } from '@/platform/location/location';
 import { getResponse, patchRequest, putRequest } from '@/services/api/clients';
+import { noopSessionFunctions } from '@/services/session';
 import { createSessionStore } from '../session/sessionStore';
 import { createDialogs } from './dialogFunctions';
 
@@ -17,7 +18,7 @@ test('the policy dialog closes on acceptance, even if location or saving fails',
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockRejectedValue(new Error('No position'));
   const session = createSessionStore();
-  const { functions, showDialogs } = createDialogs(session);
+  const { functions, showDialogs } = createDialogs(session, () => noopSessionFunctions);
   showDialogs({ status: 'active', hasAcceptedPrivacyPolicies: true });
   expect(session.get().showingUpdatedPrivacyPolicy).toBe(false);
   showDialogs({ status: 'active', hasAcceptedPrivacyPolicies: false });
@@ -37,7 +38,7 @@ test('the referral dialog closes whatever the outcome', async () => {
   jest.mocked(getResponse).mockResolvedValue({ data: info, error: null, traceId: 't' });
   jest.mocked(putRequest).mockResolvedValue(failed);
   const session = createSessionStore();
-  const { functions, showDialogs } = createDialogs(session);
+  const { functions, showDialogs } = createDialogs(session, () => noopSessionFunctions);
   showDialogs({ referralCode: 'ANA12345', settings: {} });
   await new Promise((resolve) => setImmediate(resolve));
   expect(session.get().shownReferralDialog).toBe(true);

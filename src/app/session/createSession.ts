@@ -29,7 +29,7 @@ export function createSession() {
   const tracking = createTracking(session);
   const controlTower = createControlTowerSocket(session, tracking.initBGLocation);
   const comms = createCommsSocket(session);
-  const dialogs = createDialogs(session);
+  const dialogs = createDialogs(session, () => functions);
   const environment = createEnvironment(session);
   const clearData = createLogout(session, () => {
     session.get().socket?.disconnect();
