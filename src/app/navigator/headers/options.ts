@@ -13,7 +13,10 @@ const forRoutes = <Name extends RouteName>(
   ...routes: Name[]
 ): Headers => Object.fromEntries(routes.map((route) => [route, options]));
 
-/** Header options by navigator and route. Screens can override them with `setOptions`. */
+/**
+ * Header options by navigator and route. An option set here is the one that should show, but a
+ * screen's `setOptions` always wins over it, so screens must leave such options out.
+ */
 const headers: Record<string, Headers | undefined> = {
   AuthStack: {
     ...forRoutes(
