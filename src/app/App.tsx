@@ -11,6 +11,7 @@ import { settings } from '@/platform/settings';
 import { getAccessToken } from '@/services/storage/storage';
 import { StoreProvider } from '@/store';
 import { NetworkStatus } from './banners/NetworkStatus';
+import { ErrorBoundary } from './ErrorBoundary';
 import './devConsole';
 import { applyStoredLocale } from './language';
 import { AppNavigator } from './navigator/AppNavigator';
@@ -21,7 +22,11 @@ import { startServices } from './startServices';
 const Gallery = onDemand(() => import('./gallery/Gallery').then((m) => m.Gallery));
 
 export function App() {
-  return useHasBeenForegrounded() ? <StartedApp /> : null;
+  return useHasBeenForegrounded() ? (
+    <ErrorBoundary>
+      <StartedApp />
+    </ErrorBoundary>
+  ) : null;
 }
 
 function StartedApp() {

@@ -1,5 +1,13 @@
-import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import {
+  type ComponentProps,
+  type ComponentType,
+  type ReactNode,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import { type NavigatorNode } from '@/model/routes';
+import { ErrorBoundary } from '../ErrorBoundary';
 import { type OptionsContext } from './headers/options.types';
 import { type RouteComponent } from './routeOnDemand';
 import { routerOf, switchRouterOf } from './router';
@@ -14,7 +22,12 @@ export type NavigatorProps = {
 /** The result of a React Navigation `create…Navigator()` call. */
 type NavigatorPair = {
   Navigator: ComponentType<NavigatorProps>;
-  Screen: ComponentType<{ name: string; component: ComponentType; getId?: GetId }>;
+  Screen: ComponentType<{
+    name: string;
+    component: ComponentType;
+    getId?: GetId;
+    layout: typeof withErrorBoundary;
+  }>;
 };
 
 type GetId = (screen: { params?: object }) => string | undefined;
@@ -37,6 +50,10 @@ const routeIds: { readonly [route: string]: GetId | undefined } = {
     return store?.id === undefined ? undefined : String(store.id);
   },
 };
+
+const withErrorBoundary = ({ children, navigation }: ComponentProps<typeof ErrorBoundary>) => (
+  <ErrorBoundary navigation={navigation}>{children}</ErrorBoundary>
+);
 
 /** By then the focused screen has rendered, and there is idle time to preload its siblings. */
 const PRELOAD_INTERVAL_MS = 1000;
@@ -67,7 +84,13 @@ export function build(name: string, node: NavigatorNode, config: BuildConfig): R
       ] as const,
   );
   const screens = children.map(([route, component]) => (
-    <Screen key={route} name={route} component={component} getId={routeIds[route]} />
+    <Screen
+      key={route}
+      name={route}
+      component={component}
+      getId={routeIds[route]}
+      layout={withErrorBoundary}
+    />
   ));
   // Any sibling route can be opened next, so preload them all.
   const preloadsSiblings = node.kind === 'switch' || node.kind === 'tabs';

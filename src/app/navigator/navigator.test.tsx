@@ -1,6 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { strings } from '@/locales';
 import { type RouteName } from '@/model/routes';
+import * as errors from '@/services/errors';
 import {
   getActiveRouteParams,
   getActiveRouteState,
@@ -12,7 +14,10 @@ import { Root } from './root';
 
 // Screen content is tested elsewhere.
 jest.mock('./screens', () => {
-  const Blank = () => null;
+  const Blank = ({ route }: { route: { params?: { isBroken?: boolean } } }) => {
+    if (route.params?.isBroken) throw new Error('Malformed task');
+    return null;
+  };
   return { screenFor: () => Blank };
 });
 jest.mock('../gate/AuthScreen', () => ({ AuthScreen: () => null }));
@@ -126,4 +131,17 @@ test('an unknown name changes nothing', async () => {
   await app.go('PickingList' as RouteName);
   expect(app.at()).toBe('StoresScreen');
   expect(screen.queryAllByText('PickingList')).toHaveLength(0);
+});
+
+test('a screen that fails to render is reported, and has a way back', async () => {
+  const report = jest.spyOn(errors, 'reportError').mockImplementation();
+  const app = await openApp();
+  await app.go('StoresScreen');
+  const before = app.at();
+  await app.go('QuestsScreen', { isBroken: true });
+  expect(report).toHaveBeenCalledWith(new Error('Malformed task'), expect.anything());
+
+  await act(async () => fireEvent.press(screen.getByText(strings.goBack)));
+  expect(app.at()).toEqual(before);
+  expect(screen.queryByText(strings.errorTitle)).toBeNull();
 });

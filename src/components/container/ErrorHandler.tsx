@@ -1,12 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { withTraceId } from '@/services/format/formatters';
 import { type SessionError, useSession } from '@/services/session';
-import { color } from '@/theme/color';
-import { Button } from '../Button';
-import { Card, CardSection } from '../Card';
-import { Text } from '../Text';
+import { ErrorView } from './ErrorView';
 
 /** The worker has logged in on another phone. */
 const SECOND_LOGIN = 409;
@@ -31,42 +27,15 @@ export function ErrorHandler({ error, goToGate }: Props) {
 
   return (
     <AppModal>
-      <View style={styles.screen}>
-        <Card>
-          <CardSection>
-            <Text size="title" fontFamily="semibold">
-              {strings.errorTitle}
-            </Text>
-          </CardSection>
-          <CardSection>
-            <Text size="regular">
-              {statusText
-                ? withTraceId(`${strings.networkError}\n\n${statusText}`, traceId ?? 'n/a')
-                : strings.errorMessage}
-            </Text>
-          </CardSection>
-          <View style={styles.button}>
-            <Button
-              text={isLoginOver ? strings.understood : strings.ok}
-              noUppercase
-              backgroundColor={color.brand.primary}
-              fontColor={color.neutral.x100}
-              onPress={() => void onPressOk()}
-            />
-          </View>
-        </Card>
-      </View>
+      <ErrorView
+        message={
+          statusText
+            ? withTraceId(`${strings.networkError}\n\n${statusText}`, traceId ?? 'n/a')
+            : strings.errorMessage
+        }
+        buttonText={isLoginOver ? strings.understood : strings.ok}
+        onPress={() => void onPressOk()}
+      />
     </AppModal>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 32,
-    backgroundColor: color.neutral.x300,
-  },
-  button: { paddingHorizontal: 32 },
-});

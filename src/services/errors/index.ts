@@ -35,6 +35,10 @@ export function errorTrack(error: Error, payload?: ErrorPayload | null): void {
   client.use((reports) => reports.report(error, sanitized));
 }
 
+/** Reports a bug in the app, such as an error while rendering. */
+export const reportError = (error: Error, payload: ErrorPayload): void =>
+  client.use((reports) => reports.report(error, withoutSecrets(payload)));
+
 export const errorIdentify = (id: string, email: string): void =>
   client.use((reports) => reports.identify({ id, email }));
 
