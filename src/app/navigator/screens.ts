@@ -35,6 +35,8 @@ const loaders: Loaders = {
   'Tasks/StoresScreen': () => import('@/screens/stores/StoresScreen').then((m) => m.StoresScreen),
   'Tasks/TaskScreen': webForm,
   'Reservations/QuestScreen': webForm,
+  'App/ModalSelectStore': () =>
+    import('@/screens/onboarding/trainee/ModalSelectStore').then((m) => m.ModalSelectStore),
   'App/FilterScreen': () => import('@/screens/stores/FilterScreen').then((m) => m.FilterScreen),
   'Tasks/QuestsScreen': () => import('@/screens/quests/QuestsScreen').then((m) => m.QuestsScreen),
   'App/ModalCancelOrder': () =>

@@ -7,5 +7,5 @@ export type ReservationRouteParams = {
   ReservationsInfoGraph: { userData?: Pick<UserProfile, 'phone'> } | undefined;
   BookReservationsScreen:
     { storeId?: Store['id']; selectedStore?: { store: Store; brand?: Brand | null } } | undefined;
-  ModalSelectStore: SelectStoreParams;
+  ModalSelectStore: SelectStoreParams<{ store: Store }>;
 };

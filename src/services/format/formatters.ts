@@ -1,5 +1,5 @@
 import { strings } from '@/locales';
-import { type ReservationInfo } from '@/model/Quest';
+import { type ReservationInfo, type Store } from '@/model/Quest';
 
 /** "1234567" becomes "1,234,567". */
 export const groupThousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
@@ -80,8 +80,12 @@ export const dateFormat = (date: Date): string =>
     monthNumberToString(date.getMonth()),
   );
 
+export const storeTitle = (store: Store | null | undefined): string =>
+  [store?.retailer?.name, store?.name].filter(Boolean).join(' ');
+
 /** Slot times are local, with a space in place of the ISO "T". */
-const slotDate = (text: string | null | undefined) => new Date((text ?? '').replace(' ', 'T'));
+export const slotDate = (text: string | null | undefined) =>
+  new Date((text ?? '').replace(' ', 'T'));
 
 export function getSlotTimeString(slot: ReservationInfo | null | undefined): string {
   if (!slot) return '';
