@@ -15,6 +15,7 @@ export type CardOrder = {
   orderId?: string;
   orderStatus: string;
   pickingTime?: string;
+  pickingEndTime?: string;
   deliveryTime?: string;
   /** The raw backend value, used for sorting. */
   startTime?: string;

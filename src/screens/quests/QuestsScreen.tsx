@@ -27,7 +27,11 @@ const penaltyText = () =>
 const overlayColor = translucent(color.neutral.x100, 'CC');
 
 export function QuestsScreen({ navigation, route }: ScreenProps<'QuestsScreen'>) {
-  return route.params ? <StoreTasks navigation={navigation} params={route.params} /> : null;
+  const { params } = route;
+  // The Reservations tab can point an open list at another store.
+  return params ? (
+    <StoreTasks key={params.store.id} navigation={navigation} params={params} />
+  ) : null;
 }
 
 type Props = { navigation: ScreenProps['navigation']; params: QuestsScreenParams };

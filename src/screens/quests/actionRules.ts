@@ -1,5 +1,4 @@
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
-import { type SubmissionRecord } from '@/model/Submission';
 import { type QuestAction } from '@/services/quests/types';
 
 const T = QUEST_TYPES;
@@ -32,14 +31,3 @@ export const ownShifts = (quests: readonly Quest[]) =>
   quests.filter(
     ({ type, reservationType }) => type === T.RESERVATION && reservationType === 'user',
   );
-
-/** Drops tasks submitted since `time`. A task submitted earlier and sent back stays. */
-export const notHandedInSince = (
-  time: number,
-  quests: readonly Quest[],
-  records: Readonly<Record<string, SubmissionRecord | undefined>>,
-) =>
-  quests.filter((quest) => {
-    const members = quest.batchedQuests?.length ? quest.batchedQuests : [quest];
-    return members.some(({ id }) => (records[id]?.submissionTimestamp ?? 0) < time);
-  });

@@ -2,12 +2,12 @@ import { type Quest } from '@/model/Quest';
 import { UserTypeId } from '@/model/User';
 import {
   getEligibleQuestsByStore,
-  getQuestById,
   getQuestsByStore,
   getQuestsByUser,
   type StoreQuestsQuery,
 } from '@/services/api/graphqlApi';
-import { addMembers, groupBatches, missingMembers } from './shared/batches';
+import { groupBatches } from './shared/batches';
+import { withMissingMembers } from './shared/fetchMembers';
 import { withSettings } from './shared/storeSettings';
 
 type Layout = {
@@ -39,10 +39,6 @@ export async function prepareQuests(
   userId: string,
   asksForCheckin: boolean,
 ): Promise<Quest[]> {
-  const responses = await Promise.all(
-    missingMembers(fetched).map((questId) => getQuestById({ questId })),
-  );
-  const members = responses.flatMap(({ data }) => (data ? [data] : []));
-  const all = addMembers(fetched, members, userId);
+  const all = await withMissingMembers(fetched, userId);
   return groupBatches(all.map((quest) => withSettings(quest, asksForCheckin)));
 }

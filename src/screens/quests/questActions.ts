@@ -2,7 +2,7 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { requireCheckInTo } from '@/screens/orders-handler/shared/checkinRules';
-import { onQuestsScreenEventDispatch } from '@/services/quests/events';
+import { onQuestsScreenEventDispatch, trackContinueTask } from '@/services/quests/events';
 import { isBatch } from '@/services/quests/taskKinds';
 import { type QuestAction } from '@/services/quests/types';
 import { setBrandDomainByQuest } from '@/store/domain';
@@ -162,15 +162,7 @@ export function createQuestActions(deps: Dependencies) {
     if (quest.type === T.Dummy) void updateQuestStatus(quest.id, 'DELIVERED', quest);
     const isInClientApp = quest.type === T.BELLVO_SHOPPER && !isSoftReject(quest.countSoftReject);
     if (quest.type === T.Dummy || isInClientApp) return open.openClientApp(quest);
-    const order = quest.pickingAndDelivery;
-    analyticsTrack('continue_task', {
-      type: quest.type,
-      brand: quest.brand?.name,
-      taskId: quest.id,
-      earning: quest.rewardAmount,
-      deliveryStart: order?.deliveryWindowStartTime ?? '',
-      deliveryEnd: order?.deliveryWindowEndTime ?? '',
-    });
+    trackContinueTask(quest);
     open.goToForm(quest);
   }
 

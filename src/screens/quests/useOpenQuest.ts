@@ -7,21 +7,13 @@ import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { reportTraining } from '@/services/account/training';
 import { useSession, userDataOf } from '@/services/session';
 import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
-import { findByReference, orderedBatchQuests } from './shared/batches';
+import { findByReference } from './shared/batches';
+import { goToForm, hasInAppForm } from './shared/goToForm';
 import { type QuestList } from './useQuestList';
-
-/** Any other form type is an external web form. */
-const IN_APP_FORM_TYPE = 'QUORVI';
 
 /** Opens a task in the in-app form, a web form or the client's app. */
 export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handler: OrdersHandler) {
   const session = useSession();
-
-  function goToForm(task: Quest): void {
-    const batchedQuests = orderedBatchQuests(task);
-    const [quest] = batchedQuests;
-    openFromPage('FormScreen', { quest, batchedQuests, origin: 'quests' });
-  }
 
   function goToBatchForm(reference: string): void {
     const quest = findByReference(list.get().quests, reference);
@@ -38,7 +30,7 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
   async function startQuestHandler(task: Quest): Promise<void> {
     const quest = task.reservation ? task : { ...task, reservation: { userId: params.userId } };
     await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
-    if (quest.formType === IN_APP_FORM_TYPE) {
+    if (hasInAppForm(quest)) {
       if (await reportInStore(quest)) goToForm(quest);
       return;
     }

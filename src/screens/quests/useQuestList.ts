@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { awaitLatest } from '@/lib/awaitLatest';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useLiveState } from '@/lib/useLiveState';
 import { useStable } from '@/lib/useStable';
@@ -77,13 +78,8 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
   const stable = useStable({
     async fetchQuests(isLoading = false) {
       if (!hasInternet) return;
-      let awaited: Promise<void> | undefined;
       latestLoad.current = load(isLoading);
-      // If newer loads start meanwhile, wait for the latest one.
-      while (awaited !== latestLoad.current) {
-        awaited = latestLoad.current;
-        await awaited;
-      }
+      await awaitLatest(latestLoad);
     },
     stopLoading: () => stopLoading(),
   });

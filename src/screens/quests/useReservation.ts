@@ -7,6 +7,7 @@ import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { getRequestApiClient } from '@/services/api/clients';
 import { getReservationsByUser } from '@/services/api/graphqlApi';
+import { slotDate } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { errorTrack, getDateTimeFromReservation, k, navigateWithParams } from '@/utils';
@@ -24,7 +25,7 @@ type ReservationsResponse = {
 };
 
 const hasNotEnded = (slot: ReservationInfo | null | undefined) =>
-  Date.parse((slot?.slotEndTime ?? '').replace(' ', 'T')) > Date.now();
+  slotDate(slot?.slotEndTime).getTime() > Date.now();
 
 /** Whether the worker has booked the current shift, which some stores require for taking orders. */
 export function useReservation(

@@ -1,17 +1,10 @@
 import { useEffect, useState } from 'react';
 import { LEVEL_STATUS } from '@/app-components/rewards/design';
 import { useStable } from '@/lib/useStable';
-import { getRequestApiClient } from '@/services/api/clients';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession, userDataOf } from '@/services/session';
-import { errorTrack, k } from '@/utils';
-
-type UserRanking = {
-  levelStatus?: string | null;
-  showRankingModal?: boolean | null;
-  rankTitle?: string | null;
-  limitOfBookings?: number | null;
-};
+import { errorTrack } from '@/utils';
+import { getUserRanking, type UserRanking } from './shared/ranking';
 
 /** Shows the ranking modal after a level change and updates the session's reservation limit. */
 export function useRanking(navigation: ScreenNavigation) {
@@ -22,8 +15,7 @@ export function useRanking(navigation: ScreenNavigation) {
   const actions = useStable({
     async rankingUserLevelRequest() {
       if (!phone) return;
-      const url = k.api.USER_RANKING + phone;
-      const { data, error, traceId } = await getRequestApiClient<UserRanking>(url);
+      const { data, error, traceId } = await getUserRanking(phone);
       if (error) return errorTrack(new Error('user-ranking'), { error, phone, traceId });
       if (!data?.levelStatus) return;
       setRanking(data);

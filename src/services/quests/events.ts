@@ -8,8 +8,12 @@ export function onQuestsScreenEventDispatch(
   quest: Quest,
   handler = false,
 ): void {
+  analyticsTrack(event, { ...taskActionProperties(source, quest), handler });
+}
+
+export function taskActionProperties(source: string, quest: Quest) {
   const { brand, batching, pickingAndDelivery: order } = quest;
-  analyticsTrack(event, {
+  return {
     source,
     typeOfTask: quest.type ?? '',
     taskId: quest.id ?? '',
@@ -24,7 +28,18 @@ export function onQuestsScreenEventDispatch(
     batched: batching?.batched ?? false,
     batchSize: batching?.batchSize ?? 0,
     batchId: batching?.batchId ?? '',
-    handler,
     timestamp: Date.now(),
+  };
+}
+
+export function trackContinueTask(quest: Quest): void {
+  const order = quest.pickingAndDelivery;
+  analyticsTrack('continue_task', {
+    type: quest.type,
+    brand: quest.brand?.name,
+    taskId: quest.id,
+    earning: quest.rewardAmount,
+    deliveryStart: order?.deliveryWindowStartTime ?? '',
+    deliveryEnd: order?.deliveryWindowEndTime ?? '',
   });
 }

@@ -45,8 +45,30 @@ const groupedStatuses: readonly string[] = [
   QUEST_STATUS.CANCELLED,
 ];
 
-/** Replaces each batch with one task. Batches come before unbatched tasks. */
+type BatchRules = {
+  isMember: (quest: Quest) => boolean;
+  /** Members in these statuses add nothing to the batch's reward. */
+  unpaidStatuses: readonly string[];
+};
+
+/** Groups a store's tasks, among which a batch reference stands for a whole batch on offer. */
 export function groupBatches(quests: readonly Quest[]): Quest[] {
+  const all = groupBy(quests, {
+    isMember: ({ id }) => !isBatchReference(id),
+    unpaidStatuses: [QUEST_STATUS.CANCELLED],
+  });
+  return all.filter((quest) => !isStaleOffer(quest, all));
+}
+
+/** Groups the worker's own tasks. An open member is no longer the worker's. */
+export const groupHeldBatches = (quests: readonly Quest[]): Quest[] =>
+  groupBy(quests, {
+    isMember: () => true,
+    unpaidStatuses: [QUEST_STATUS.CANCELLED, QUEST_STATUS.OPEN],
+  });
+
+/** Replaces each batch with one task. Batches come before unbatched tasks. */
+function groupBy(quests: readonly Quest[], { isMember, unpaidStatuses }: BatchRules): Quest[] {
   const heads = new Map<string, { first: Quest; members: Quest[] }>();
   const unbatched: Quest[] = [];
   for (const quest of quests) {
@@ -55,21 +77,22 @@ export function groupBatches(quests: readonly Quest[]): Quest[] {
     if (key && !isRejected && groupedStatuses.includes(quest.status)) {
       const group = heads.get(key) ?? { first: quest, members: [] };
       heads.set(key, group);
-      // A batch reference stands for the whole batch, not for a member.
-      if (!isBatchReference(quest.id)) group.members.push(quest);
+      if (isMember(quest)) group.members.push(quest);
     } else if (quest.status !== QUEST_STATUS.CANCELLED) {
       unbatched.push(quest);
     }
   }
-  const all = [...[...heads.values()].map(headOf), ...unbatched];
-  return all.filter((quest) => !isStaleOffer(quest, all));
+  return [...[...heads.values()].map((group) => headOf(group, unpaidStatuses)), ...unbatched];
 }
 
-function headOf({ first, members }: { first: Quest; members: Quest[] }): Quest {
+function headOf(
+  { first, members }: { first: Quest; members: Quest[] },
+  unpaidStatuses: readonly string[],
+): Quest {
   const head: Quest = { ...first, batchedQuests: members };
   if (members.length === 0) return head;
   const cents = members
-    .filter(({ status }) => status !== QUEST_STATUS.CANCELLED)
+    .filter(({ status }) => !unpaidStatuses.includes(status))
     .reduce((sum, { rewardAmount }) => sum + Math.round(Number(rewardAmount ?? 0) * 100), 0);
   return {
     ...head,
