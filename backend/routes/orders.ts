@@ -9,7 +9,13 @@ import type { World } from '../world/world';
 const MAX_ATTEMPTS = 3;
 const MAX_CODES = 3;
 
-const reasons = ['WRONG_PRICE', 'WRONG_PICTURE', 'WRONG_DESCRIPTION', 'OTHER'];
+const reasons = [
+  'El precio no coincide',
+  'La foto no corresponde',
+  'La descripción es incorrecta',
+  'El código no se puede escanear',
+  'Está en otro pasillo',
+];
 
 /** Picking and delivery endpoints: problem reports, the customer's code. */
 export function orderRoutes(app: FastifyInstance, world: World) {

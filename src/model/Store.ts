@@ -24,6 +24,8 @@ export type Store = { id: number } & Wire<{
   neighborhood: string;
   /** The retailer's own store number. */
   storeNumber: string;
+  /** The store's number on the platform, where the backend sends it. */
+  quorviId: number | string;
   mapUrl: string;
   retailer: Retailer;
 }>;

@@ -71,6 +71,7 @@ export function PickingInput(props: PickingInputProps) {
               value={quantity}
               decimals={props.decimals ?? 2}
               onChange={onChangeText}
+              label={props.question ?? undefined}
               style={[formFieldStyles.input, styles.quantity, family(inputFont)]}
             />
           )}

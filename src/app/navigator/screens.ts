@@ -15,6 +15,9 @@ const login = () =>
 
 const web = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
+const productSearch = () =>
+  import('@/screens/picking/search/ModalProductSearch').then((m) => m.ModalProductSearch);
+
 const webForm = () => import('@/screens/quests/webForm/TaskScreen').then((m) => m.TaskScreen);
 
 /** Screen loaders by "navigator/route". Routes that are missing here render `PlainScreen`. */
@@ -54,6 +57,14 @@ const loaders: Loaders = {
   'FormScreen/FormFooter': () => import('@/screens/forms/FormFooter').then((m) => m.FormFooter),
   'App/FormSubmission': () =>
     import('@/screens/forms/FormSubmission').then((m) => m.FormSubmission),
+  'FormScreen/FormPickingProductDetails': () =>
+    import('@/screens/picking/product/PickingProductDetails').then((m) => m.PickingProductDetails),
+  'App/ModalReportProblem': () =>
+    import('@/screens/picking/product/ModalReportProblem').then((m) => m.ModalReportProblem),
+  'App/BarCode': () =>
+    import('@/screens/picking/scanner/ModalBarcodeScan').then((m) => m.ModalBarcodeScan),
+  'FormProductSearch/PickingList': productSearch,
+  'FormScreen/ProductSearch': productSearch,
   'App/FormBarcodeScan': () =>
     import('@/screens/forms/evidence/ModalFormBarcodeScan').then((m) => m.ModalFormBarcodeScan),
   'App/FormDeliverySignature': () =>

@@ -40,6 +40,18 @@ export const searchProducts = <Product>(term: string, brandId: Id | null | undef
   return settle(apiClient.get<{ data: Product[] }>(url).then(unwrapData), 603);
 };
 
+const SCALE_TIMEOUT_MS = 20_000;
+
+/** The scale is a separate service and must not receive the worker's token. */
+export const getScaleWeight = (params: Record<string, Id | null | undefined>) =>
+  settle(
+    axios.get<{ kg?: number; error?: string } | null>(k.api.SCALE, {
+      params,
+      timeout: SCALE_TIMEOUT_MS,
+    }),
+    603,
+  );
+
 /** Validates the cashier's PIN; a wrong one gets a 400. */
 export const validateToken = (taskId: Id, pin: number) => {
   const url = k.api.VALIDATE_TOKEN(taskId);

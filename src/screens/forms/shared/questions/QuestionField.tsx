@@ -1,16 +1,17 @@
-import { memo } from 'react';
+import { type ComponentType, memo } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { type FormQuestion, RESPONSE_TYPES, type ResponseType } from '@/model/Form';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { fields } from './fields/registry';
-import { type PageContext } from './fields.types';
+import { type FieldProps, type PageContext } from './fields.types';
 import { type Page, usePage } from './page';
 
 type Props = {
   page: Page;
   question: FormQuestion;
+  customField?: ComponentType<FieldProps>;
   context: PageContext;
   onLayout: (questionId: number, top: number) => void;
 };
@@ -29,11 +30,11 @@ export const QuestionField = memo(function QuestionField(props: Props) {
   return isVisible ? <VisibleField {...props} /> : null;
 });
 
-function VisibleField({ page, question, context, onLayout }: Props) {
+function VisibleField({ page, question, customField, context, onLayout }: Props) {
   const { id, response_type: type } = question;
   const answer = usePage(page, ({ answers }) => answers[id]);
   const error = usePage(page, ({ shownErrors }) => shownErrors[id]);
-  const Field = fields[type];
+  const Field = customField ?? fields[type];
   if (!Field && !error) return null;
   return (
     <View

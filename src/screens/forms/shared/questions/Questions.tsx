@@ -1,23 +1,31 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ProductHeader, type ProductHeaderProps } from '@/app-components/products/ProductHeader';
 import { useLatest } from '@/lib/useLatest';
 import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest } from '@/model/Quest';
-import { type ProductState } from '@/model/Submission';
+import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';
-import { type PageContext } from './fields.types';
+import { type FieldRegistry, type PageContext } from './fields.types';
 import { getKeptPage } from './keptPages';
 import { OrderBlock } from './OrderBlock';
-import { createPage } from './page';
+import { createPage, type Page } from './page';
 import { QuestionField } from './QuestionField';
 import { SubmitButton } from './SubmitButton';
 import { UploadProgress } from './UploadProgress';
 import { useHiddenInputs } from './useHiddenInputs';
 import { useScrollToQuestion } from './useScrollToQuestion';
-import { useSubmitPage } from './useSubmitPage';
+import { type SubmitPage, useSubmitPage } from './useSubmitPage';
 
 /** Props passed through to `ProductHeader`. */
 type HeaderProps = Pick<
@@ -41,6 +49,11 @@ export type QuestionsProps = HeaderProps & {
   isFooter?: boolean;
   /** Keeps the page's state across unmounts, and shows the button even with no questions. */
   isTaskPage?: boolean;
+  /** For a caller that reads and sets answers itself, and submits through `submitRef`. */
+  page?: Page;
+  submitRef?: Ref<SubmitPage>;
+  /** Replaces the default components of these response types. Must be stable. */
+  fields?: FieldRegistry;
   beforeQuestions?: ReactNode;
   afterQuestions?: ReactNode;
   children?: ReactNode;
@@ -63,7 +76,7 @@ export function Questions(props: QuestionsProps) {
   const [page] = useState(() =>
     props.isTaskPage && userId && questId
       ? getKeptPage({ userId, questId }, questions, answers)
-      : createPage(questions, answers),
+      : (props.page ?? createPage(questions, answers)),
   );
   const latest = useLatest(props);
 
@@ -101,17 +114,18 @@ export function Questions(props: QuestionsProps) {
     questId: questId ?? '',
     hidden,
     onSave: props.onSave,
-    onValid: (validAnswers, state) => {
+    onValid: (validAnswers) => {
       const dropOff = quest?.pickingAndDelivery?.dropOffLocation;
       if (isFooter && dropOff && PICKING_TYPES.includes(questType ?? '')) {
         store.dispatch(actions.SubmissionActions.setDropOffLocation(dropOff, questId));
       }
-      return latest.current.onSubmit?.(validAnswers, state);
+      return latest.current.onSubmit?.(validAnswers, PRODUCT_STATE.IN_CART);
     },
     onInvalid: scrollToQuestion,
   });
+  useImperativeHandle(props.submitRef, () => submit, [submit]);
 
-  if (questions.length === 0 && !props.isTaskPage) return null;
+  if (questions.length === 0 && !props.isTaskPage && !props.page) return null;
   const button = props.hideButton ? null : (
     <SubmitButton
       page={page}
@@ -149,6 +163,7 @@ export function Questions(props: QuestionsProps) {
             key={question.id}
             page={page}
             question={question}
+            customField={props.fields?.[question.response_type]}
             context={context}
             onLayout={onLayout}
           />

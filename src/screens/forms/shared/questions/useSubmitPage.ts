@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLatest } from '@/lib/useLatest';
 import { type Answer, type Answers } from '@/model/Form';
-import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
 import { type Page } from './page';
 import { pendingPhotos, uploadPhotos } from './uploadPhotos';
 import { type HiddenInputs } from './useHiddenInputs';
@@ -13,24 +12,30 @@ type Options = {
   hidden: HiddenInputs;
   onSave?: (questionId: number, answer: Answer) => void;
   /** The button stays busy until this resolves. */
-  onValid: (answers: Answers, state: ProductState) => unknown;
+  onValid: (answers: Answers) => unknown;
   /** Called with the first invalid question. */
   onInvalid: (questionId: number) => void;
 };
 
+/** Overrides for one attempt. */
+export type SubmitOptions = Partial<Pick<Options, 'onValid'>> & { skipValidation?: boolean };
+
+export type SubmitPage = (options?: SubmitOptions) => Promise<void>;
+
 /** Validates the page, uploads its photos and submits it. Repeated presses are ignored. */
-export function useSubmitPage(options: Options) {
+export function useSubmitPage(options: Options): SubmitPage {
   const latest = useLatest(options);
   const isMounted = useIsMounted();
 
   return useCallback(
-    async (state: ProductState = PRODUCT_STATE.IN_CART) => {
+    async ({ onValid, skipValidation }: SubmitOptions = {}) => {
       const { page, hidden } = latest.current;
       if (page.get().isBusy || page.get().pendingAnswers > 0) return;
 
       hidden.fillMissing();
-      page.showErrors();
+      if (!skipValidation) page.showErrors();
       const isValid = () => {
+        if (skipValidation) return true;
         const { visible, errors } = page.get();
         const invalid = visible.find(({ id }) => errors[id]);
         if (invalid) latest.current.onInvalid(invalid.id);
@@ -48,7 +53,7 @@ export function useSubmitPage(options: Options) {
         // Do not navigate if the worker left the page during the upload.
         if (!isUploaded || !isMounted.current || !isValid()) return;
         page.dropHiddenAnswers();
-        await latest.current.onValid(page.get().answers, state);
+        await (onValid ?? latest.current.onValid)(page.get().answers);
       } finally {
         page.set({ isBusy: false, isUploading: false });
       }

@@ -1,0 +1,113 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { QoButton, type QoButtonType } from '@/app-components/QoButton';
+import { TourStep } from '@/app-components/tour/TourStep';
+import { strings } from '@/locales';
+import { color, shade } from '@/theme/color';
+import { tokens } from '@/theme/tokens';
+import { type BarButton, type ButtonContext, getBar } from './buttonRules';
+
+const { space } = tokens.qo;
+
+type Props = ButtonContext & {
+  /** The product is being saved. */
+  isBusy: boolean;
+  onAddProductToCart: () => void;
+  onAddReplacementToCart: () => void;
+  onReplaceProduct: () => void;
+  onUpdateProduct: () => void;
+  onSavedForLate: () => void;
+  onActionToggle: () => void;
+  onCancelReplacement: () => void;
+  onDeleteReplacement: () => void;
+};
+
+type ButtonSpec = [type: QoButtonType, label: string, onPress: () => void];
+
+export const getReplaceLabel = (isSuggestion: boolean) =>
+  isSuggestion ? strings.suggestReplacement : strings.replacement;
+
+const getButtons = (props: Props): Record<BarButton, ButtonSpec> => ({
+  addToCart: ['primary', strings.add_to_cart, props.onAddProductToCart],
+  addReplacementToCart: ['primary', strings.add_to_cart, props.onAddReplacementToCart],
+  update: ['primary', strings.upgrade, props.onUpdateProduct],
+  replace: ['primary', getReplaceLabel(props.isActiveStockoutReplacement), props.onReplaceProduct],
+  addReplacement: ['primary', strings.add_replacement, props.onAddReplacementToCart],
+  saveToValidate: ['primary', strings.savedForLate, props.onSavedForLate],
+  moreOptions: ['text', strings.showMoreOptions, props.onActionToggle],
+  addWithoutValidating: ['text', strings.add_to_cart, props.onAddReplacementToCart],
+  cancelReplacement: ['text-negative', strings.cancelReplacement, props.onCancelReplacement],
+  removeReplacement: ['text-negative', strings.deleteReplacement, props.onDeleteReplacement],
+});
+
+function getTourStep(button: BarButton, isSuggestion: boolean) {
+  if (button === 'saveToValidate') {
+    return {
+      name: 'save_replacement_instructions',
+      title: strings.saveReplacementTitle,
+      text: strings.saveReplacementInstructions,
+    };
+  }
+  if (button !== 'moreOptions') return undefined;
+  return {
+    name: 'show_more_options_instructions',
+    title: strings.showMoreOptions,
+    text: isSuggestion
+      ? strings.showMoreOptionsInstructions2
+      : strings.showMoreOptionsInstructions1,
+  };
+}
+
+/** The button bar at the bottom of the product detail. */
+export function PickingButtons(props: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const { primary, secondary, isDisabled } = getBar(props);
+  const buttons = getButtons(props);
+
+  const renderButton = (name: BarButton, disabled = false) => {
+    const [type, label, onPress] = buttons[name];
+    const step = getTourStep(name, props.isActiveStockoutReplacement);
+    const button = (
+      <QoButton
+        type={type}
+        label={label}
+        onPress={onPress}
+        disabled={disabled || props.isBusy}
+        containerStyle={styles.button}
+      />
+    );
+    return step ? (
+      <TourStep {...step} order={1}>
+        {button}
+      </TourStep>
+    ) : (
+      button
+    );
+  };
+
+  return (
+    <View style={[styles.bar, { paddingBottom: space.x3 + bottom }]}>
+      {primary ? (
+        <View>
+          {renderButton(primary, isDisabled)}
+          {props.isBusy ? (
+            <ActivityIndicator color={color.brand.primary} style={styles.spinner} />
+          ) : null}
+        </View>
+      ) : null}
+      {renderButton(secondary)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: space.x2,
+    paddingTop: space.x3,
+    paddingHorizontal: space.x4,
+    backgroundColor: color.neutral.x100,
+    boxShadow: `0 -2px 8px ${shade('1F')}`,
+  },
+  button: { width: '100%' },
+  spinner: { position: 'absolute', top: 0, bottom: 0, right: space.x4 },
+});

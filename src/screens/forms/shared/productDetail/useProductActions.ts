@@ -1,0 +1,293 @@
+import { useRef, useState } from 'react';
+import { Toast } from '@/app-components/toast/Toast';
+import { type ToastType } from '@/app-components/toast/toast.types';
+import { strings } from '@/locales';
+import { type Answer, type Answers } from '@/model/Form';
+import {
+  type OrderProduct,
+  pendingReasons,
+  PRODUCT_REPLACEMENT_STATES,
+  PRODUCT_REPLACEMENT_TYPES,
+  productEventTypes,
+} from '@/model/Product';
+import { type ProductDetailParams, type ScannerParams } from '@/model/routeParams/picking';
+import {
+  PRODUCT_STATE,
+  PRODUCT_STATUS,
+  type ProductState,
+  SUBMISSION_STEP,
+} from '@/model/Submission';
+import { showAlert } from '@/platform/dialogs/alert';
+import { getPickedQuantity } from '@/screens/picking/shared/orderProducts';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { store } from '@/store/store';
+import { actions, selectors } from '@/store/storeIndex';
+import { analyticsTaxonomies } from '@/utils';
+import { type Page } from '../questions/page';
+import { type SubmitPage } from '../questions/useSubmitPage';
+import {
+  findOriginal,
+  getAddToCartStep,
+  getConfirmation,
+  getConfirmedState,
+  isCartEmpty,
+  isInCart,
+  isWeighed,
+  productProperties,
+  type UpsellingChannel,
+  withQuantity,
+} from './productRules';
+
+const { ProductActions, SubmissionActions } = actions;
+const { ProductSelector, SubmissionSelector } = selectors;
+
+export type ProductQuestionsProps = ProductDetailParams & {
+  navigation: ScreenNavigation;
+  /** Stores the product and closes the screen. `product` is passed if it is not an order line. */
+  onSubmit: (answers: Answers, state: ProductState, product?: OrderProduct) => Promise<void>;
+  onSave: (questionId: number, answer: Answer) => void;
+  /** Stores a replacement. Returns false if there is nothing for it to replace. */
+  onSustitutePressHandler: (substitute: OrderProduct, answers: Answers) => boolean;
+  /** Closes the screen after any other change to the product. */
+  onDone: () => void;
+};
+
+const PENDING_SOURCE = 'PENDING_PRODUCT_SCREEN';
+const FOUND_SOURCE = 'FOUND_PRODUCT_SCREEN';
+
+const toast = (type: ToastType, text2: string) => Toast.show({ type, text2, position: 'bottom' });
+
+const alertMissingQuantity = () =>
+  showAlert(strings.oops, strings.addProductWithoutStockCopy, [{ text: strings.ok }]);
+
+/** Everything that the worker can do with a product of an order. */
+export function useProductActions(props: ProductQuestionsProps, page: Page) {
+  const { navigation, quest, schema, product } = props;
+  const questId = product.questId ?? quest.id;
+  const name = product.name ?? '';
+
+  const getRecord = () => SubmissionSelector.getSubmission(store.getState(), quest.id);
+  const getAnswer = () => getPickedQuantity(page.get().answers, schema);
+  const getQuantity = () => getAnswer() ?? 0;
+
+  const submitRef = useRef<SubmitPage>(null);
+  const isConfirmed = useRef(Boolean(product.scanned) && !isInCart(product, getRecord()));
+  const [isAskingChannel, setAskingChannel] = useState(false);
+
+  function track(event: string, source = PENDING_SOURCE) {
+    const order = quest.pickingAndDelivery;
+    analyticsTaxonomies(quest, event, source, {
+      ...productProperties(product),
+      productInCartQuantity: getAnswer(),
+      totalWeight: order?.orderInfo?.totalWeight,
+      inStock: (product.quantity ?? 0) <= (product.stock ?? 0),
+      stock: product.stock,
+      clientComments: Boolean(order?.comment),
+      firstProductAdded: isCartEmpty(getRecord()),
+    });
+  }
+
+  const log = (event: Omit<Parameters<typeof ProductActions.updateProduct>[0], 'questId'>) =>
+    store.dispatch(ProductActions.updateProduct({ ...event, questId }));
+
+  const logPending = (moved: OrderProduct) =>
+    log({
+      actionType: productEventTypes.PENDING,
+      product: moved,
+      quantity: 0,
+      reference: { reason: pendingReasons.MANUAL, quantity: String(moved.quantity) },
+    });
+
+  const storeAsUnpicked = (id: string, state: ProductState) =>
+    store.dispatch(
+      SubmissionActions.setProductAnswers(
+        id,
+        withQuantity({}, schema, 0),
+        PRODUCT_STATUS.CLOSED,
+        state,
+        null,
+        questId,
+      ),
+    );
+
+  /** `quantity` is fixed at the press: the stepper stays usable while photos upload. */
+  function save(
+    state: ProductState,
+    quantity: number,
+    onSaved: () => void,
+    skipValidation = false,
+  ) {
+    const isOrderLine = schema.products?.some(({ sku }) => sku === product.sku);
+    const onValid = async (answers: Answers) => {
+      const added = isOrderLine ? undefined : { ...product, quantity };
+      await props.onSubmit(withQuantity(answers, schema, quantity), state, added);
+      onSaved();
+    };
+    void submitRef.current?.({ onValid, skipValidation });
+  }
+
+  function confirm(channel?: UpsellingChannel) {
+    isConfirmed.current = true;
+    const quantity = getQuantity();
+    const history = {
+      record: getRecord(),
+      log: ProductSelector.getProductsByQuestID(store.getState(), quest.id),
+      listedSkus: ProductSelector.getPickingListByQuestId(store.getState(), quest.id),
+    };
+    const state = getConfirmedState(product, quantity, history.record);
+    const confirmation = getConfirmation(product, quantity, history, channel);
+    save(state, quantity, () => {
+      if (!confirmation) return;
+      const { toast: kind, ...event } = confirmation;
+      log({ ...event, product, quantity });
+      if (!kind) return;
+      if (kind === 'updated') toast('success', strings.messageUpdatedProduct(name));
+      else if (state === PRODUCT_STATE.NOT_AVAILABLE) toastMoved();
+      else toast('success', strings.scannerMessageProductAddedSuccess(name));
+    });
+  }
+
+  const toastMoved = () => toast('warning', strings.messageMovedProductToPendingList(name));
+
+  const openScanner = (mode: Partial<ScannerParams>) =>
+    navigation.navigate(SUBMISSION_STEP.PICKING_BARCODE, {
+      schema,
+      quest,
+      quantity: getAnswer(),
+      ...mode,
+    });
+
+  function scanToConfirm() {
+    openScanner({ productToConfirm: product });
+    track('SELECT_ADD_TO_CART', FOUND_SOURCE);
+    track('SCAN_PRODUCT_FROM_DETAIL');
+  }
+
+  function addToCart() {
+    const entered = { quantity: getQuantity(), isConfirmed: isConfirmed.current };
+    switch (getAddToCartStep(props, getRecord(), entered)) {
+      case 'confirm':
+        return confirm();
+      case 'askChannel':
+        return setAskingChannel(true);
+      case 'needsQuantity':
+        return alertMissingQuantity();
+      case 'scan':
+        return scanToConfirm();
+      case 'warnPending':
+        return showAlert(strings.confirmation, strings.addProductNotAvailableCopy, [
+          { text: strings.continue, onPress: scanToConfirm },
+          { text: strings.cancel, style: 'cancel' },
+        ]);
+    }
+  }
+
+  function confirmWithChannel(upsellingConfirmChannel: UpsellingChannel) {
+    setAskingChannel(false);
+    store.dispatch(
+      SubmissionActions.addProductMeta(product.id, { upsellingConfirmChannel }, questId),
+    );
+    confirm(upsellingConfirmChannel);
+  }
+
+  function replace(event: string) {
+    track(event);
+    openScanner({ parentId: product.id, currentProduct: product });
+  }
+
+  /** Returns whether the replacement was stored. */
+  function handOver(substitute: OrderProduct): boolean {
+    if (!getQuantity()) {
+      alertMissingQuantity();
+      return false;
+    }
+    const isStored = props.onSustitutePressHandler(substitute, page.get().answers);
+    props.onDone();
+    return isStored;
+  }
+
+  function substitute() {
+    const { state: _, ...candidate } = product;
+    const isStored = handOver({
+      ...candidate,
+      replacementType: PRODUCT_REPLACEMENT_TYPES.QUORVI_SCAN,
+      replacementState: PRODUCT_REPLACEMENT_STATES.REPLACEMENT,
+    });
+    if (isStored) toast('success', strings.scannerMessageProductAddedSuccess(name));
+  }
+
+  const saveForValidation = () =>
+    handOver({
+      ...product,
+      replacementType: PRODUCT_REPLACEMENT_TYPES.WHATSAPP,
+      replacementState: PRODUCT_REPLACEMENT_STATES.WAITING_FOR_RESPONSE,
+    });
+
+  /** Drops a replacement or related product and puts its order line back to pending. */
+  function restoreOriginal() {
+    const original = findOriginal(props, getRecord());
+    store.dispatch(SubmissionActions.removeProductReplacement(product.id, questId));
+    if (original) {
+      storeAsUnpicked(original.id, PRODUCT_STATE.NOT_AVAILABLE);
+      logPending(original);
+    }
+    props.onDone();
+  }
+
+  function moveToPending() {
+    if (product.replacingTo || product.relatingTo) {
+      restoreOriginal();
+      return toastMoved();
+    }
+    const onSaved = () => {
+      logPending(product);
+      track('SELECT_PRODUCT_NOT_AVAILABLE');
+      toastMoved();
+    };
+    save(PRODUCT_STATE.NOT_AVAILABLE, isWeighed(product) ? getQuantity() : 0, onSaved, true);
+  }
+
+  function removeSuggestion() {
+    restoreOriginal();
+    toast('informative', strings.replacementRemovedAndRestoredOriginal);
+  }
+
+  function remove() {
+    log({ actionType: productEventTypes.REMOVED, product, quantity: product.quantity ?? 0 });
+    storeAsUnpicked(product.id, PRODUCT_STATE.DELETED);
+    track('SELECT_CONFIRM_REMOVE_PRODUCT');
+    toast('error', strings.messageDeletedProduct(name));
+    props.onDone();
+    track('SELECT_REMOVE_PRODUCT');
+  }
+
+  function callCustomer() {
+    track('SELECT_CALL_CUSTOMER', 'PICKING_PRODUCT_DETAILS');
+    // TODO(chat): place the masked call with makeTwilioCall, then report CALLED_CUSTOMER.
+  }
+
+  /** A closing screen still takes presses during its animation. */
+  const whileOpen =
+    <Args extends unknown[]>(action: (...args: Args) => unknown) =>
+    (...args: Args) => {
+      if (navigation.isFocused() && !page.get().isBusy) action(...args);
+    };
+
+  return {
+    submitRef,
+    isAskingChannel,
+    onCancelChannel: () => setAskingChannel(false),
+    onChooseChannel: whileOpen(confirmWithChannel),
+    onAddToCart: whileOpen(addToCart),
+    onReplace: whileOpen(() => replace('SELECT_SUBSTITUTE_PRODUCT')),
+    onSuggestReplace: whileOpen(() => replace('SELECT_SUGGEST_SUBSTITUTE_PRODUCT')),
+    onSubstitute: whileOpen(substitute),
+    onSaveForValidation: whileOpen(saveForValidation),
+    onCancelReplacement: whileOpen(() => navigation.goBack()),
+    onMoveToPending: whileOpen(moveToPending),
+    onRemoveSuggestion: whileOpen(removeSuggestion),
+    onDelete: whileOpen(remove),
+    onCallCustomer: whileOpen(callCustomer),
+    onPressScale: () => track('SELECT_GET_SCALE_WEIGHT', FOUND_SOURCE),
+  };
+}
