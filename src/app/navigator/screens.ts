@@ -55,6 +55,18 @@ const loaders: Loaders = {
   'FormScreen/FormSeparate': () =>
     import('@/screens/forms/FormSeparate').then((m) => m.FormSeparate),
   'FormScreen/FormFooter': () => import('@/screens/forms/FormFooter').then((m) => m.FormFooter),
+  'FormPickingReviewOrders/PickingList': () =>
+    import('@/screens/picking-review/review/PickingReviewOrders').then(
+      (m) => m.PickingReviewOrders,
+    ),
+  'FormScreen/FormOrderSummary': () =>
+    import('@/screens/picking-review/review/FormOrderSummary').then((m) => m.FormOrderSummary),
+  'FormScreen/FormOrderReview': () =>
+    import('@/screens/picking-review/review/FormOrderReview').then((m) => m.FormOrderReview),
+  'FormPickingCustoms/PickingList': () =>
+    import('@/screens/picking-review/cashier/PickingCustoms').then((m) => m.PickingCustoms),
+  'FormPickingCashier/PickingList': () =>
+    import('@/screens/picking-review/cashier/PickingCashier').then((m) => m.PickingCashier),
   'App/FormSubmission': () =>
     import('@/screens/forms/FormSubmission').then((m) => m.FormSubmission),
   'FormScreen/FormPickingProductDetails': () =>

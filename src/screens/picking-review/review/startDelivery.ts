@@ -1,0 +1,30 @@
+import { SUBMISSION_FLAGS, type SubmissionStep } from '@/model/Submission';
+import { addDropOffFences, sendCustomerPin } from '@/screens/delivery/shared/dropOff';
+import { type SessionFunctions } from '@/services/session';
+import { store } from '@/store/store';
+import { actions } from '@/store/storeIndex';
+import { type Order, reportReadyForDelivery, trackWithTotals } from '../shared/orderReports';
+
+export const REVIEW_SOURCE = 'PROCEED_TO_REVIEW_SCREEN';
+
+const { removeQuestStatusFlag, setCurrentStep, setPickedOut } = actions.SubmissionActions;
+
+/** Takes the orders out for delivery. The requests run in parallel and outlive the screen. */
+export function startDelivery(
+  orders: Order[],
+  nextStep: SubmissionStep,
+  addGeoFence: SessionFunctions['addGeoFence'],
+): void {
+  async function start(order: Order, isLast: boolean) {
+    const { quest } = order;
+    // A failed status must not keep the worker at the store.
+    await reportReadyForDelivery(order, isLast);
+    store.dispatch(setPickedOut(true, quest.id));
+    store.dispatch(removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, quest.id));
+    store.dispatch(setCurrentStep(nextStep, quest.id));
+    trackWithTotals(order, 'SELECT_READY_FOR_DELIVERY', REVIEW_SOURCE);
+    sendCustomerPin(quest);
+    addDropOffFences(quest, addGeoFence);
+  }
+  orders.forEach((order, position) => void start(order, position === orders.length - 1));
+}

@@ -1,0 +1,27 @@
+import { type FormSchema } from '@/model/Form';
+import { PICKING_STATUS, type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
+import { getProductsSummary } from '@/services/picking/pickingReports';
+import { getProductTotals } from '@/services/submission/finalOrder';
+import { store } from '@/store/store';
+import { selectors } from '@/store/storeIndex';
+import { createSubmissionRecord } from '@/store/submission/record';
+import { analyticsTaxonomies, updateQuestInProgressStatus } from '@/utils';
+
+export type Order = { quest: Quest; schema: FormSchema };
+
+/** The order's record as it stands now, for event handlers. */
+export const getRecord = ({ id }: Quest): SubmissionRecord =>
+  selectors.SubmissionSelector.getSubmission(store.getState(), id) ?? createSubmissionRecord(id);
+
+/** Sends a task event with the order's product totals. */
+export function trackWithTotals({ quest, schema }: Order, event: string, source: string): void {
+  analyticsTaxonomies(quest, event, source, getProductTotals(schema, getRecord(quest)));
+}
+
+export function reportReadyForDelivery({ quest, schema }: Order, updateQuestsByUser = true) {
+  const data = { upsellingSummary: getProductsSummary(schema, getRecord(quest)) };
+  return updateQuestInProgressStatus(quest, PICKING_STATUS.READY_FOR_DELIVERY, schema, data, {
+    updateQuestsByUser,
+  });
+}
