@@ -387,6 +387,7 @@ export const testids = {
     },
     finishOnboardingScreen: ids('onboardingRevamp-finishOnboardingScreen', 'finishButton'),
   },
+  pickingList: ids('pickingList', 'goToReview', 'addProduct', 'validateReplacements'),
   /** Orders handler, check-in, invitations, picking, review and cashier screens. */
   orderHandler: {
     ...ids(

@@ -19,6 +19,8 @@ export type PickingSection = {
   renderItem?: (row: { item: OrderProduct; index: number }) => ReactElement | null;
 };
 
+export type PickingListHandle = SectionList<OrderProduct, PickingSection>;
+
 type Props = CardFonts & {
   products: readonly PickingSection[];
   onImagePressHandler?: ProductPressHandler<'EXPAND'>;
@@ -29,6 +31,7 @@ type Props = CardFonts & {
   renderEmptyComponents?: ReactElement | null;
   /** Receives the colour dot of the first card, for a tour to point at. */
   firstDotRef?: Ref<View>;
+  ref?: Ref<PickingListHandle>;
 };
 
 /** Two orders of a batch may hold the same product. */
@@ -43,6 +46,7 @@ export function PickingList(props: Props) {
   const first = products[0]?.data[0];
   return (
     <SectionList<OrderProduct, PickingSection>
+      ref={props.ref}
       sections={products}
       extraData={props.extraData}
       keyExtractor={keyOf}

@@ -54,6 +54,12 @@ const loaders: Loaders = {
   'FormScreen/FormBody': () => import('@/screens/forms/FormBody').then((m) => m.FormBody),
   'FormScreen/FormSeparate': () =>
     import('@/screens/forms/FormSeparate').then((m) => m.FormSeparate),
+  'FormPickingProductList/PickingList': () =>
+    import('@/screens/picking/list/PickingProductsList').then((m) => m.PickingProductsList),
+  'FormScreen/FormSection': () =>
+    import('@/screens/picking/list/FormSection').then((m) => m.FormSection),
+  'App/SelectOrderScreen': () =>
+    import('@/screens/picking/stockouts/ModalSelectOrder').then((m) => m.ModalSelectOrder),
   'FormScreen/FormFooter': () => import('@/screens/forms/FormFooter').then((m) => m.FormFooter),
   'FormPickingReviewOrders/PickingList': () =>
     import('@/screens/picking-review/review/PickingReviewOrders').then(

@@ -9,5 +9,5 @@ export type ChatRouteParams = {
     batchedQuests: Quest[];
     schemas?: FormSchema[];
   };
-  ChatScreen: TaskPageParams;
+  ChatScreen: Partial<TaskPageParams> & { quest: Quest };
 };

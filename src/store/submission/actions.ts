@@ -41,6 +41,9 @@ const valueFirst = {
     }),
   setProductState: (productId: string, state: ProductState, questId?: QuestId) =>
     send('SET_PRODUCT_STATE', { productId, state, questId }),
+  /** Puts the products that have no state yet into the list, in one store update. */
+  initProductStates: (productIds: string[], questId?: QuestId) =>
+    send('INIT_PRODUCT_STATES', { productIds, questId }),
   addProductMeta: (productId: string, meta: Record<string, unknown>, questId?: QuestId) =>
     send('ADD_PRODUCT_META', { productId, meta, questId }),
   setQuestionAnswer: (

@@ -52,6 +52,7 @@ export type TaskPayloads = {
     additionalProduct?: OrderProduct;
   };
   SET_PRODUCT_STATE: Product & { state: ProductState };
+  INIT_PRODUCT_STATES: ForTask & { productIds: string[] };
   ADD_PRODUCT_META: Product & { meta: Record<string, unknown> };
   SET_PRODUCTS_STOCK: Fields<'productsStock'>;
   REMOVE_PRODUCT_REPLACEMENT: Product;

@@ -3,7 +3,7 @@ import {
   type OrderProduct,
   type ProductReplacementState,
 } from '@/model/Product';
-import { type SubmissionRecord } from '@/model/Submission';
+import { PRODUCT_STATE, type SubmissionRecord } from '@/model/Submission';
 import { type CurrentTaskPayloads, type TaskPayloads } from './payloads';
 
 type Change = Partial<SubmissionRecord>;
@@ -83,6 +83,12 @@ export const taskChanges: Changes<TaskPayloads> = {
   }),
   SET_PRODUCT_STATE: (record, { productId, state }) => ({
     productState: { ...record.productState, [productId]: state },
+  }),
+  INIT_PRODUCT_STATES: (record, { productIds }) => ({
+    productState: {
+      ...Object.fromEntries(productIds.map((id) => [id, PRODUCT_STATE.IN_LIST])),
+      ...record.productState,
+    },
   }),
   ADD_PRODUCT_META: (record, { productId, meta }) => ({
     productMeta: {

@@ -1,0 +1,75 @@
+import { strings } from '@/locales';
+import { PICKING_STATUS, type Quest } from '@/model/Quest';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { showAlert } from '@/platform/dialogs/alert';
+import { leaveTask } from '@/screens/forms/shared/leaveTask';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { store } from '@/store/store';
+import { actions } from '@/store/storeIndex';
+import { openFromPage, updateQuestInProgressStatus, withTraceId } from '@/utils';
+import { getOrderItems, isOrderClosed } from './listItems';
+import { type PickingTask, readRecord } from './pickingTask';
+
+const { initProductStates, setLocalState, setQuestStatusFlag } = actions.SubmissionActions;
+
+/** Lets a modal or a screen finish closing. */
+const TRANSITION_MS = 500;
+
+/** Puts every line without a state into the list, also one that joined the form later. */
+export function updateInitialProductsState({ batchedQuests, schemas }: PickingTask): void {
+  batchedQuests.forEach(({ id: questId }, position) => {
+    const record = readRecord(questId);
+    if (!record || isOrderClosed(record)) return;
+    const newIds = getOrderItems(schemas[position], record)
+      .filter(({ id, state }) => state && !record.productState[id])
+      .map(({ id }) => id);
+    if (newIds.length > 0) store.dispatch(initProductStates(newIds, questId));
+    store.dispatch(setQuestStatusFlag(SUBMISSION_FLAGS.PRODUCT_HAS_INITIALIZED, questId));
+  });
+}
+
+/** In a batch the worker stays with the other orders; a single order is left. */
+export function onUpdateStatusError(
+  task: PickingTask,
+  navigation: ScreenNavigation,
+  order: Quest,
+  traceId: string,
+): void {
+  const onPress = () => {
+    if (task.batchedQuests.length > 1) return;
+    leaveTask(navigation);
+    setTimeout(() => openFromPage('ReservationsScreen'), TRANSITION_MS);
+  };
+  const orderId = order.pickingAndDelivery?.externalOrderId ?? '';
+  const message = withTraceId(`${strings.networkErrorUpdateStatus} - ${orderId}`, traceId);
+  setTimeout(
+    () =>
+      showAlert(strings.errorOops, message, [{ text: strings.ok, onPress }], { cancelable: false }),
+    TRANSITION_MS,
+  );
+}
+
+const startsInFlight = new Set<string>();
+
+/** Reports the start of each order once. A failed request counts too, and is not repeated. */
+export function reportPickingStarted(task: PickingTask, navigation: ScreenNavigation): void {
+  const orders = task.batchedQuests.filter(
+    ({ id }) => !readRecord(id)?.localState && !startsInFlight.has(id),
+  );
+  orders.forEach(async (order) => {
+    startsInFlight.add(order.id);
+    const { error, traceId } = await updateQuestInProgressStatus(
+      order,
+      PICKING_STATUS.PICKING_STARTED,
+      task.schema,
+      null,
+      { updateQuestsByUser: order === orders.at(-1) },
+    );
+    startsInFlight.delete(order.id);
+    // On a slow network the order may have reached the cashier by now.
+    if (!readRecord(order.id)?.localState) {
+      store.dispatch(setLocalState(SUBMISSION_STEP.PICKING_LIST, order.id));
+    }
+    if (error) onUpdateStatusError(task, navigation, order, traceId);
+  });
+}

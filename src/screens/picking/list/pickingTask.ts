@@ -1,0 +1,39 @@
+import { type FormSchema } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
+import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
+import { store } from '@/store/store';
+import { selectors } from '@/store/storeIndex';
+import { color } from '@/theme/color';
+
+/** The route's task. A single order is a batch of one. */
+export type PickingTask = {
+  quest: Quest;
+  schema: FormSchema;
+  batchedQuests: BatchedQuest[];
+  schemas: FormSchema[];
+};
+
+export const getPickingTask = ({
+  quest,
+  schema,
+  batchedQuests,
+  schemas,
+}: TaskPageParams): PickingTask => ({
+  quest,
+  schema,
+  batchedQuests: batchedQuests ?? [{ index: 0, color: color.Orders[0], ...quest }],
+  schemas: schemas ?? [schema],
+});
+
+/** The order with this id and its form; the route's own where the batch has none. */
+export function findOrder(task: PickingTask, questId: string | null | undefined) {
+  const position = task.batchedQuests.findIndex(({ id }) => id === questId);
+  return {
+    quest: task.batchedQuests[position] ?? task.quest,
+    schema: task.schemas[position] ?? task.schema,
+  };
+}
+
+/** The order's record as it is now, for handlers and for code that has awaited a response. */
+export const readRecord = (questId: string) =>
+  selectors.SubmissionSelector.getSubmission(store.getState(), questId);

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { actions, selectors, store, useAppSelector } from '@/store';
+import { analyticsTrack, getFinalOrderForAnalytics } from '@/utils';
+import { getQuantityQuestionId } from '../shared/orderProducts';
+import { canGoToReview } from './listRules';
+import { type PickingTask, readRecord } from './pickingTask';
+import { type PickingListState } from './usePickingList';
+import { goToReview } from './useQuestUpdateCurrentStep';
+
+const SPLIT_NOTICE_DELAY_MS = 1000;
+
+function reportReviewOrder({ quest, schema }: PickingTask) {
+  const record = readRecord(quest.id);
+  const { count, amount } = getFinalOrderForAnalytics(
+    record?.productAnswers,
+    schema.products ?? [],
+    record?.additionalProducts,
+    getQuantityQuestionId(schema),
+  );
+  analyticsTrack('review_order', {
+    items: count,
+    value: amount,
+    brand: quest.brand?.name,
+    type: quest.type,
+    questId: quest.id,
+    deliveryWindowStart: quest.pickingAndDelivery?.deliveryWindowStartTime,
+    deliveryWindowEnd: quest.pickingAndDelivery?.deliveryWindowEndTime,
+  });
+}
+
+/** When "Go to review" is enabled, and what can still hold the worker back. */
+export function useReviewGate({
+  navigation,
+  task,
+  isBatch,
+  counts,
+  countsByOrder,
+}: PickingListState) {
+  const { quest, batchedQuests } = task;
+  const [isUnreadWarningShown, setUnreadWarningShown] = useState(false);
+  const [isSplitNoticeShown, setSplitNoticeShown] = useState(false);
+  const batchId = useAppSelector(selectors.SubmissionSelector.getCurrentBatchId);
+
+  const isWholeBatch = isBatch && !!batchId;
+  const isSplit = !!quest.meta?.brand?.orderInjectionPickingSplit;
+  const isOpen = isWholeBatch
+    ? canGoToReview(countsByOrder, isSplit)
+    : canGoToReview([counts], false);
+
+  const canReviewOneByOne = isWholeBatch && isSplit && isOpen;
+  useEffect(() => {
+    if (!canReviewOneByOne || readRecord(quest.id)?.showedParallelOrdersModal) return;
+    store.dispatch(actions.SubmissionActions.setShowedParallelOrdersModal(true, quest.id));
+    const timer = setTimeout(() => setSplitNoticeShown(true), SPLIT_NOTICE_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [canReviewOneByOne, quest.id]);
+
+  function onPressReview() {
+    const questIds = isSplit ? [quest.id] : batchedQuests.map(({ id }) => id);
+    if (selectors.CommsSelector.getUnreadMessagesCount(store.getState(), questIds) > 0) {
+      return setUnreadWarningShown(true);
+    }
+    reportReviewOrder(task);
+    goToReview(task, navigation);
+  }
+
+  return {
+    isOpen,
+    onPressReview,
+    isUnreadWarningShown,
+    onCloseUnreadWarning: () => setUnreadWarningShown(false),
+    isSplitNoticeShown,
+    onCloseSplitNotice: () => setSplitNoticeShown(false),
+  };
+}
