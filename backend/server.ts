@@ -15,6 +15,7 @@ import { graphqlRoutes } from './routes/graphql';
 import { navigationRoutes } from './routes/navigation';
 import { onboardingRoutes } from './routes/onboarding';
 import { orderRoutes } from './routes/orders';
+import { orderStatusRoutes } from './routes/orderStatus';
 import { pageRoutes } from './routes/pages';
 import { productRoutes } from './routes/products';
 import { profileRoutes } from './routes/profile';
@@ -73,6 +74,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   formRoutes(app, world);
   productRoutes(app, world);
   orderRoutes(app, world);
+  orderStatusRoutes(app, world);
   checkoutRoutes(app, world);
   fileRoutes(app, world);
   courseRoutes(app, world);

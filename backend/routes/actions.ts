@@ -26,8 +26,12 @@ export function actionRoutes(app: FastifyInstance, world: World) {
         tasks.start(id, userId);
         break;
       case 'CANCEL_RESERVATION':
-      case 'ABORT':
         tasks.release(id, userId);
+        break;
+      case 'ABORT':
+        // Nobody else can take an order that the retailer cancelled, and its batch goes on.
+        if (world.picking.cancelledOrders.has(id)) tasks.cancelAlone(id, userId);
+        else tasks.release(id, userId);
         break;
       case 'CANCEL_DELIVERY':
         tasks.cancel(id, userId);
@@ -43,6 +47,9 @@ export function actionRoutes(app: FastifyInstance, world: World) {
     const worker = callerMatching(world, request, body.userId);
     const { id } = request.params;
     tasks.progress(id, worker.profile.userId, text(body.status));
+    if (body.status === 'STOCKOUT_REPLACEMENT') {
+      world.picking.suggest(id, record(body.additionalData).replacements);
+    }
     world.progress.push({ questId: id, at: Date.now(), ...body });
     return { data: questFor(worker, tasks.getOrThrow(id)) };
   });

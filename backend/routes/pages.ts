@@ -40,6 +40,7 @@ To change the world: POST with JSON
   /dev/finish-task {questId, status}               /dev/soft-reject {questId}
   /dev/flag {name, treatment, countries}           /dev/version {status, checkinAction}
   /dev/scale {kg} or {error}
+  /dev/cancel-order {questId}     the retailer cancels; the app asks for 2-order-575
   /dev/vtex {questId, statuses}   refuses the next final orders, by default with each status in turn
   /dev/outage {path, method, answer, times}        /dev/sockets {down}
 `);

@@ -228,7 +228,14 @@ function pickingOrders(now: number): Task[] {
       settings: stockoutSettings('08:00:00', '21:00:00'),
     }),
     ...batchOf([551, 552, 553].map((number) => build(number, { settings: stockoutSettings() }))),
-    ...batchOf([561, 562].map((number) => build(number, { order: { splittedFlow: true } }))),
+    ...batchOf(
+      [561, 562].map((number) =>
+        build(number, {
+          order: { splittedFlow: true },
+          settings: { orderInjectionPickingSplit: true },
+        }),
+      ),
+    ),
   ];
 }
 

@@ -13,7 +13,7 @@ export function approve(world: World, task: Task) {
 
 /** Returns a submission to its worker, to be corrected and resubmitted. */
 export function softReject(world: World, task: Task) {
-  world.tasks.progress(task.id, task.reservation?.userId ?? '', '');
+  world.tasks.reopen(task.id);
   task.countSoftReject = (task.countSoftReject ?? 0) + 1;
 }
 

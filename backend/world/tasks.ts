@@ -19,6 +19,8 @@ const orderTypes = [
   'DELIVERY_TEMPORAL',
 ];
 
+const endedStatuses = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'];
+
 export const isOrder = (task: Task) => orderTypes.includes(task.type);
 
 /** All tasks, and their reservation and status transitions. */
@@ -109,10 +111,25 @@ export class Tasks {
     this.requireOwned(reference, userId).forEach((task) => update(task, { status: 'CANCELLED' }));
   }
 
+  /** Cancels one order, leaving the rest of its batch as it is. */
+  cancelAlone(id: string, userId: string) {
+    const task = this.getOrThrow(id);
+    if (task.reservation?.userId !== userId) throw notOwned();
+    update(task, { status: 'CANCELLED' });
+  }
+
   progress(id: string, userId: string, inProgressStatus: string) {
     const task = this.getOrThrow(id);
     if (task.reservation?.userId !== userId) throw notOwned();
+    if (endedStatuses.includes(task.status)) throw conflict('QUEST_ENDED', 'The task has ended');
     update(task, { status: 'IN_PROGRESS', inProgressStatus });
+  }
+
+  /** Gives a submitted task back to its worker. */
+  reopen(id: string) {
+    const task = this.getOrThrow(id);
+    if (!task.reservation) throw notOwned();
+    update(task, { status: 'IN_PROGRESS', inProgressStatus: '' });
   }
 
   /** The task was submitted, or ended by the platform. */

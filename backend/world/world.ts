@@ -8,6 +8,7 @@ import { defaultTasks } from './defaultTasks';
 import { defaultDeliveries } from './deliveries';
 import { createOnboarding, type Onboarding, onboardingWorkers } from './onboarding';
 import { OneTimeCodes } from './oneTimeCodes';
+import { Picking } from './picking';
 import { Sessions } from './sessions';
 import type { Submission } from './submissions';
 import { Tasks } from './tasks';
@@ -84,6 +85,7 @@ export type World = {
   catalogue: Map<string, CatalogueProduct>;
   /** What the store's scale reports. */
   scale: { kg: number } | { error: string };
+  picking: Picking;
   pickingEvents: Json[];
   checkout: Checkout;
   /** The code that the customer gives the courier, by task id. */
@@ -127,6 +129,7 @@ export function createWorld(): World {
     catalogue: createCatalogue(),
     scale: { kg: 1.536 },
     onboarding: createOnboarding(),
+    picking: new Picking(),
     pickingEvents: [],
     checkout: new Checkout(),
     deliveryCodes: new Map(),
