@@ -13,6 +13,7 @@ import { ListSamples } from './ListSamples';
 import { NoticeSamples } from './NoticeSamples';
 import { OrderSamples } from './OrderSamples';
 import { OverlaySamples } from './OverlaySamples';
+import { PickingSamples } from './PickingSamples';
 import { ProductSamples } from './ProductSamples';
 import { TaskSamples } from './TaskSamples';
 import { ThemeSamples } from './ThemeSamples';
@@ -27,6 +28,7 @@ const sections = [
   ['Rows and cards', ListSamples],
   ['Form fields', FieldSamples],
   ['Products of a task', ProductSamples],
+  ['Picking and the order drawer', PickingSamples],
   ['Tasks', TaskSamples],
   ['Notices about tasks', NoticeSamples],
   ['Check-in and invitations', OrderSamples],

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton } from '@/app-components/QoButton';
@@ -43,6 +43,18 @@ const addButtonLabel = ({ type, brand }: Quest) =>
     ? strings.scan_product
     : strings.add_product;
 
+/** By then the list has rendered. */
+const PRELOAD_DELAY_MS = 1000;
+
+/** Between the shelves the network often drops: the screens that a card opens must be loaded. */
+const preloadScreens = () =>
+  void Promise.all([
+    import('../product/PickingProductDetails'),
+    import('../scanner/ModalBarcodeScan'),
+    import('../search/ModalProductSearch'),
+    import('../stockouts/ModalSelectOrder'),
+  ]).catch(() => {});
+
 /** The products of an order or a batch in three tabs: to pick, pending and in the cart. */
 export function PickingProductsList(props: ScreenProps<'FormPickingProductList'>) {
   const list = usePickingList(props);
@@ -53,6 +65,11 @@ export function PickingProductsList(props: ScreenProps<'FormPickingProductList'>
   const review = useReviewGate(list);
   const suggestions = useSuggestions(list);
   const { bottom } = useSafeAreaInsets();
+
+  useEffect(() => {
+    const timer = setTimeout(preloadScreens, PRELOAD_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   const chipRow = useRef<View>(null);
   const customerChips = useRef<View>(null);

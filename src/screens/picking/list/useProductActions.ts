@@ -1,16 +1,15 @@
 import { Toast } from '@/app-components/toast/Toast';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
-import { type FormSchema, RESPONSE_TYPES } from '@/model/Form';
 import { type OrderProduct, pendingReasons, productEventTypes } from '@/model/Product';
 import { PRODUCT_STATE, PRODUCT_STATUS, SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { findProductById, getScopedProducts } from '@/services/picking/pickingLists';
 import { useSession } from '@/services/session';
 import { actions, useAppDispatch } from '@/store';
-import { validateBooleanString } from '@/utils';
+import { withQuestionTitles } from '../product/questionTitles';
 import { getQuantityQuestionId } from '../shared/orderProducts';
-import { isOrderClosed } from './listItems';
+import { isOrderClosed, type ListItem } from './listItems';
 import { findOrder, readRecord } from './pickingTask';
 import { type PickingListState } from './usePickingList';
 
@@ -21,18 +20,6 @@ export function refuseIfClosed(questId: string): boolean {
   if (!isOrderClosed(readRecord(questId))) return false;
   showAlert(strings.errorOops, strings.you_cant_modify_the_order_because_its_already_reviewd);
   return true;
-}
-
-function withQuestionTitles(schema: FormSchema, product: OrderProduct): FormSchema {
-  const isWeighed = validateBooleanString(product.attributes?.weightable);
-  const questions = schema.questions?.map((question) => ({
-    ...question,
-    title:
-      isWeighed && question.response_type === RESPONSE_TYPES.PICKING_INPUT
-        ? strings.confirm_total_weight
-        : strings.available_units,
-  }));
-  return { ...schema, questions };
 }
 
 const eventPropertiesOf = ({
@@ -62,7 +49,9 @@ export function useProductActions({ navigation, task, tab, allItems, track }: Pi
   const dispatch = useAppDispatch();
   const { showGallery } = useSession();
 
-  function onPressProduct({ payload: product }: { payload: OrderProduct }) {
+  function onPressProduct({ payload }: { payload: OrderProduct }) {
+    // The detail may store the product that it is given, and the record is sent to the backend.
+    const { pickedQuantity: _, ...product } = payload as ListItem;
     const { quest, schema } = findOrder(task, product.questId);
     if (readRecord(quest.id)?.syncedFinalStep) {
       return showAlert(strings.errorOops, strings.orderAlreadySyncedWarning);
