@@ -20,7 +20,7 @@ import { showErrorAlert } from './handler/context';
 
 /** Checks in to a cluster: a group of nearby stores. */
 export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluster'>) {
-  const { userTypeData } = useSession();
+  const { userTypeData, userTypeId } = useSession();
   const [isSending, setSending] = useState(false);
   const { params } = route;
   if (!params) return null;
@@ -29,7 +29,7 @@ export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluste
   const storeCheckIn = async () => {
     if (isSending) return;
     setSending(true);
-    const { store, traceId } = await checkInAtCluster(params);
+    const { store, traceId } = await checkInAtCluster({ ...params, userTypeId });
     setSending(false);
     if (!store) return showErrorAlert(strings.networkError, traceId);
     const receipt: CheckinSuccessParams = {

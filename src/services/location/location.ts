@@ -66,7 +66,9 @@ export const getDelta = (latitude: number, longitude: number, span: number): Map
   longitudeDelta: span / (180_000 * Math.cos((latitude * Math.PI) / 180)),
 });
 
-const locationOf = ({ coords, mock, timestamp }: Fix): DeviceLocation => ({
+type BasicFix = Omit<Fix, 'coords'> & { coords: Coordinates & { accuracy: number | null } };
+
+export const locationOf = ({ coords, mock, timestamp }: BasicFix): DeviceLocation => ({
   ...getDelta(coords.latitude, coords.longitude, MAP_SPAN_METRES),
   mocked: mock,
   accuracy: coords.accuracy,

@@ -36,7 +36,7 @@ export function createAssignments(
     if (get().isLeaving) return;
     const response = await getForcedAssignment(context, reference);
     if (!response) return;
-    const assigned = response.data?.data;
+    const assigned = response.quest;
     if (!assigned) {
       void list.fetchQuests(true);
       return showErrorAlert(strings.review_the_orders);

@@ -11,6 +11,7 @@ test.each<[ChannelEventName, object | null, ControlTowerEvent | null]>([
   ['auto_task_assignment', { ...own, userId: 1001 }, null],
   ['quest_reserved', { ...own, questId: 'BTCH1,a,b' }, { kind: 'reserved', questId: 'BTCH1,a,b' }],
   ['quest_reserved', { ...own, questId: '../users/me' }, null],
+  ['quest_reserved', { ...own, questId: 345 }, { kind: 'reserved', questId: '345' }],
   ['quest_not_reserved', { ...own, message: 'Gone' }, { kind: 'notReserved', message: 'Gone' }],
   ['consecutive_timeout', own, { kind: 'checkedOut' }],
   ['consecutiveTimeout', { userId: '1002' }, null],

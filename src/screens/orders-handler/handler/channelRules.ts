@@ -33,7 +33,9 @@ export function parseChannelEvent(
   userId: string,
 ): ControlTowerEvent | null {
   const isOwn = payload?.userId != null && String(payload.userId) === userId;
-  const questId = isTaskReference(payload?.questId) ? payload.questId : undefined;
+  const reference =
+    typeof payload?.questId === 'number' ? String(payload.questId) : payload?.questId;
+  const questId = isTaskReference(reference) ? reference : undefined;
   const questEvent = (
     kind: 'invited' | 'assigned' | 'reserved',
     isForWorker: boolean,

@@ -20,13 +20,23 @@ import { covers, checkinTargetOf, buildCheckinRecord } from '../shared/checkinRu
 import { isAtStore, lastPosition, requestPosition, tellLocationIsOff } from '../shared/position';
 import { type WsUserMeta } from '../shared/types';
 import { type OrdersChannel } from './channel';
-import { knownCheckinId, saveOrderHandlerFlag, storeCheckinId } from './checkinRecord';
+import {
+  isCheckedInDespite,
+  knownCheckinId,
+  saveOrderHandlerFlag,
+  storeCheckinId,
+} from './checkinRecord';
 import { analyticsProps, type OrdersHandlerContext, showErrorAlert } from './context';
 
 const { storageKeys: keys } = k;
 
 const WARNING_GEOFENCE_RADIUS_M = 400;
 const STORE_GEOFENCE_RADIUS_M = 500;
+
+async function lastCheckinPosition() {
+  const { latitude, longitude } = (await getLastCheckin()).location ?? {};
+  return { latitude: Number(latitude ?? 0), longitude: Number(longitude ?? 0) };
+}
 
 export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChannel) {
   const { get, set, list, session } = context;
@@ -58,11 +68,9 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
 
   async function storeCheckIn() {
     const { store } = list.params();
-    const { latitude, longitude } =
-      lastPosition(context) ?? (await getLastCheckin()).location ?? {};
     const body = {
       userId: session().userId,
-      location: { latitude: Number(latitude ?? 0), longitude: Number(longitude ?? 0) },
+      location: lastPosition(context) ?? (await lastCheckinPosition()),
       locale: strings.language,
       ...checkinTargetOf(store),
     };
@@ -75,8 +83,10 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
   async function completeCheckIn(meta: WsUserMeta) {
     const { store, brand, type, userTypeId, location } = list.params();
     const { error, traceId } = await storeCheckIn();
-    set({ checkinStep: null, isLeaving: !error });
-    if (error) {
+    const attempted = { store, userId: session().userId, cluster: !!store.clusterId };
+    const isCheckedIn = !error || (await isCheckedInDespite(error, attempted, userTypeId));
+    set({ checkinStep: null, isLeaving: isCheckedIn });
+    if (!isCheckedIn) {
       channel.leave();
       errorTrack(new Error('store-checkin'), { error, traceId, storeId: store.id });
       return showErrorAlert(strings.networkError, traceId);

@@ -1,8 +1,10 @@
 import { type CheckinRecord } from '@/model/Checkin';
 import { push } from '@/platform/vendors/push';
+import { type ApiError } from '@/services/api/clients';
 import { getCheckin } from '@/services/checkin/checkin';
 import { requestCheckinInfo, getCheckinId } from '@/services/checkin/presence';
 import { k } from '@/services/config';
+import { refusalOf } from '@/services/quests/refusals';
 import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 
@@ -23,6 +25,16 @@ export const knownCheckinId = async (userTypeId: number): Promise<string | numbe
 export async function isEndedByServer(record: CheckinRecord, userType: number): Promise<boolean> {
   const { error } = await requestCheckinInfo(record, userType);
   return error?.statusCode === 404;
+}
+
+/** Whether a check-in that failed with `error` went through, and only its response was lost. */
+export async function isCheckedInDespite(
+  error: ApiError,
+  record: CheckinRecord,
+  userType: number,
+): Promise<boolean> {
+  if (refusalOf(error).kind !== 'unanswered') return false;
+  return !(await requestCheckinInfo(record, userType)).error;
 }
 
 export const saveOrderHandlerFlag = (isOn: boolean): void =>

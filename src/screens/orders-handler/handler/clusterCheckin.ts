@@ -7,6 +7,7 @@ import { postQuestRequestApiClient } from '@/services/api/clients';
 import { clearCheckin, updateCheckinRecords } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { isCheckedInDespite } from './checkinRecord';
 
 /** Stands in for the cluster wherever a `Store` is expected. */
 const placeholderStoreOf = ({ id, name }: Cluster): Store => ({
@@ -32,10 +33,15 @@ const buildCheckinRecord = (cluster: Cluster, userId: string): CheckinRecord => 
   date: new Date().toISOString(),
 });
 
-type ClusterCheckin = { cluster: Cluster; userId: string; location?: Coordinates | null };
+type ClusterCheckin = {
+  cluster: Cluster;
+  userId: string;
+  userTypeId: number;
+  location?: Coordinates | null;
+};
 
 /** On failure `store` is null and nothing is stored. */
-export async function checkInAtCluster({ cluster, userId, location }: ClusterCheckin) {
+export async function checkInAtCluster({ cluster, userId, userTypeId, location }: ClusterCheckin) {
   const request = {
     source: 'STORE_SCREEN',
     userId,
@@ -47,11 +53,11 @@ export async function checkInAtCluster({ cluster, userId, location }: ClusterChe
   };
   analyticsTrack('SELECT_MARK_ENTRANCE', request);
   const { error, traceId } = await postQuestRequestApiClient(k.api.CONTROL_TOWER_CHECKIN, request);
-  if (error) {
+  const checkin = buildCheckinRecord(cluster, userId);
+  if (error && !(await isCheckedInDespite(error, checkin, userTypeId))) {
     errorTrack(new Error('cluster-checkin'), { error, traceId, clusterId: cluster.id });
     return { store: null, traceId };
   }
-  const checkin = buildCheckinRecord(cluster, userId);
   analyticsTrack('checkin_debug', { event: 'CHECKIN_RECORD_CLUSTER', checkin });
   await clearCheckin();
   await updateCheckinRecords(checkin);

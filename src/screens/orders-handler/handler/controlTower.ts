@@ -2,12 +2,17 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { isBatchReference, isTaskReference, batchQuestIds } from '@/model/references';
 import { showAlert } from '@/platform/dialogs/alert';
-import { type ApiResult, getRequestApiClient, postRequestApiClient } from '@/services/api/clients';
+import {
+  getRequestApiClient,
+  postQuestRequestApiClient,
+  postRequestApiClient,
+} from '@/services/api/clients';
 import {
   getPendingQuestsByStoreUser,
   getPendingQuestsNextSlotByStoreUser,
   getQuestById,
 } from '@/services/api/graphqlApi';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { covers, checkinTargetOf } from '../shared/checkinRules';
@@ -32,15 +37,18 @@ export async function getRoom({ list }: OrdersHandlerContext): Promise<string | 
 const vehicleTypeOf = ({ session }: OrdersHandlerContext): string =>
   session().shopperDetails?.vehicle?.type || 'na';
 
-export const getActiveInvitations = (userId: string) =>
-  getRequestApiClient<Invitation[]>(paths.CONTROL_TOWER_ACTIVE_INVITATIONS(userId));
+export const getActiveInvitations = async (userId: string) =>
+  requireValidBody(
+    await getRequestApiClient<Invitation[]>(paths.CONTROL_TOWER_ACTIVE_INVITATIONS(userId)),
+    Array.isArray,
+  );
 
-/** Fetches an offered task or batch or, with `force`, a force-assigned one. */
+/** Fetches an offered task or batch or, with `force`, a force-assigned one. Null if not sent. */
 async function getAssignment(
   context: OrdersHandlerContext,
   reference: string,
   extraQuery: Record<string, string>,
-): Promise<ApiResult<{ data?: Quest | null }> | null> {
+): Promise<{ quest: Quest | null } | null> {
   const { list, session } = context;
   const room = await getRoom(context);
   if (!room || !isTaskReference(reference)) return null;
@@ -50,7 +58,11 @@ async function getAssignment(
     userId: session().userId,
     ...extraQuery,
   });
-  return getRequestApiClient(`${paths.CONTROL_TOWER_QUEST_WS}${reference}?${query}`);
+  const { data: body } = await getRequestApiClient<Quest & { data?: Quest | null }>(
+    `${paths.CONTROL_TOWER_QUEST_WS}${reference}?${query}`,
+  );
+  // The task is either wrapped in `data` or is the body itself.
+  return { quest: body?.data ?? (body?.id ? body : null) };
 }
 
 /** In batch order. Members that fail to load are omitted. */
@@ -72,7 +84,7 @@ export async function getOfferedQuest(
   if (!isTaskReference(reference)) return null;
   const vehicleType = vehicleTypeOf(context);
   const quest = isBatchReference(reference)
-    ? (await getAssignment(context, reference, { userVehicleType: vehicleType }))?.data?.data
+    ? (await getAssignment(context, reference, { userVehicleType: vehicleType }))?.quest
     : (await getQuestById({ questId: reference }, vehicleType)).data;
   return quest ? { ...quest, batchedQuests: await getBatchMembers(context, quest) } : null;
 }
@@ -128,7 +140,7 @@ export async function assignTask(
   { id }: Quest,
   phoneNumber: string,
 ): Promise<void> {
-  const { error, traceId } = await postRequestApiClient(paths.CONTROL_TOWER_ASSIGN, {
+  const { error, traceId } = await postQuestRequestApiClient(paths.CONTROL_TOWER_ASSIGN, {
     phoneNumber,
     questId: isBatchReference(id) ? id.split(',')[1] : id,
     comment: `Allocating from mobile app by ${context.session().userId}`,

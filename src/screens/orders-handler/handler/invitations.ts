@@ -1,5 +1,6 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { hasField } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { syncNetworkTime } from '@/services/device/time';
 import { openFromPage } from '@/services/navigation/navigation';
@@ -121,7 +122,7 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     void syncNetworkTime();
     try {
       const { data, error } = await getActiveInvitations(session().userId);
-      const invitations = Array.isArray(data) ? data : [];
+      const invitations = (data ?? []).filter(hasField('quest_id'));
       if (error) retry();
       else if (!invitations.length) failures = 0;
       for (const invitation of invitations) {

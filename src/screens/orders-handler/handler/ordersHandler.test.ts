@@ -144,6 +144,36 @@ test('a check-in clears the state left by an earlier one', async () => {
   close();
 });
 
+test.each([
+  ['lost', true],
+  [504, false],
+] as const)('after the outage %s the worker is checked in: %s', async (answer, isCheckedIn) => {
+  backend.world.controlTower.checkins.clear();
+  backend.world.outages.push({ path: '/control-tower/api/checkin', answer, times: 1 });
+  const handler = createOrdersHandler(list(), () => session);
+  const close = handler.open();
+  handler.showCheckInPopup();
+  await waitFor(() => expect(isCheckedIn ? navigate : showAlert).toHaveBeenCalled(), waitOptions);
+  expect(isCheckedIn ? showAlert : navigate).not.toHaveBeenCalled();
+  close();
+});
+
+test('a check-in sends the whole position', async () => {
+  const { apiClient } = await import('@/services/api/clients');
+  const post = jest.spyOn(apiClient, 'post');
+  mockIsSimulated = true;
+  const handler = createOrdersHandler({ ...list(), ignoreLocation: () => true }, () => session);
+  const close = handler.open();
+  handler.showCheckInPopup();
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  const [, body] = post.mock.calls.find(([path]) => path.endsWith('/checkin')) ?? [];
+  post.mockRestore();
+  expect(body).toMatchObject({
+    location: { ...mockPosition, mocked: true, timestamp: expect.any(String) },
+  });
+  close();
+});
+
 test('rejects a check-in from a mocked position', async () => {
   backend.world.controlTower.checkins.clear();
   const handler = createOrdersHandler(list(), () => session);
@@ -159,7 +189,11 @@ test('a failed cluster check-in is not stored', async () => {
   const { checkInAtCluster } = await import('./clusterCheckin');
   const { getCheckin } = await import('@/services/checkin/checkin');
   backend.world.outages.push({ path: '/control-tower/api/checkin', answer: 503 });
-  const result = await checkInAtCluster({ cluster: { id: 12 }, userId: session.userId });
+  const result = await checkInAtCluster({
+    cluster: { id: 12 },
+    userId: session.userId,
+    userTypeId: 1,
+  });
   expect(result.store).toBeNull();
   expect((await getCheckin()).cluster).toBeFalsy();
 });
@@ -220,6 +254,19 @@ test('a reply to an expired invitation keeps the next one and hides the loader',
   expect(jest.mocked(showAlert).mock.lastCall?.[1]).toContain(':not_found');
   expect(offered()?.id).toBe('2-order-502');
   expect(setFullScreenLoading).toHaveBeenLastCalledWith(false);
+  close();
+});
+
+test('an offered batch may be the body of the lookup itself', async () => {
+  const { handler, close } = await openList();
+  const { k } = await import('@/services/config');
+  const body = { id: 'BTCH9,a', type: 'SHOPPER', status: 'OPEN' };
+  backend.world.outages.push(
+    { path: 'list-active-invitations', answer: 200, body: [null, { quest_id: body.id }] },
+    { path: k.api.CONTROL_TOWER_QUEST_WS + 'BTCH9', answer: 200, body },
+  );
+  await handler.checkPendingInvitations();
+  await waitFor(() => expect(handler.getState().popupQuest).toMatchObject(body), waitOptions);
   close();
 });
 

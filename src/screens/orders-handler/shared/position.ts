@@ -5,6 +5,7 @@ import {
   calculateDistance,
   type DeviceLocation,
   getCurrentLocation,
+  locationOf,
 } from '@/services/location/location';
 import { store } from '@/store/store';
 import { type OrdersHandlerContext } from '../handler/context';
@@ -26,10 +27,22 @@ export async function requestPosition(
   }
 }
 
-/** Falls back to Redux, because a newly opened list has no position yet. */
+/**
+ * The whole `DeviceLocation`, as the control tower also reads `mocked`. Falls back to Redux, because
+ * a newly opened list has no position yet.
+ */
 export function lastPosition({ get }: OrdersHandlerContext): Coordinates | null {
-  const { latitude, longitude } = get().location ?? store.getState().user.lastLocation;
-  return latitude === undefined || longitude === undefined ? null : { latitude, longitude };
+  const { location } = get();
+  if (location) return location;
+  const {
+    latitude,
+    longitude,
+    accuracy = null,
+    mocked = false,
+    timestamp = 0,
+  } = store.getState().user.lastLocation;
+  if (latitude === undefined || longitude === undefined) return null;
+  return locationOf({ coords: { latitude, longitude, accuracy }, mock: mocked, timestamp });
 }
 
 /** A deep link opens the list without the store's position; one of its tasks may have it. */
