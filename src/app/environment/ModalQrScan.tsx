@@ -5,6 +5,7 @@ import { strings } from '@/locales';
 import { CodeScanner } from '@/platform/camera/codeScanner';
 import { links } from '@/platform/lifecycle/links';
 import { PermissionsView } from '@/screens/forms/shared/camera/PermissionsView';
+import { openAppSettings } from '@/services/device/permissions';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
@@ -24,9 +25,7 @@ export function ModalQrScan({ navigation }: ScreenProps) {
         <CodeScanner
           kinds={['qr']}
           onScan={onScan}
-          refused={
-            <PermissionsView onPressAllow={() => void links.openSettings().catch(() => {})} />
-          }
+          refused={<PermissionsView onPressAllow={() => void openAppSettings()} />}
           style={StyleSheet.absoluteFill}
         />
       </View>

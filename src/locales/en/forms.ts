@@ -10,6 +10,7 @@ export const forms = {
   flipCamera: 'Switch camera',
   pictureNotSaved:
     'We could not save the picture. Make sure that your phone has space left, and try again.',
+  allowInBrowserSettings: 'Allow it in this site’s settings, next to its address in the browser.',
   locationDisabled:
     'We need your location in order to use the camera. You need to activate your GPS in your phone.',
 

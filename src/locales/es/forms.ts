@@ -10,6 +10,8 @@ export const forms = {
   flipCamera: 'Cambiar de cámara',
   pictureNotSaved:
     'No pudimos guardar la imagen. Revisa que tu celular tenga espacio e inténtalo de nuevo.',
+  allowInBrowserSettings:
+    'Permítelo en la configuración de este sitio, junto a su dirección en el navegador.',
   locationDisabled: 'Necesitamos tu ubicación para usar la cámara. Activa el GPS de tu celular.',
 
   // Photos and signatures

@@ -10,6 +10,7 @@ export const forms = {
   flipCamera: 'Trocar de câmera',
   pictureNotSaved:
     'Não conseguimos salvar a imagem. Verifique se há espaço no seu celular e tente de novo.',
+  allowInBrowserSettings: 'Permita nas configurações deste site, ao lado do endereço no navegador.',
   locationDisabled: 'Precisamos da sua localização para usar a câmera. Ative o GPS do seu celular.',
 
   // Photos and signatures

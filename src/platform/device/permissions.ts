@@ -78,6 +78,8 @@ export const permissions: Permissions = {
     }
     const permission = androidPermissions[kind];
     if (permission === 'always') return 'granted';
+    // Even a request without a prompt can pause the activity, which reloads the profile.
+    if (await PermissionsAndroid.check(permission)) return 'granted';
     const result = await requestOnAndroid(permission);
     if (result === RESULTS.GRANTED) return 'granted';
     return result === RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied';

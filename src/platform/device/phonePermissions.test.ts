@@ -1,7 +1,10 @@
+import { PermissionsAndroid } from 'react-native';
 import { permissions } from './permissions';
 
 /** The permissions that the worker grants. */
 const mockAllowed = new Set<string>();
+/** The permissions granted before the request. */
+const mockGranted = new Set<string>();
 const mockResult = (name: string) => (mockAllowed.has(name) ? 'granted' : 'never_ask_again');
 
 jest.mock('react-native', () => {
@@ -14,6 +17,7 @@ jest.mock('react-native', () => {
         CAMERA: 'camera',
       },
       RESULTS: { GRANTED: 'granted', NEVER_ASK_AGAIN: 'never_ask_again' },
+      check: async (name: string) => mockGranted.has(name),
       // Like Android 12, denies a request for fine location alone without prompting.
       request: async (name: string) => (name === 'fine' ? 'denied' : mockResult(name)),
       requestMultiple: async (names: string[]) =>
@@ -33,4 +37,11 @@ test('requests fine and coarse location together on Android 12', async () => {
   mockAllowed.add('fine');
   expect(await permissions.request('location')).toBe('granted');
   expect(await permissions.request('camera')).toBe('granted');
+});
+
+test('does not request a permission that is already granted', async () => {
+  mockGranted.add('camera');
+  const request = jest.spyOn(PermissionsAndroid, 'request');
+  expect(await permissions.request('camera')).toBe('granted');
+  expect(request).not.toHaveBeenCalled();
 });

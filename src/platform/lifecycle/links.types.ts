@@ -2,7 +2,8 @@ export type Links = {
   /** Opens a URL. Links with the app's own scheme come back through `watch`. */
   open: (url: string) => Promise<void>;
   canOpen: (url: string) => Promise<boolean>;
-  openSettings: () => Promise<void>;
+  /** A page cannot open the browser's settings, so on the web this shows the hint instead. */
+  openSettings: (browserHint: string) => Promise<void>;
   /** The link that launched the app. */
   initial: () => Promise<string | null>;
   /** Subscribes to links that arrive while the app runs. Returns an unsubscribe function. */

@@ -19,9 +19,7 @@ export const links: Links = {
     else throw new Error(`No app opens ${url.split(':')[0]} links here`);
   },
   canOpen: async (url) => supportedSchemes.some((scheme) => url.startsWith(scheme)),
-  // A page cannot open the browser's settings, so explain where they are.
-  openSettings: async () =>
-    showAlert('', 'Allow it in the settings of this page, next to its address in the browser.'),
+  openSettings: async (hint) => showAlert('', hint),
   /** Deep links arrive as `/?link=quorvi://profile`. The query is removed so a reload skips it. */
   initial: async () => {
     const link = new URLSearchParams(window.location.search).get('link');

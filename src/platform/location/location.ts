@@ -1,6 +1,7 @@
 import * as ExpoLocation from 'expo-location';
 import { withTimeout } from '@/lib/withTimeout';
 import { throwTimeout, FIX_ERROR, FixError, fixOf } from './fix';
+import { ensureForegroundPermission } from './foregroundPermission';
 import { type Fix, type FixOptions, type Location } from './location.types';
 
 async function requestFix({
@@ -8,8 +9,7 @@ async function requestFix({
   desiredAccuracy,
   isLowAccuracy,
 }: FixOptions): Promise<Fix> {
-  const permission = await ExpoLocation.requestForegroundPermissionsAsync();
-  if (!permission.granted) throw new FixError(FIX_ERROR.DENIED);
+  if (!(await ensureForegroundPermission())) throw new FixError(FIX_ERROR.DENIED);
   const cached =
     maximumAge > 0 &&
     (await ExpoLocation.getLastKnownPositionAsync({
@@ -26,7 +26,7 @@ async function requestFix({
 export const location: Location = {
   isEnabled: ExpoLocation.hasServicesEnabledAsync,
   requestPermission: async () => {
-    await ExpoLocation.requestForegroundPermissionsAsync();
+    await ensureForegroundPermission();
   },
   getFix: (options) =>
     withTimeout(requestFix(options), options.timeoutMs, throwTimeout).catch((error: unknown) => {

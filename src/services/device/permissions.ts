@@ -1,7 +1,9 @@
+import { strings } from '@/locales';
 import { permissions } from '@/platform/device/permissions';
 import { type PermissionResult, type PermissionKind } from '@/platform/device/permissions.types';
 import { links } from '@/platform/lifecycle/links';
 import { location } from '@/platform/location/location';
+import { kvstorage } from '@/services/storage/storage';
 
 const kinds: readonly PermissionKind[] = ['location', 'camera', 'photo', 'read', 'media'];
 
@@ -15,10 +17,22 @@ export async function permission(
   return (await permissions[mode === 'check' ? 'check' : 'request'](known)) ?? undefined;
 }
 
-/** Once a permission is blocked the OS no longer prompts, so this opens the settings instead. */
+export const openAppSettings = (): Promise<void> =>
+  links.openSettings(strings.allowInBrowserSettings).catch(() => {});
+
+/**
+ * Once a permission is blocked the OS no longer prompts, so this opens the settings instead. It does
+ * not do so in the call in which the worker refuses.
+ */
 export async function requestPermissionOrOpenSettings(kind: PermissionKind) {
+  // Android reports "blocked" only in response to a request, so the last response is stored.
+  const key = `PERMISSION_STATUS/${kind}`;
+  const wasBlocked = [await permission('check', kind), kvstorage.getString(key)].includes(
+    'blocked',
+  );
   const status = await permission('request', kind);
-  if (status === 'blocked') await links.openSettings().catch(() => {});
+  kvstorage.set(key, status ?? '');
+  if (status === 'blocked' && wasBlocked) await openAppSettings();
   return status;
 }
 

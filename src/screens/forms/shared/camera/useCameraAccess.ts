@@ -1,10 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
 import { appState } from '@/platform/lifecycle/appState';
-import { links } from '@/platform/lifecycle/links';
 import { location } from '@/platform/location/location';
 import { switchLocationOn } from '@/platform/location/locationSwitch';
-import { permission } from '@/services/device/permissions';
+import { openAppSettings, permission } from '@/services/device/permissions';
 
 const REQUIRED_PERMISSIONS = ['camera', 'photo', 'location'] as const;
 
@@ -65,14 +64,14 @@ export function useCameraAccess() {
   const requestPermissions = useCallback(async () => {
     const { statuses } = await request();
     // The OS will not prompt again, so open the app's settings.
-    if (statuses.includes('blocked')) await links.openSettings().catch(() => {});
+    if (statuses.includes('blocked')) await openAppSettings();
   }, [request]);
 
   const openSettings = useCallback(async () => {
     try {
       setLocationEnabled(await switchLocationOn());
     } catch {
-      await links.openSettings().catch(() => {});
+      await openAppSettings();
     }
   }, []);
 
