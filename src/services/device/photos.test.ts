@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import piexif from 'piexifjs';
 import sharp from 'sharp';
+import { photoLibrary } from '@/platform/camera/photoLibrary';
 import { files } from '@/platform/files/files';
 import { savePhoto } from './photos';
 
@@ -70,4 +71,11 @@ test('omits GPS tags without a position, and leaves a non-JPEG file unchanged', 
   await files.writeBytes(file, other);
   expect(await savePhoto(9, null, file, 1, Date.now())).toBe(true);
   expect(await files.readBytes(file)).toEqual(other);
+});
+
+test('a failed copy to the photo library matters only where the copy is needed', async () => {
+  await files.writeBytes(file, await cameraPhoto());
+  jest.spyOn(photoLibrary, 'save').mockRejectedValue(new Error('No space'));
+  await expect(savePhoto(9, null, file, 1, 0)).resolves.toBe(true);
+  await expect(savePhoto(9, null, file, 1, 0, true)).rejects.toThrow('No space');
 });

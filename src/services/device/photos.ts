@@ -14,6 +14,7 @@ type Position = {
 /**
  * Writes the task, time and location into a photo's EXIF data and saves a copy to the photo
  * library. Rejects only if the file cannot be read: evidence without EXIF is better than none.
+ * With `needsLibraryCopy` it also rejects if the copy fails.
  */
 export async function savePhoto(
   taskId: string | number,
@@ -21,6 +22,7 @@ export async function savePhoto(
   file: string,
   orientation: number,
   time: number,
+  needsLibraryCopy = false,
 ): Promise<true> {
   const photo = await files.readBytes(file);
   try {
@@ -29,7 +31,9 @@ export async function savePhoto(
   } catch {
     // Keep the photo as the camera wrote it.
   }
-  await photoLibrary.save(file).catch(() => {});
+  await photoLibrary.save(file).catch((error: unknown) => {
+    if (needsLibraryCopy) throw error;
+  });
   return true;
 }
 

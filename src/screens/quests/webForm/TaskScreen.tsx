@@ -62,7 +62,9 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
   return (
     <View style={styles.screen}>
       <ExternalWebView url={url} title={retailerName} script={lockFieldsScript(form)} />
-      {showCamera ? <Camera task={task.id} closeCameraHandler={closeCameraHandler} /> : null}
+      {showCamera ? (
+        <Camera task={task.id} needsLibraryCopy closeCameraHandler={closeCameraHandler} />
+      ) : null}
     </View>
   );
 }

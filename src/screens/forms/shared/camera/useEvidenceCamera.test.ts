@@ -58,7 +58,7 @@ test.each([
       await jest.advanceTimersByTimeAsync(isFound ? 10 : 2000);
     });
     expect(savePhoto).toHaveBeenCalledTimes(1);
-    expect(savePhoto).toHaveBeenCalledWith('Q1', place, 'shot', 6, 7);
+    expect(savePhoto).toHaveBeenCalledWith('Q1', place, 'shot', 6, 7, false);
     expect(closed.mock.calls).toEqual([['shot', place, 6, 7]]);
   },
 );

@@ -14,6 +14,8 @@ export type CameraProps = {
   /** The task id, written to the photo's EXIF data. */
   task?: string;
   userId?: string;
+  /** The caller relies on the copy in the photo library, so saving fails without it. */
+  needsLibraryCopy?: boolean;
   /** Called without arguments when the camera is closed without a photo. */
   closeCameraHandler: (
     file?: string,
@@ -26,7 +28,11 @@ export type CameraProps = {
 type Operation = 'taking' | 'saving' | null;
 
 /** Takes and saves one photo while the position is fetched in parallel. */
-export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps) {
+export function useEvidenceCamera({
+  task = '',
+  needsLibraryCopy = false,
+  closeCameraHandler,
+}: CameraProps) {
   const access = useCameraAccess();
   const isReady = access.isPermitted && access.isLocationEnabled === true;
   const { isDetecting, findPosition } = usePhotoPosition(isReady, access);
@@ -62,7 +68,7 @@ export function useEvidenceCamera({ task = '', closeCameraHandler }: CameraProps
     runExclusive('saving', async () => {
       if (!shot) return;
       const [time, position] = await Promise.all([getNetworkTime(), findPosition()]);
-      await savePhoto(task, position, shot.uri, shot.orientation, time);
+      await savePhoto(task, position, shot.uri, shot.orientation, time, needsLibraryCopy);
       if (!isMounted.current) return;
       setShot(null);
       closeCameraHandler(shot.uri, position, shot.orientation, time);
