@@ -262,3 +262,28 @@ test.each([
   const reports = () => asked.filter(({ path }) => path.endsWith(k.api.CONTROL_TOWER_USER_READY));
   await waitFor(() => expect(reports()).toHaveLength(times));
 });
+
+test('open tasks are not listed as in progress when a task turns the orders handler on', async () => {
+  const { tasks, controlTower } = backend.world;
+  const task = tasks.getOrThrow('1-audit');
+  Object.assign(task, { meta: { ...task.meta, task: { ordersHandler: true } } });
+  tasks.reserve('1-shelf', userId);
+  controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store: task.store, userId }));
+  await openList({ userTypeData: { meta: { supportOrdersHandler: true } } });
+  await screen.findByText(/Tasks in progress/);
+  await screen.findByText('1-shelf');
+  expect(screen.queryByText('1-audit')).toBeNull();
+});
+
+test('the shift requirement stays when the worker’s own shifts fail to load', async () => {
+  const { tasks } = backend.world;
+  const { store, meta } = tasks.getOrThrow('1-audit');
+  Object.assign(tasks.getOrThrow('2-shift-1-13'), { store, meta });
+  const error = { message: 'Down', type: 'general' } as const;
+  const load = jest.spyOn(api, 'getReservationsByUser');
+  load.mockResolvedValue({ data: null, error, traceId: 't' });
+  await openList({ isReservationsActive: true });
+  await screen.findAllByText(/Reserve to be able to take the order/);
+  load.mockRestore();
+});

@@ -122,6 +122,8 @@ describe('batches', () => {
       pickingAndDelivery: { batchId: 'O-a,O-b,O-c' },
     });
     expect(ids(list[0]?.batchedQuests ?? [])).toBe('a b c');
+    const orderIds = list[0]?.batchedQuests?.map((quest) => quest.pickingAndDelivery?.batchId);
+    expect(orderIds).toEqual(['O-a,O-b,O-c', undefined, undefined]);
     const named = ['BTCH1,a,b,c', 'a', 'b', 'alone', 'x'].map(
       (id) => findByReference(list, id)?.id,
     );

@@ -67,6 +67,8 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     if (flags.showCrossCheckinLayout && !before.showCrossCheckinLayout) {
       void setShowCrossCheckin(true);
     }
+    // These are the store's tasks, but the layout that they turned on lists the worker's own.
+    if (flags.showOrderHandlersLayout && !showOrderHandlersLayout) return load(isLoading);
     const asksForCheckin = found.showCrossCheckinLayout && flags.showCrossCheckinLayout;
     stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
   }

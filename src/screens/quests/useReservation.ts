@@ -89,6 +89,7 @@ export function useReservation(
     }
     const own = await getReservationsByUser({ userId });
     if (own.error) {
+      list.set({ isReservationsActive: true });
       errorTrack(new Error('get-reservations-by-user'), {
         error: own.error,
         userId,

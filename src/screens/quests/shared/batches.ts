@@ -89,18 +89,22 @@ function headOf(
   { first, members }: { first: Quest; members: Quest[] },
   unpaidStatuses: readonly string[],
 ): Quest {
-  const head: Quest = { ...first, batchedQuests: members };
-  if (members.length === 0) return head;
+  if (members.length === 0) return { ...first, batchedQuests: members };
+  const pickingAndDelivery = {
+    ...first.pickingAndDelivery,
+    batchId: members.map((member) => member.pickingAndDelivery?.externalOrderId ?? '').join(','),
+  };
+  // The form opens the members and not the head, so the first one needs the order ids too.
+  const batchedQuests = members.map((member) =>
+    member === first ? { ...first, pickingAndDelivery: { ...pickingAndDelivery } } : member,
+  );
+  const head: Quest = { ...first, pickingAndDelivery, batchedQuests };
   const cents = members
     .filter(({ status }) => !unpaidStatuses.includes(status))
     .reduce((sum, { rewardAmount }) => sum + Math.round(Number(rewardAmount ?? 0) * 100), 0);
   return {
     ...head,
     rewardAmount: cents / 100,
-    pickingAndDelivery: {
-      ...first.pickingAndDelivery,
-      batchId: members.map((member) => member.pickingAndDelivery?.externalOrderId ?? '').join(','),
-    },
     shifts: getBatchShifts(head),
     shiftDate: formatShiftDate(first.pickingAndDelivery?.deliveryWindowStartTime),
   };
