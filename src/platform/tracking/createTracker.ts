@@ -11,6 +11,7 @@ import {
 } from '@/platform/tracking/tracker.types';
 import { changeAccount, currentAccount, leaveAccount } from './accounts';
 import * as fences from './geofences';
+import { createPace } from './pace';
 import { enqueue, upload } from './uploads';
 
 const EXTRAS = 'TRACKER_EXTRAS';
@@ -24,10 +25,17 @@ type Listeners = {
 
 /** The platform-independent part of the tracker. */
 export function createTracker(source: PositionSource): Tracker {
-  const listeners: Listeners = { location: new Set(), geofence: new Set(), http: new Set() };
+  const listeners: Listeners = {
+    location: new Set(),
+    heartbeat: new Set(),
+    geofence: new Set(),
+    http: new Set(),
+  };
   let onHeadless: (event: HeadlessEvent) => Promise<void> | void = () => {};
   let rationale: Rationale | undefined;
   let lastRecorded: Fix | undefined;
+
+  const pace = createPace((isMoving) => source.changePace(isMoving, rationale));
 
   async function emit<Name extends keyof TrackerEvents>(name: Name, event: TrackerEvents[Name]) {
     await Promise.all(Array.from(listeners[name], (listener) => listener(event)));
@@ -36,14 +44,16 @@ export function createTracker(source: PositionSource): Tracker {
   const sync = () => upload((response) => void emit('http', response));
 
   async function onPosition(fix: Fix, checksGeofences: boolean) {
+    const isMoving = await pace.onFix(fix);
+    await emit('heartbeat', undefined);
     if (checksGeofences) {
       for (const fence of fences.watchedGeofences()) {
         const isInside = fences.isWithin(fence, fix);
         if (isInside !== undefined) await onGeofence(fence.identifier, isInside, fix);
       }
     }
-    if (lastRecorded && distanceBetween(lastRecorded.coords, fix.coords) < DISTANCE_FILTER_KM)
-      return;
+    const isNear = (last: Fix) => distanceBetween(last.coords, fix.coords) < DISTANCE_FILTER_KM;
+    if (lastRecorded && (!isMoving || isNear(lastRecorded))) return;
     lastRecorded = fix;
     await Promise.all([
       record(fix),
@@ -64,6 +74,7 @@ export function createTracker(source: PositionSource): Tracker {
   async function onGeofence(identifier: string, isInside: boolean, fix?: Fix) {
     const action = fences.changeOf(identifier, isInside);
     if (!action) return;
+    await pace.onMovement();
     const event = { identifier, action, location: fix ?? lastRecorded };
     if (listeners.geofence.size) await emit('geofence', event);
     else await onHeadless({ name: 'geofence', params: event });
@@ -81,7 +92,10 @@ export function createTracker(source: PositionSource): Tracker {
       changeAccount(account);
       // Retries, with the new token, uploads that an expired one held up.
       sync().catch(() => {});
-      return { enabled: await source.isRunning() };
+      const enabled = await source.isRunning();
+      // Also restores Android's foreground service, which cannot be started from the background.
+      if (enabled) await pace.set(true).catch(() => {});
+      return { enabled };
     },
     forgetWorker: () => {
       leaveAccount();
@@ -93,13 +107,14 @@ export function createTracker(source: PositionSource): Tracker {
     isEnabled: source.isRunning,
     start: async () => {
       await source.start(rationale);
+      await pace.set(true).catch(() => {});
       await watchGeofences();
     },
     stop: async () => {
       lastRecorded = undefined;
-      await source.stop();
+      await pace.stop(source.stop);
     },
-    changePace: (isMoving) => source.changePace(isMoving, rationale),
+    changePace: pace.set,
     setExtras: (extras) => fastStore.set(EXTRAS, JSON.stringify(extras)),
     addGeofence: (fence) => {
       fences.addGeofence(fence);

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+import { appState } from '../lifecycle/appState';
 import { tracker } from './tracker';
 import { type HeadlessEvent } from './tracker.types';
 
@@ -8,33 +10,109 @@ jest.mock('expo-task-manager', () => ({
   defineTask: (name: string, task: Task) => void mockTasks.set(name, task),
 }));
 
-const mockRunning = new Set<string>();
-/** Like Android when the app has only the foreground location permission. */
-const mockRefused = async () => {
-  throw new Error('Not authorized to use background location services');
+/** The Android phone that the mock of expo-location acts like. */
+const mockPhone = {
+  accuracy: undefined as string | undefined,
+  isInBackground: false,
+  allowsBackground: false,
+};
+const mockInBackgroundOnly = async () => {
+  if (!mockPhone.allowsBackground)
+    throw new Error('Not authorized to use background location services');
+  return false;
 };
 jest.mock('expo-location', () => ({
-  LocationAccuracy: {},
-  requestForegroundPermissionsAsync: async () => ({ granted: true }),
-  getBackgroundPermissionsAsync: async () => ({ granted: false, canAskAgain: false }),
-  startLocationUpdatesAsync: async (name: string) => void mockRunning.add(name),
-  hasStartedLocationUpdatesAsync: async (name: string) => mockRunning.has(name),
-  startGeofencingAsync: () => mockRefused(),
-  hasStartedGeofencingAsync: () => mockRefused(),
-  stopGeofencingAsync: () => mockRefused(),
+  LocationAccuracy: { Highest: 'highest', Balanced: 'balanced' },
+  LocationGeofencingEventType: { Enter: 1, Exit: 2 },
+  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  getBackgroundPermissionsAsync: async () => ({
+    granted: mockPhone.allowsBackground,
+    canAskAgain: false,
+  }),
+  getLastKnownPositionAsync: async () => null,
+  startLocationUpdatesAsync: async (
+    _: string,
+    options: { accuracy: string; foregroundService?: object },
+  ) => {
+    if (!options.foregroundService) await mockInBackgroundOnly();
+    else if (mockPhone.isInBackground) throw new Error('Foreground service cannot be started');
+    mockPhone.accuracy = options.accuracy;
+  },
+  stopLocationUpdatesAsync: async () => void (mockPhone.accuracy = undefined),
+  hasStartedLocationUpdatesAsync: async () => mockPhone.accuracy !== undefined,
+  startGeofencingAsync: () => mockInBackgroundOnly(),
+  hasStartedGeofencingAsync: () => mockInBackgroundOnly(),
+  stopGeofencingAsync: () => mockInBackgroundOnly(),
 }));
 
-test('tracks and reports geofences with only the foreground permission', async () => {
-  const events: HeadlessEvent[] = [];
-  tracker.defineTasks((event) => void events.push(event));
-  await tracker.start();
-  const store = { latitude: 19.4, longitude: -99.1 };
-  await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
+const store = { latitude: 19.4, longitude: -99.1 };
+let events: HeadlessEvent[];
 
-  const coords = { ...store, accuracy: 5 };
-  await mockTasks.get('positions')?.({ data: { locations: [{ coords, timestamp: 1 }] } });
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  jest.replaceProperty(Platform, 'OS', 'android');
+  jest
+    .spyOn(appState, 'current')
+    .mockImplementation(() => (mockPhone.isInBackground ? 'background' : 'active'));
+  Object.assign(mockPhone, { isInBackground: false, allowsBackground: true });
+  events = [];
+  tracker.defineTasks((event) => void events.push(event));
+});
+afterEach(async () => {
+  await tracker.removeGeofences();
+  await tracker.stop();
+  jest.useRealTimers();
+});
+
+/** A fix north of the store, `seconds` later. No timer runs meanwhile, as in the background. */
+async function fixAt(metres: number, { seconds = 0, accuracy = 5 } = {}) {
+  jest.setSystemTime(Date.now() + seconds * 1000);
+  const coords = { ...store, latitude: store.latitude + metres / 111_195, accuracy };
+  await mockTasks.get('positions')?.({ data: { locations: [{ coords, timestamp: Date.now() }] } });
+  return mockPhone.accuracy;
+}
+
+test('tracks and reports geofences with only the foreground permission', async () => {
+  mockPhone.allowsBackground = false;
+  await tracker.start();
+  await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
+  await fixAt(0);
   expect(events).toMatchObject([
     { name: 'geofence', params: { identifier: 'STORE', action: 'ENTER' } },
-    { name: 'location', params: { coords } },
+    { name: 'location', params: { coords: store } },
   ]);
+  // It could not be woken in the background.
+  expect(await fixAt(0, { seconds: 120 })).toBe('highest');
+});
+
+test('in the background, rests after a minute and wakes at the first movement', async () => {
+  await tracker.start();
+  mockPhone.isInBackground = true;
+  await fixAt(0);
+  expect(await fixAt(30, { seconds: 50 })).toBe('highest');
+  expect(await fixAt(35, { seconds: 59 })).toBe('highest');
+  expect(await fixAt(35, { seconds: 1 })).toBe('balanced');
+  expect(await fixAt(70, { seconds: 15, accuracy: 60 })).toBe('balanced');
+  expect(events).toHaveLength(2);
+  expect(await fixAt(140, { seconds: 15, accuracy: 900 })).toBe('highest');
+  expect(events).toHaveLength(3);
+});
+
+test('rests when no fix arrives, and wakes when a geofence is crossed', async () => {
+  await tracker.start();
+  await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
+  await fixAt(490);
+  await jest.advanceTimersByTimeAsync(61_000);
+  expect(mockPhone.accuracy).toBe('balanced');
+
+  mockPhone.isInBackground = true;
+  await mockTasks.get('fences')?.({ data: { eventType: 2, region: { identifier: 'STORE' } } });
+  expect(events.at(-1)).toMatchObject({ params: { action: 'EXIT' } });
+  expect(mockPhone.accuracy).toBe('highest');
+});
+
+test('a change of pace does not restart a tracker that is being stopped', async () => {
+  await tracker.start();
+  await Promise.all([tracker.changePace(false), tracker.stop()]);
+  expect(await tracker.isEnabled()).toBe(false);
 });

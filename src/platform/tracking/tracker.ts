@@ -3,7 +3,9 @@ import * as ExpoLocation from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 import { Alert, Platform } from 'react-native';
 import { createTracker } from '@/platform/tracking/createTracker';
+import { appState } from '../lifecycle/appState';
 import { fixOf } from '../location/fix';
+import { ensureForegroundPermission } from '../location/foregroundPermission';
 import { type PositionSource, type Rationale } from './tracker.types';
 
 const LOCATION_TASK = 'positions';
@@ -19,18 +21,40 @@ const isRunning = () => ExpoLocation.hasStartedLocationUpdatesAsync(LOCATION_TAS
 /** Android rejects this call without the background location permission. */
 const isGeofencing = () => ExpoLocation.hasStartedGeofencingAsync(GEOFENCE_TASK).catch(() => false);
 
+/**
+ * No distance filter: the tracker applies its own, and needs fixes from a phone that lies still to
+ * notice that it does. `timeInterval` is for Android only.
+ */
+const optionsFor = (isMoving: boolean): ExpoLocation.LocationTaskOptions => ({
+  accuracy: isMoving
+    ? ExpoLocation.LocationAccuracy.Highest
+    : ExpoLocation.LocationAccuracy.Balanced,
+  timeInterval: isMoving ? 2000 : 15_000,
+  distanceInterval: 0,
+  pausesUpdatesAutomatically: false,
+});
+
 /** Android shows the rationale in the foreground service notification while tracking. */
-const startUpdates = (accuracy: ExpoLocation.LocationAccuracy, rationale: Rationale | undefined) =>
+const startUpdates = (isMoving: boolean, rationale: Rationale | undefined) =>
   ExpoLocation.startLocationUpdatesAsync(LOCATION_TASK, {
-    accuracy,
-    distanceInterval: 20,
-    pausesUpdatesAutomatically: false,
+    ...optionsFor(isMoving),
     foregroundService: {
       notificationTitle: Application.applicationName ?? '',
       notificationBody: rationale?.message ?? '',
       killServiceOnDestroy: false,
     },
   });
+
+/**
+ * In the background, Android rejects options that name a foreground service. Options without one
+ * leave the running service alone there, but need the background permission.
+ */
+async function changePaceOnAndroid(isMoving: boolean, rationale: Rationale | undefined) {
+  // Without that permission a resting tracker could not be woken, so it does not rest.
+  if (!isMoving && !(await ExpoLocation.getBackgroundPermissionsAsync()).granted) return;
+  if (appState.current() === 'active') await startUpdates(isMoving, rationale);
+  else await ExpoLocation.startLocationUpdatesAsync(LOCATION_TASK, optionsFor(isMoving));
+}
 
 const source: PositionSource = {
   define: ({ position, fence }) => {
@@ -51,15 +75,15 @@ const source: PositionSource = {
   },
   isRunning,
   start: async (rationale) => {
-    await requestPermissionOrOpenSettings(rationale);
-    await startUpdates(ExpoLocation.LocationAccuracy.Highest, rationale);
+    await requestPermissions(rationale);
+    await startUpdates(true, rationale);
   },
   stop: async () => {
     if (await isRunning()) await ExpoLocation.stopLocationUpdatesAsync(LOCATION_TASK);
   },
   changePace: async (isMoving, rationale) => {
-    const { Highest, Balanced } = ExpoLocation.LocationAccuracy;
-    if (await isRunning()) await startUpdates(isMoving ? Highest : Balanced, rationale);
+    if (!(await isRunning())) return;
+    await (Platform.OS === 'android' ? changePaceOnAndroid : startUpdates)(isMoving, rationale);
   },
   watchGeofences: async (fences) => {
     const isAllowed = (await ExpoLocation.getBackgroundPermissionsAsync()).granted;
@@ -81,8 +105,8 @@ const source: PositionSource = {
   },
 };
 
-async function requestPermissionOrOpenSettings(rationale: Rationale | undefined) {
-  if (!(await ExpoLocation.requestForegroundPermissionsAsync()).granted) return;
+async function requestPermissions(rationale: Rationale | undefined) {
+  if (!(await ensureForegroundPermission())) return;
   const background = await ExpoLocation.getBackgroundPermissionsAsync();
   if (background.granted || !background.canAskAgain) return;
   if (rationale && !(await confirmRationale(rationale))) return;

@@ -18,7 +18,13 @@ export type GeofenceEvent = {
 /** The response to one position upload. Status 0 means that there was none. */
 export type UploadResponse = { status: number; responseText: string };
 
-export type TrackerEvents = { location: Fix; geofence: GeofenceEvent; http: UploadResponse };
+export type TrackerEvents = {
+  location: Fix;
+  /** Every fix, recorded or not: a clock that keeps ticking while Android pauses timers. */
+  heartbeat: undefined;
+  geofence: GeofenceEvent;
+  http: UploadResponse;
+};
 
 /** An event delivered while no listener is subscribed, e.g. after the app was closed. */
 export type HeadlessEvent =
@@ -56,7 +62,7 @@ export type Tracker = {
   isEnabled: () => Promise<boolean>;
   start: () => Promise<void>;
   stop: () => Promise<void>;
-  /** Switches between high accuracy while moving and a battery-saving mode at rest. */
+  /** Switches between high accuracy and low power now. Movement and rest also do so. */
   changePace: (isMoving: boolean) => Promise<void>;
   /** Attached to every position recorded from now on. */
   setExtras: (extras: object) => void;
