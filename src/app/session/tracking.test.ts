@@ -57,3 +57,16 @@ test('a logout during the permission prompt does not start tracking', async () =
   await initBGLocation(ana, userId, false);
   expect(await tracker.isEnabled()).toBe(false);
 });
+
+test('the access token is not sent to a tracking server on another origin', async () => {
+  const { k } = await import('@/services/config');
+  const { destroyTrackerToken, getTrackerToken } = await import('@/services/location/trackerToken');
+  const otherOrigin = `http://127.0.0.1:${backend.port}/tracker`;
+  const setting = jest.replaceProperty(k.api, 'GPS_TRACKER', otherOrigin);
+  destroyTrackerToken();
+  backend.world.asked.length = 0;
+  await getTrackerToken(ana, userId);
+  setting.restore();
+  const requests = backend.world.asked.filter(({ path }) => path === '/tracker/tokens');
+  expect(requests).toMatchObject([{ userId: undefined }]);
+});
