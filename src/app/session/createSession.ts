@@ -3,6 +3,7 @@ import { appState } from '@/platform/lifecycle/appState';
 import { links } from '@/platform/lifecycle/links';
 import { network } from '@/platform/network/network';
 import { emitAppEvent } from '@/services/events';
+import { sendDueReminders } from '@/services/fences/reminders';
 import { type InAppNotification, type SessionFunctions } from '@/services/session';
 import { purgeQuests } from '@/services/submission/purgeQuests';
 import { createDialogs } from '../dialogs/dialogFunctions';
@@ -40,7 +41,7 @@ export function createSession() {
   const { retrieveUserProfile, applySavedProfile } = createProfileLoad(session, {
     clearData,
     startTracking: tracking.initBGLocation,
-    installPushHandlers: createPushHandling(session, followLink),
+    installPushHandlers: createPushHandling(session, { handleDeepLink, followLink }),
     openSockets: () => {
       controlTower.initWebSocket();
       comms.connectSocketComms();
@@ -71,6 +72,7 @@ export function createSession() {
   }
 
   function onAppStateChange(next: string) {
+    sendDueReminders();
     const isOnOrdersList = activeRoute() === SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST;
     const change = reduceAppState(foregroundState, next, Date.now(), isOnOrdersList);
     foregroundState = change.state;

@@ -224,7 +224,7 @@ test('messages to a worker are not shown after logout', async () => {
   const { createPushHandling } = await import('./links/pushHandling');
   const setHandlers = jest.spyOn(push, 'setHandlers');
   const { session, clearData } = openSession();
-  createPushHandling(session, async () => {})();
+  createPushHandling(session, { handleDeepLink: jest.fn(), followLink: jest.fn() })();
   const notification = { notificationID: '1', title: 'Hola, Ana', body: '' };
   const receive = () => setHandlers.mock.lastCall?.[0].onForeground(notification);
   receive();

@@ -5,6 +5,7 @@ import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
 import { handleNearGeofence, onGeofenceContext } from '@/services/fences/geofenceContext';
+import { sendDueReminders } from '@/services/fences/reminders';
 import { preparGeoLocationService } from '@/services/location/location';
 import {
   destroyTrackerToken,
@@ -107,6 +108,8 @@ export function createTracking(session: SessionStore) {
         store.dispatch(UserActions.setLocation(coords, mock));
       });
       tracker.on('http', onUpload);
+      for (const name of ['heartbeat', 'geofence', 'http'] as const)
+        tracker.on(name, sendDueReminders);
     },
   };
 }

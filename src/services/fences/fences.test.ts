@@ -7,6 +7,7 @@ import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
 import { handleNearGeofence, onGeofenceContext } from './geofenceContext';
+import { sendDueReminders } from './reminders';
 
 jest.mock('@/services/api/restApi', () => ({ sendNotification: jest.fn() }));
 
@@ -60,6 +61,22 @@ test.each([
   jest.advanceTimersByTime(10 * 60 * 1000);
   jest.useRealTimers();
   expect(jest.mocked(sendNotification).mock.calls).toEqual(expected.map((text) => ['+521', text]));
+});
+
+test('the reminder goes out once, also while timers are paused', async () => {
+  await storage.set('USER_PHONE', '+521');
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await onGeofenceContext({ identifier: 'DROPOFF_347', action: 'ENTER' } as GeofenceEvent, store);
+  const send = jest.mocked(sendNotification).mockClear();
+  const sentAfter = (minutes: number) => {
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    sendDueReminders();
+    return send.mock.calls.length;
+  };
+  expect([sentAfter(9), sentAfter(1), sentAfter(1)]).toEqual([0, 1, 1]);
+  jest.runOnlyPendingTimers();
+  jest.useRealTimers();
+  expect(send.mock.calls).toEqual([['+521', closeIt]]);
 });
 
 test('keeps the near-geofence timestamp after the courier leaves', () => {

@@ -11,6 +11,7 @@ import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { checkOutContext } from './checkOut';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
+import { scheduleReminder } from './reminders';
 
 const REMINDER_DELAY_MS = 10 * 60 * 1000;
 
@@ -57,10 +58,10 @@ async function onDropOff({ dispatch, getState }: AppStore, questId: string, isIn
   // Read it now: another worker may be logged in when the reminder fires.
   const phone = isInside && (await storage.get(USER_PHONE));
   if (!phone) return;
-  setTimeout(() => {
+  scheduleReminder(REMINDER_DELAY_MS, () => {
     const hasArrived = getState().submission.quests[questId]?.atDropOff;
     if (!hasArrived) void sendNotification(phone, strings.geofence_warning_at_dropoff_message);
-  }, REMINDER_DELAY_MS);
+  });
   await sendNotification(phone, strings.geofence_enter_at_dropoff_message);
 }
 

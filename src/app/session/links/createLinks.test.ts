@@ -1,4 +1,7 @@
 import { type Quest } from '@/model/Quest';
+import { links } from '@/platform/lifecycle/links';
+import { push as pushService } from '@/platform/vendors/push';
+import { type PushNotification } from '@/platform/vendors/push.types';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { onAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
@@ -6,6 +9,7 @@ import { storage } from '@/services/storage/storage';
 import { store, storeReady } from '@/store/store';
 import { createSessionStore } from '../sessionStore';
 import { createLinks } from './createLinks';
+import { createPushHandling } from './pushHandling';
 
 let mockIsInMainApp = true;
 jest.mock('../../navigator/rootNavigation', () => ({ isInMainApp: () => mockIsInMainApp }));
@@ -16,7 +20,7 @@ const push = { isTrusted: () => true };
 const hour = 3_600_000;
 
 const session = createSessionStore();
-const { followLink } = createLinks(session, {
+const { followLink, handleDeepLink } = createLinks(session, {
   showYafOptions: async () => {},
   setYafBase: async () => {},
 });
@@ -61,4 +65,21 @@ test('an auto-assignment is emitted again for a screen that mounts late', async 
   await following;
   end();
   expect(heard).toEqual(['BTCH1,345']);
+});
+
+test('a foreign link in a push is opened only from the banner', async () => {
+  const url = 'https://elsewhere.example/offer';
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  const setHandlers = jest.spyOn(pushService, 'setHandlers').mockImplementation();
+  createPushHandling(session, { followLink, handleDeepLink })();
+  const [handlers] = setHandlers.mock.lastCall ?? [];
+  const notification = { additionalData: { app_url: url } } as PushNotification;
+  handlers?.onForeground(notification);
+  handlers?.onOpened(notification);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(session.get().notification).toBe(notification);
+  expect(open).not.toHaveBeenCalled();
+
+  await followLink(url, push);
+  expect(open).toHaveBeenCalledWith(url);
 });

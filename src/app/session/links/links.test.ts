@@ -142,7 +142,7 @@ test.each<[Push, PushAction, Partial<PushAction>]>([
   ],
   [
     { launchURL: 'quorvi://assignment/task/1' },
-    { showsBanner: false, link: 'quorvi://assignment/task/1' },
+    { showsBanner: false, link: 'quorvi://assignment/task/1', isUrgent: true },
     { link: 'quorvi://assignment/task/1' },
   ],
   [

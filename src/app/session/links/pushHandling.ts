@@ -3,15 +3,15 @@ import { type PushNotification } from '@/platform/vendors/push.types';
 import { analyticsTrack } from '@/services/analytics';
 import { workerProperties } from '@/services/session';
 import { type SessionStore } from '../sessionStore';
-import { type LinkOrigin } from './createLinks';
+import { type createLinks } from './createLinks';
 import { foregroundPushAction, openedPushAction, type PushAction } from './pushRules';
 
 const BANNER_SECONDS = 5;
 
-type FollowLink = (url: string, origin: LinkOrigin) => Promise<void>;
+type Links = Pick<ReturnType<typeof createLinks>, 'handleDeepLink' | 'followLink'>;
 
 /** Push handlers bound to the current login. Every profile load reinstalls them. */
-export function createPushHandling(session: SessionStore, followLink: FollowLink) {
+export function createPushHandling(session: SessionStore, links: Links) {
   function trackReferral() {
     const worker = session.get();
     analyticsTrack('SELECT_REFERRAL_PUSH', {
@@ -27,12 +27,12 @@ export function createPushHandling(session: SessionStore, followLink: FollowLink
 
     const handle = (
       notification: PushNotification,
-      { showsBanner, link, isReferral }: PushAction,
+      { showsBanner, link, isUrgent, isReferral }: PushAction,
     ) => {
       if (showsBanner && origin.isTrusted())
         session.set({ notification, notificationTime: BANNER_SECONDS });
       if (isReferral) trackReferral();
-      if (link) void followLink(link, origin);
+      if (link) void (isUrgent ? links.followLink : links.handleDeepLink)(link, origin);
     };
     push.setHandlers({
       onForeground: (notification) => handle(notification, foregroundPushAction(notification)),

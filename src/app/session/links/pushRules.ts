@@ -15,6 +15,8 @@ export type PushAction = {
   showsBanner: boolean;
   /** A link to follow now. */
   link?: string;
+  /** The link may go to the OS if the app does not know it. Other unknown links are ignored. */
+  isUrgent?: boolean;
   /** The link came from `additionalData`, which only referral pushes use. */
   isReferral?: boolean;
 };
@@ -28,7 +30,7 @@ export function foregroundPushAction({ launchURL, additionalData }: Push): PushA
     return link ? { showsBanner: true, link, isReferral: true } : { showsBanner: true };
   }
   if (urgentLinks.some((part) => launchURL.includes(part))) {
-    return { showsBanner: false, link: launchURL };
+    return { showsBanner: false, link: launchURL, isUrgent: true };
   }
   const isFallback = launchURL.includes(device.APP_DEEP_LINK_GEOLOCATION_FALLBACK);
   return isFallback ? { showsBanner: true, link: launchURL } : { showsBanner: false };
