@@ -1,5 +1,9 @@
+import { useRef } from 'react';
+import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { type WebPage as WebPageType } from './webPage.types';
+
+const withoutQuery = (url: string) => url.replace(/[?#].*/, '');
 
 export const WebPage: WebPageType = ({
   url,
@@ -10,21 +14,36 @@ export const WebPage: WebPageType = ({
   onError,
   style,
   testID,
-}) => (
-  <WebView
-    source={{ uri: url }}
-    accessibilityLabel={title}
-    allowsFullscreenVideo
-    allowsInlineMediaPlayback
-    mediaPlaybackRequiresUserAction={false}
+}) => {
+  /** Where `url` ended up after its redirects. */
+  const loaded = useRef<{ url: string; finalUrl: string }>(undefined);
+
+  const isLink = (request: { url: string; navigationType: string }) => {
     // "other" is any navigation that is not the user's: the initial load, frames and redirects.
-    onShouldStartLoadWithRequest={({ navigationType }) =>
-      followsLinks || navigationType === 'other'
-    }
-    injectedJavaScript={script}
-    onLoad={onLoad}
-    onError={onError}
-    style={style}
-    testID={testID}
-  />
-);
+    if (Platform.OS !== 'android') return request.navigationType !== 'other';
+    // Android reports "other" for everything, so a link is what leaves a page that has loaded.
+    if (loaded.current?.url !== url) return false;
+    return ![url, loaded.current.finalUrl].map(withoutQuery).includes(withoutQuery(request.url));
+  };
+
+  return (
+    <WebView
+      source={{ uri: url }}
+      accessibilityLabel={title}
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      // On Android, a link that opens a new window would bypass the check below.
+      setSupportMultipleWindows={followsLinks}
+      onShouldStartLoadWithRequest={(request) => followsLinks || !isLink(request)}
+      injectedJavaScript={script}
+      onLoad={({ nativeEvent }) => {
+        loaded.current = { url, finalUrl: nativeEvent.url };
+        onLoad?.();
+      }}
+      onError={onError}
+      style={style}
+      testID={testID}
+    />
+  );
+};
