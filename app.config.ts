@@ -145,6 +145,41 @@ const settings: Settings = {
   },
 };
 
+const LOCAL_HOST =
+  /^\w+:\/\/(localhost|\[::1\]|(127|10|192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+)+)(?=[:/]|$)/;
+
+/** Imitations of vendors and of the website, which no real backend serves. */
+const STAND_IN_PATH = /^\/(outside|pages)\//;
+
+function leadsToStandIn(address: string): boolean {
+  if (!address.startsWith('/')) return LOCAL_HOST.test(address);
+  const { backendUrl } = settings;
+  return !backendUrl || LOCAL_HOST.test(backendUrl) || STAND_IN_PATH.test(address);
+}
+
+/** The environment variables that a release build still has to set. */
+function developmentSettings(): string[] {
+  const addresses = [
+    ...Object.entries(settings.addresses),
+    ...Object.entries(settings.countryPages).flatMap(([country, pages]) =>
+      Object.entries(pages).map(([name, page]) => [`${country}_${name}`, page] as const),
+    ),
+    ['STORE_PAGE', settings.stores.url],
+    ['CAMINEL_STORE_PAGE', settings.stores.caminel],
+    // Without a DSN, error reports go to the stand-in backend.
+    ['sentryDsn', settings.serviceKeys.sentryDsn || '/outside/errors'],
+  ];
+  return [
+    ...Object.entries(settings.serviceKeys).filter(([, key]) => key.startsWith('development')),
+    ...addresses.filter(([, address]) => leadsToStandIn(address)),
+  ].map(([name]) => name);
+}
+
+const unset = settings.environment === 'PRODUCTION' ? developmentSettings() : [];
+if (unset.length > 0) {
+  throw new Error(`A production build cannot use the development value of: ${unset.join(', ')}`);
+}
+
 /** Styles set only the family and weight; the OS picks the file. */
 const lexend = [
   { path: './resources/fonts/Lexend-Light.ttf', weight: 300 },

@@ -1,0 +1,31 @@
+/** @jest-environment node */
+
+/** The settings that `app.config.ts` refuses with these environment variables. */
+function refusedWith(variables: Record<string, string>): string[] {
+  const environment = jest.replaceProperty(process, 'env', { ...process.env, ...variables });
+  try {
+    jest.isolateModules(() => void jest.requireActual('../../app.config'));
+    return [];
+  } catch (error) {
+    return (error as Error).message.replace(/.*: /, '').split(', ');
+  } finally {
+    environment.restore();
+  }
+}
+
+const production = { APP_ENVIRONMENT: 'PRODUCTION', BACKEND_URL: 'https://api.quorvi.example' };
+
+test('only a production build refuses development settings, until each one is set', () => {
+  expect(refusedWith({ APP_ENVIRONMENT: 'DEV' })).toEqual([]);
+  const refused = refusedWith(production);
+  expect(refused).toEqual(
+    expect.arrayContaining(['AMPLITUDE', 'CHATWOOT_TOKEN_BR', 'ANALYTICS_URL', 'MX_TERMS_URL']),
+  );
+  const set = Object.fromEntries(refused.map((name) => [name, 'https://real.example']));
+  expect(refusedWith({ ...production, ...set })).toEqual([]);
+});
+
+test.each(['', 'http://localhost:4000', 'http://192.168.1.20:4000'])(
+  'a production build refuses the backend %j',
+  (BACKEND_URL) => expect(refusedWith({ ...production, BACKEND_URL })).toContain('API_BASE_URL'),
+);
