@@ -32,7 +32,13 @@ export const pages: Record<string, string | undefined> = {
   ),
   'audit-instructions.html': page(
     'Revisa el anaquel',
-    '<p>Anota lo que encuentres tal como está, antes de acomodar.</p>',
+    `<p>Anota lo que encuentres tal como está, antes de acomodar.</p>
+     <ol>
+       <li>Busca el producto en el anaquel, las cabeceras y las islas.</li>
+       <li>Cuenta las piezas, también las de atrás.</li>
+       <li>Copia el precio de la etiqueta, no el del empaque.</li>
+       <li>Revisa la caducidad de cada pieza.</li>
+     </ol>`,
   ),
   'order-instructions.html': page(
     'Surte el pedido',
