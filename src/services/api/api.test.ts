@@ -119,6 +119,8 @@ test('uploads a photo byte for byte, and reports a rejected or stalled upload', 
     error: { statusCode: 403, statusText: 'Response S3 (403)' },
   });
   expect(JSON.stringify(refused)).not.toContain(backend.url);
+  const chatPhoto = await rest.putImageToGCP({ ...photo, fileSource: 'CHAT' });
+  expect(chatPhoto.error?.statusText).toBe('Response: Upload rejected (403)');
 
   backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'drop' };
   expect((await rest.putImage(photo)).error?.statusText).toBe('Request S3 (0)');
