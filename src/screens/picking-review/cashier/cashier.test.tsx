@@ -1,0 +1,159 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { type SubmissionRecord } from '@/model/Submission';
+import { store } from '@/store/store';
+import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { testids } from '@/theme/testids';
+import { orderForm } from '../../../../backend/forms/order';
+import { skus } from '../../../../backend/world/catalogue';
+import { type OrderOptions } from '../../../../backend/world/defaultTasks';
+import { addOrder } from '../../../../backend/world/orderBuilder';
+import { PickingCashier } from './PickingCashier';
+import { PickingCustoms } from './PickingCustoms';
+
+const ids = testids.orderHandler;
+
+/** A started order without footer questions, whose only line is in the cart. */
+function pickedOrder(options: OrderOptions, progress: Partial<SubmissionRecord> = {}) {
+  const lines = [{ sku: skus.milk, quantity: 2 }];
+  const quest = addOrder(backend.world, { lines, form: { footer_questions: [] }, ...options });
+  backend.world.tasks.start(quest.id, '1001');
+  const form = orderForm(quest);
+  const schema = {
+    ...form,
+    products: form.products?.map((line) => ({ ...line, questId: quest.id })),
+  };
+  const record: Partial<SubmissionRecord> = {
+    productAnswers: { [skus.milk]: { 1: 2 } },
+    productState: { [skus.milk]: 'IN_CART' },
+    ...progress,
+  };
+  return { quest, schema, records: { [quest.id]: record } };
+}
+
+async function openCashier(...args: Parameters<typeof pickedOrder>) {
+  const { records, ...params } = pickedOrder(...args);
+  const view = await renderScreen(PickingCashier, 'FormPickingCashier', params, {
+    records,
+    from: 'TabNavigator',
+  });
+  return { ...view, ...params, record: () => store.getState().submission.quests[params.quest.id] };
+}
+
+const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
+const alertCount = (count: number) => waitFor(() => expect(alerts).toHaveBeenCalledTimes(count));
+const idle = () => waitFor(() => expect(screen.queryByTestId(ids.buttonConfirm)).toBeNull());
+const requestsTo = (path: string) => backend.world.asked.filter((each) => each.path.includes(path));
+
+describe('the cashier outside a batch flow', () => {
+  test('brings a dismissed sheet back until it is confirmed, then starts the delivery', async () => {
+    const { quest, currentRoute, record } = await openCashier({
+      order: { meta: { pinRequired: true } },
+    });
+    expect(record()?.currentStep).toBe('FormPickingCashier');
+    press(ids.buttonCancel);
+    press(testids.forms.nextButton);
+
+    fireEvent.press(await screen.findByTestId(ids.buttonConfirm));
+    await idle();
+    expect(backend.world.checkout.invoices.has(quest.id)).toBe(true);
+
+    press(testids.forms.nextButton);
+    await waitFor(() => expect(currentRoute()?.name).toBe('FormDeliveryMap'));
+    await waitFor(() => expect(backend.world.deliveryCodes.has(quest.id)).toBe(true));
+    await waitFor(() => expect(quest.inProgressStatus).toBe('READY_FOR_DELIVERY'));
+  });
+
+  test('sends nothing again for an order that has its final order', async () => {
+    await openCashier({}, { syncedFinalStep: true });
+    press(ids.buttonConfirm);
+    await idle();
+    expect(requestsTo('/publish')).toEqual([]);
+    expect(backend.world.pickingEvents).toEqual([]);
+  });
+
+  test('sends the events after a failed final order, and retries it on request', async () => {
+    backend.world.outages.push({ path: '/publish', answer: 500, times: 1 });
+    const { record } = await openCashier({});
+    press(ids.buttonConfirm);
+    await alertCount(1);
+    expect(alerts.mock.lastCall?.[1]).toMatch(/^TraceId: \w+\n\nService unavailable\n\n/);
+    expect(record()?.syncedFinalStep).toBe(false);
+
+    await pressAlertButton(strings.yes);
+    await waitFor(() => expect(backend.world.pickingEvents).toHaveLength(2));
+    expect(record()?.syncedFinalStep).toBe(true);
+  });
+});
+
+describe("the cashier's PIN", () => {
+  const withLimit = (maxPinAtCashierAllow?: number) => ({
+    settings: { pinAtCashierSettings: { pinAtCashier: true, maxPinAtCashierAllow } },
+  });
+  async function enterWrongPin() {
+    fireEvent.changeText(screen.getByLabelText(strings.validate_order), '9x9');
+    press(ids.buttonCheckout);
+    await alertCount(1);
+  }
+
+  test('has no limit unless the brand sets one', async () => {
+    const { record } = await openCashier(withLimit(), { currentPinAtCashierAttemps: 50 });
+    await enterWrongPin();
+    expect(alerts.mock.lastCall?.[0]).toBe(strings.incorrect_pin);
+    expect(record()?.currentPinAtCashierAttemps).toBe(51);
+  });
+
+  test('cancels the task at the limit, and leaves only once the server has accepted', async () => {
+    const { quest, stack } = await openCashier(withLimit(3), { currentPinAtCashierAttemps: 2 });
+    await enterWrongPin();
+    backend.world.outages.push({ path: quest.id, method: 'POST', answer: 503, times: 1 });
+    await pressAlertButton(strings.goToTasks);
+    await alertCount(2);
+    expect(alerts.mock.lastCall?.[1]).toContain('TraceId: ');
+    expect(stack()).toContain('FormPickingCashier');
+
+    await pressAlertButton(strings.retry);
+    await waitFor(() => expect(stack()).toEqual(['TabNavigator']));
+    expect(quest.status).toBe('OPEN');
+  });
+
+  test('does not count a server error', async () => {
+    backend.world.outages.push({ path: 'validate-token', answer: 500 });
+    const { record } = await openCashier(withLimit(1));
+    await enterWrongPin();
+    expect(alerts.mock.lastCall?.[1]).toContain(strings.networkServerError);
+    expect(record()?.currentPinAtCashierAttemps).toBe(0);
+  });
+});
+
+describe('the review step', () => {
+  async function confirmReview(vtex: boolean) {
+    const { records, ...params } = pickedOrder({ type: 'DASTIRO_SHOPPER', settings: { vtex } });
+    const view = await renderScreen(PickingCustoms, 'FormPickingCustoms', params, { records });
+    press(testids.forms.nextButton);
+    fireEvent.press(await screen.findByTestId(ids.buttonConfirm));
+    await alertCount(1);
+    return { ...view, record: () => store.getState().submission.quests[params.quest.id] };
+  }
+
+  test('lets the worker stay when VTEX gives no status', async () => {
+    backend.world.outages.push({ path: '/publish', answer: 500, body: {} });
+    const { currentRoute, record } = await confirmReview(true);
+    expect(alerts.mock.lastCall?.[1]).toBe(strings.upstream_error_retry(''));
+    await pressAlertButton(strings.no);
+    expect(currentRoute()?.name).toBe('FormPickingCustoms');
+    expect(record()?.syncedFinalStep).toBe(false);
+  });
+
+  test('retries a failed barcode without a second final order, and goes on without it', async () => {
+    backend.world.outages.push({ path: 'checkout-barcode', answer: 500 });
+    const { currentRoute, record } = await confirmReview(false);
+    await pressAlertButton(strings.retry);
+    await alertCount(2);
+    await pressAlertButton(strings.no);
+
+    expect(currentRoute()?.name).toBe('FormPickingCashier');
+    expect(requestsTo('/publish')).toHaveLength(1);
+    expect(record()).toMatchObject({ localState: 'FormPickingCustoms', dastiroBarCode: '' });
+  });
+});

@@ -1,0 +1,82 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { type SubmissionRecord } from '@/model/Submission';
+import { store } from '@/store/store';
+import { backend, renderScreen } from '@/testing';
+import { testids } from '@/theme/testids';
+import { orderForm } from '../../../../backend/forms/order';
+import { skus } from '../../../../backend/world/catalogue';
+import { type OrderOptions } from '../../../../backend/world/defaultTasks';
+import { addBatch } from '../../../../backend/world/orderBuilder';
+import { PickingReviewOrders } from './PickingReviewOrders';
+
+type Progress = Partial<SubmissionRecord>;
+
+async function openReview(shared: OrderOptions, progress: Progress[], returnToStore = false) {
+  const tasks = addBatch(backend.world, [{}, {}], shared);
+  const batchedQuests = tasks.map((task, index) => {
+    backend.world.tasks.assignTo(task, '1001');
+    return { ...task, index, color: '#000000' };
+  });
+  const [first, second] = batchedQuests;
+  if (!first || !second) throw new Error('The batch has two orders');
+  const schemas = tasks.map(orderForm);
+  // A return lists only some of the batch's orders.
+  const listed = returnToStore ? [second] : batchedQuests;
+  const view = await renderScreen(
+    PickingReviewOrders,
+    'FormPickingReviewOrders',
+    { quest: first, schema: orderForm(first), batchedQuests: listed, schemas, returnToStore },
+    { records: Object.fromEntries(tasks.map(({ id }, index) => [id, progress[index] ?? {}])) },
+  );
+  const pressSecond = () =>
+    fireEvent.press(
+      screen.getByText(new RegExp(`${second.pickingAndDelivery?.externalDeliveryId}`)),
+    );
+  const steps = () => tasks.map(({ id }) => store.getState().submission.quests[id]?.currentStep);
+  return { ...view, first, second, schemas, pressSecond, steps };
+}
+
+const injection = { settings: { orderInjectionPickingSplit: true } };
+
+test("sends each customer's PIN by that order's own phone number, once", async () => {
+  const closed: Progress = { localState: 'FormPickingCashier' };
+  const { second, steps, currentRoute } = await openReview(
+    { settings: { isSummaryEnabled: true }, order: { meta: { pinRequired: true } } },
+    [{ ...closed, flags: ['INVALID_PHONE_NUMBER'] }, closed],
+  );
+  const button = screen.getByTestId(testids.orderHandler.startDelivery);
+  fireEvent.press(button);
+  fireEvent.press(button);
+
+  expect(currentRoute()?.name).toBe('FormDeliverySummary');
+  await waitFor(() => expect(steps()).toEqual(['FormDeliverySummary', 'FormDeliverySummary']));
+  await waitFor(() => expect([...backend.world.deliveryCodes.keys()]).toEqual([second.id]));
+  expect(backend.world.progress).toHaveLength(2);
+});
+
+test('an order with pending products leads back to the pending tab', async () => {
+  const { pressSecond, currentRoute, steps } = await openReview(injection, [
+    { productState: { [skus.milk]: 'IN_CART' } },
+    { productState: { [skus.milk]: 'PENDING' } },
+  ]);
+  expect(steps()).toEqual(['FormPickingReviewOrders', 'FormPickingReviewOrders']);
+  expect(screen.getAllByText(strings.orderWithPendings)).toHaveLength(1);
+
+  pressSecond();
+  expect(currentRoute()).toMatchObject({
+    name: 'FormPickingProductList',
+    params: { showTab: 'NOT_AVAILABLE' },
+  });
+  expect(steps()).toEqual(['FormPickingProductList', 'FormPickingProductList']);
+});
+
+test('a returned order opens its evidence with its own form, and keeps its step', async () => {
+  const { pressSecond, currentRoute, schemas, steps } = await openReview(injection, [], true);
+  expect(screen.queryByTestId(testids.orderHandler.startDelivery)).toBeNull();
+
+  pressSecond();
+  expect(currentRoute()?.name).toBe('FormUploadEvidence');
+  expect((currentRoute()?.params as { schema: unknown }).schema).toBe(schemas[1]);
+  expect(steps()).toEqual(['', '']);
+});
