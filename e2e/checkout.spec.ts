@@ -15,6 +15,9 @@ import {
 import { pressNext, question, sign } from './formSteps';
 import { type Backend, expect, test } from './harness';
 
+// As on any phone: at one pixel per point, bars 1.5 wide are too blurred to scan.
+test.use({ deviceScaleFactor: 2 });
+
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 const startDelivery = (app: Page) => app.getByTestId('orderHandler-startDelivery');
 const goToReview = (app: Page) => button(app, 'Ir a revisión');
