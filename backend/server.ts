@@ -22,6 +22,7 @@ import { profileRoutes } from './routes/profile';
 import { pushRoutes } from './routes/push';
 import { rankingRoutes } from './routes/ranking';
 import { scoringRoutes } from './routes/scoring';
+import { shiftRoutes } from './routes/shifts';
 import { simulationRoutes } from './routes/simulate';
 import { tileRoutes } from './routes/tiles';
 import { trackerRoutes } from './routes/tracker';
@@ -81,6 +82,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   pageRoutes(app, world);
   countryPageRoutes(app);
   rankingRoutes(app, world);
+  shiftRoutes(app, world);
   flagRoutes(app, world);
   tileRoutes(app);
   navigationRoutes(app);

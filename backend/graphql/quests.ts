@@ -2,7 +2,9 @@ import { distanceBetween } from '../../src/lib/distance';
 import type { Quest, StoreListing } from '../../src/model/Quest';
 import { placeOf, places } from '../world/city';
 import type { Task } from '../world/defaultTasks';
-import { reserveLimit, questFor } from '../world/tasks';
+import { reserveLimitOf } from '../world/ranking';
+import { isShift, oneTaskPerSlot } from '../world/shifts';
+import { questFor } from '../world/tasks';
 import { hour, utc } from '../world/time';
 import type { World } from '../world/world';
 
@@ -28,7 +30,7 @@ export function questsRoot(world: World) {
 
   /** Orders are not listed until reserved: workers get them as invitations. */
   const questsByStore = ({ id, userId, userTypeId }: StoreQuery): Quest[] =>
-    atStore(id)
+    oneTaskPerSlot(atStore(id), userId)
       .filter((task) => task.userTypes?.includes(userTypeId))
       .filter((task) => !task.byInvitation || task.reservation?.userId === userId)
       .filter(
@@ -60,12 +62,12 @@ export function questsRoot(world: World) {
           if (!first) return [];
           const reward = Math.max(...tasks.map((task) => task.rewardAmount ?? 0));
           return {
-            store: place.store,
+            store: first.store ?? place.store,
             location: place.location,
             type: first.type,
             distance,
             reward,
-            availableReservations: Math.min(tasks.length, reserveLimit),
+            availableReservations: Math.min(tasks.length, reserveLimitOf(world, query.userId)),
             brand: first.brand,
           };
         });
@@ -75,11 +77,12 @@ export function questsRoot(world: World) {
     getReservationsByStoreByDate: ({ storeId, date }: { storeId: number; date: string }) =>
       atStore(storeId)
         .filter((task) => task.reservationInfo?.slotStartTime?.startsWith(date))
+        .filter((task) => task.status === 'OPEN')
         .map((task) => toQuest(task, '')),
     getReservationsByUser: ({ userId }: { userId: string }) =>
       world.tasks
-        .heldBy(userId)
-        .filter((task) => task.type === 'RESERVATION')
+        .all()
+        .filter((task) => isShift(task) && task.reservation?.userId === userId)
         .map((task) => toQuest(task, userId)),
     getQuestsByUser: ({ userId }: { userId: string }) =>
       [...world.tasks.heldBy(userId), ...world.tasks.preassignedTo(userId)].map((task) =>

@@ -3,6 +3,7 @@ import { caller, callerMatching } from '../http/caller';
 import { badRequest } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
+import { reserveLimitOf } from '../world/ranking';
 import { questFor } from '../world/tasks';
 import type { World } from '../world/world';
 
@@ -20,7 +21,7 @@ export function actionRoutes(app: FastifyInstance, world: World) {
     const { id } = request.params;
     switch (body.action) {
       case 'RESERVE':
-        tasks.reserve(id, userId);
+        tasks.reserve(id, userId, reserveLimitOf(world, userId));
         break;
       case 'START':
         tasks.start(id, userId);

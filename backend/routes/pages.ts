@@ -39,6 +39,8 @@ To play the other side: POST with JSON, {phone, ...}
 To change the world: POST with JSON
   /dev/finish-task {questId, status}               /dev/soft-reject {questId}
   /dev/flag {name, treatment, countries}           /dev/version {status, checkinAction}
+  /dev/level {phone, level}       GOLD, SILVER, BRONZE or BLOCKED; announced at the app's next start
+  /dev/sell-out {storeId, date}   others take the free shifts of store 2 (Roma) or 9 (Narvarte)
   /dev/scale {kg} or {error}
   /dev/cancel-order {questId}     the retailer cancels; the app asks for 2-order-575
   /dev/vtex {questId, statuses}   refuses the next final orders, by default with each status in turn

@@ -1,20 +1,25 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { caller } from '../http/caller';
-import { forbidden, notFound } from '../http/refusal';
+import { badRequest, forbidden, notFound } from '../http/refusal';
+import { record, text } from '../http/values';
 import { paths, under } from '../paths';
-import { reserveLimit } from '../world/tasks';
+import { changeLevel, levelLimits, levels, pastWeeks, rankingOf } from '../world/ranking';
+import { isShift } from '../world/shifts';
 import { day } from '../world/time';
-import type { World } from '../world/world';
+import { workerByPhone, type World } from '../world/world';
 
 type ByPhone = { Params: { phone: string } };
-type Reservations = {
-  Params: { userId: string };
-  Querystring: { store_id?: string; now?: string };
-};
 
 const weekdays = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
+const SUNDAY = 7;
 
-/** Ranking (fulfilment rate and reservation limits), shifts and referral info. */
+const demands = [
+  ['GOLD', 95, 'Durante dos semanas seguidas'],
+  ['SILVER', 80, ''],
+  ['BRONZE', 60, 'Por debajo del 60 % se bloquean tus reservas'],
+] as const;
+
+/** Ranking (fulfilment rate and reservation limits) and referral info. */
 export function rankingRoutes(app: FastifyInstance, world: World) {
   const callerWithPhone = (request: FastifyRequest<ByPhone>) => {
     const worker = caller(world, request);
@@ -26,88 +31,52 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
 
   app.get<ByPhone>(under('api', `${paths.USER_RANKING}:phone`), (request) => {
     const { userId } = callerWithPhone(request).profile;
+    const ranking = rankingOf(world, userId);
+    const { level, change = null, isUnannounced = false } = ranking;
+    ranking.isUnannounced = false;
     const held = world.tasks.heldBy(userId);
     return {
-      rankTitle: 'BRONZE',
-      limitOfBookings: reserveLimit,
-      reserved: held.filter(({ status }) => status === 'RESERVED').length,
-      completed: countFinished(world, userId),
-      isBlocked: false,
-      levelStatus: null,
-      showRankingModal: false,
+      rankTitle: level,
+      limitOfBookings: levelLimits[level],
+      reserved: held.filter((task) => task.status === 'RESERVED' && !isShift(task)).length,
+      completed: weekOf(world, userId).completedTasks,
+      isBlocked: level === 'BLOCKED',
+      levelStatus: change,
+      showRankingModal: isUnannounced,
     };
   });
 
   app.get<ByPhone>(under('api', `${paths.USER_RANKING}:phone${paths.USER_SUMMARY}`), (request) => {
     const { userId } = callerWithPhone(request).profile;
-    const completedTasks = countFinished(world, userId);
-    const dates = Array.from({ length: 7 }, (_, index) => new Date(Date.now() - (6 - index) * day));
-    const text = (date: Date) => date.toISOString().slice(0, 10);
+    const { level } = rankingOf(world, userId);
+    const isBlocked = level === 'BLOCKED';
     return {
-      rewardLevel: 'BRONZE',
-      fulfillmentRate: 100,
-      startDate: text(dates[0] as Date),
-      endDate: text(dates[6] as Date),
-      completedTasks,
-      unfulfilledTasks: 0,
-      isBlocked: false,
-      reactivationDay: null,
-      reactivationTime: null,
-      summary: dates.map((date, index) => {
-        const done = index === 6 ? completedTasks : 0;
-        return {
-          weekday: weekdays[date.getDay()],
-          date: text(date).slice(8),
-          completedTasks: done,
-          unfulfilledTasks: 0,
-          totalTasks: done,
-        };
-      }),
+      rewardLevel: level,
+      isBlocked,
+      reactivationDay: isBlocked ? SUNDAY : null,
+      reactivationTime: isBlocked ? '21:00' : null,
+      ...weekOf(world, userId),
     };
   });
 
   app.get(under('api', paths.USER_RANKS), (request) => {
     caller(world, request);
-    return [
-      { rewardLevel: 'GOLD', reservationsAvailable: 15, requirements: '95 %', compliance: '' },
-      { rewardLevel: 'SILVER', reservationsAvailable: 10, requirements: '80 %', compliance: '' },
-      {
-        rewardLevel: 'BRONZE',
-        reservationsAvailable: reserveLimit,
-        requirements: '60 %',
-        compliance: '',
-      },
-    ];
+    return demands.map(([rewardLevel, percent, compliance]) => ({
+      rewardLevel,
+      reservationsAvailable: levelLimits[rewardLevel],
+      requirements: `cumple el ${percent} % de tus reservas`,
+      compliance,
+    }));
   });
 
-  app.get<Reservations>(under('api', 'api/reservations/users/:userId'), (request) => {
-    const { userId } = caller(world, request).profile;
-    if (userId !== request.params.userId) throw forbidden();
-    const { store_id: storeId } = request.query;
-    const shiftsHere = world.tasks
-      .all()
-      .filter((task) => task.type === 'RESERVATION' && String(task.store?.id) === storeId);
-    // Most stores have no shifts: their tasks are open to anyone.
-    if (!shiftsHere.length) return { status: 'not_available', data: [] };
-    const now = Date.now();
-    const time = (slot?: string | null) => new Date((slot ?? '').replace(' ', 'T')).getTime();
-    const shifts = shiftsHere
-      .filter((task) => task.status === 'RESERVED' && task.reservation?.userId === userId)
-      .flatMap(({ reservationInfo }) => (reservationInfo ? [reservationInfo] : []))
-      .filter(({ slotStartTime, slotEndTime }) =>
-        request.query.now === 'true'
-          ? time(slotStartTime) <= now && now < time(slotEndTime)
-          : now < time(slotEndTime),
-      );
-    return {
-      status: 'success',
-      data: shifts.map(({ id, slotStartTime, slotEndTime, slotCode }) => ({
-        id,
-        slot_start_time: slotStartTime,
-        slot_end_time: slotEndTime,
-        slot_code: slotCode,
-      })),
-    };
+  /** {phone, level} */
+  app.post('/dev/level', (request) => {
+    const body = record(request.body);
+    const worker = workerByPhone(world, text(body.phone));
+    if (!worker) throw notFound('No worker has this number');
+    const level = levels.find((candidate) => candidate === body.level);
+    if (!level) throw badRequest(`level is one of ${levels.join(', ')}`);
+    return changeLevel(world, worker.profile.userId, level);
   });
 
   app.get<{ Querystring: { hasReferralCode?: string } }>(
@@ -130,9 +99,34 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
   );
 }
 
+/** The last seven days. Today counts the tasks that were handed in since the backend started. */
+function weekOf(world: World, userId: string) {
+  const today = [countFinished(world, userId), 0] as const;
+  const days = [...pastWeeks[rankingOf(world, userId).level], today];
+  const dateOf = (index: number) => new Date(Date.now() - (days.length - 1 - index) * day);
+  const dayAndMonth = (date: Date) => date.toLocaleDateString('en-GB').slice(0, 5);
+  const completedTasks = days.reduce((sum, [kept]) => sum + kept, 0);
+  const unfulfilledTasks = days.reduce((sum, [, missed]) => sum + missed, 0);
+  return {
+    startDate: dayAndMonth(dateOf(0)),
+    endDate: dayAndMonth(new Date()),
+    fulfillmentRate: Math.round((100 * completedTasks) / (completedTasks + unfulfilledTasks)),
+    completedTasks,
+    unfulfilledTasks,
+    summary: days.map(([kept, missed], index) => ({
+      weekday: weekdays[dateOf(index).getDay()],
+      date: String(dateOf(index).getDate()),
+      completedTasks: kept,
+      unfulfilledTasks: missed,
+      totalTasks: kept + missed,
+    })),
+  };
+}
+
 function countFinished(world: World, userId: string): number {
   const ended = ['REVIEWING', 'APPROVED'];
   return world.tasks
     .all()
+    .filter((task) => !isShift(task))
     .filter((task) => task.reservation?.userId === userId && ended.includes(task.status)).length;
 }

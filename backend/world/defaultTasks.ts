@@ -14,7 +14,7 @@ import {
   type Customer,
   type Line,
 } from './orders';
-import { day, localSlot, utc } from './time';
+import { day, utc } from './time';
 
 /**
  * Orders (`byInvitation`) are offered to checked-in workers; other tasks appear in the store's
@@ -42,7 +42,7 @@ type TaskTemplate = {
   formId: number;
 };
 
-function task(
+export function task(
   place: Place,
   name: string,
   type: QuestType,
@@ -257,43 +257,6 @@ function checkoutOrders(now: number): Task[] {
   return variants.map((options, index) => buildOrder(571 + index, options, now));
 }
 
-const shiftHours: [number, number][] = [
-  [9, 13],
-  [13, 17],
-  [17, 21],
-];
-
-/** Next week's shifts at a store that dispatches orders. */
-function shifts(place: Place, now: number): Task[] {
-  return Array.from({ length: 7 }, (_, ahead) => {
-    const midnight = new Date(now + ahead * day);
-    midnight.setHours(0, 0, 0, 0);
-    return shiftHours.map(([from, to]) =>
-      task(place, `shift-${ahead}-${from}`, 'RESERVATION', shiftTemplate(from, to), now, {
-        preassignedTo: ahead === 1 ? '1002' : undefined,
-        cycle: { startDate: utc(midnight.getTime()), endDate: utc(midnight.getTime()) },
-        reservationInfo: {
-          id: `${place.store.id}-${ahead}-${from}`,
-          slotStartTime: localSlot(midnight, from),
-          slotEndTime: localSlot(midnight, to),
-          slotCode: `S${from}`,
-        },
-      }),
-    );
-  }).flat();
-}
-
-const twelveHour = (hour: number) => `${hour % 12 || 12}:00${hour < 12 ? 'am' : 'pm'}`;
-
-/** The app parses a shift's hours from `description` to detect overlaps. */
-const shiftTemplate = (from: number, to: number): TaskTemplate => ({
-  department: 'Turno',
-  description: `${twelveHour(from)} - ${twelveHour(to)}`,
-  brand: brands.solana,
-  reward: 0,
-  formId: 0,
-});
-
 const reservedBy = (userId: string, now: number): Partial<Task> => ({
   status: 'RESERVED' satisfies QuestStatus,
   reservation: { userId, date: utc(now), expirationDate: utc(now + day) },
@@ -335,7 +298,6 @@ export function defaultTasks(now: number): Task[] {
     ...batchOf([511, 512].map((number) => buildOrder(number, {}, now))),
     ...pickingOrders(now),
     ...checkoutOrders(now),
-    ...shifts(roma, now),
 
     ...merchandising(juarez, now),
     task(condesa, 'audit', 'MERCHANDISING', audit, now),

@@ -5,9 +5,6 @@ import type { Task } from './defaultTasks';
 import { hour, utc } from './time';
 import type { Worker } from './workers';
 
-/** Maximum number of simultaneous reservations per worker. */
-export const reserveLimit = 5;
-
 const orderTypes = [
   'SHOPPER',
   'BELLVO_SHOPPER',
@@ -71,13 +68,15 @@ export class Tasks {
     return this.list.filter((task) => task.preassignedTo === userId && task.status === 'OPEN');
   }
 
-  reserve(reference: string, userId: string) {
+  /** `limit` is that of the worker's level, and applies to shifts and to other tasks separately. */
+  reserve(reference: string, userId: string, limit = Infinity) {
     const tasks = this.byReference(reference);
     if (tasks.some((task) => task.status !== 'OPEN')) throw alreadyReserved();
+    const isShift = tasks.some(({ type }) => type === 'RESERVATION');
     const reserved = this.heldBy(userId).filter(
-      (task) => task.status === 'RESERVED' && task.type !== 'RESERVATION',
+      (task) => task.status === 'RESERVED' && (task.type === 'RESERVATION') === isShift,
     );
-    if (reserved.length >= reserveLimit) {
+    if (reserved.length >= limit) {
       throw conflict('RESERVE_LIMIT_REACHED', 'You hold as many tasks as you may reserve');
     }
     tasks.forEach((task) => this.assignTo(task, userId));

@@ -142,7 +142,7 @@ export function newWorker(
   };
 }
 
-const completedProfile: Partial<Profile> = {
+export const completedProfile: Partial<Profile> = {
   userType: 'SHOPPER',
   balance: 1250.5,
   gender: 'FEMALE',

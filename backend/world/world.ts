@@ -9,7 +9,9 @@ import { defaultDeliveries } from './deliveries';
 import { createOnboarding, type Onboarding, onboardingWorkers } from './onboarding';
 import { OneTimeCodes } from './oneTimeCodes';
 import { Picking } from './picking';
+import { defaultRankings, rankedWorkers, type Ranking } from './ranking';
 import { Sessions } from './sessions';
+import { defaultShifts } from './shifts';
 import type { Submission } from './submissions';
 import { Tasks } from './tasks';
 import { defaultWorkers, newWorker, type Worker } from './workers';
@@ -67,6 +69,8 @@ export type World = {
   /** Whether this version may check in: "none", "recommend" or "force". */
   checkinVersionAction: string;
   tasks: Tasks;
+  /** By worker. A worker without an entry is at bronze. */
+  rankings: Map<string, Ranking>;
   /** Every in-progress status update, as the app sent it. */
   progress: Progress[];
   /** How many arrivals were flagged as too fast, by worker. */
@@ -108,7 +112,7 @@ export type World = {
 export function createWorld(): World {
   return {
     workers: new Map(
-      [...defaultWorkers(), ...onboardingWorkers()].map((worker) => [
+      [...defaultWorkers(), ...rankedWorkers(), ...onboardingWorkers()].map((worker) => [
         worker.profile.userId,
         worker,
       ]),
@@ -117,7 +121,12 @@ export function createWorld(): World {
     codes: new OneTimeCodes(),
     versionStatus: 'UP_TO_DATE',
     checkinVersionAction: 'none',
-    tasks: new Tasks([...defaultTasks(Date.now()), ...defaultDeliveries(Date.now())]),
+    tasks: new Tasks([
+      ...defaultTasks(Date.now()),
+      ...defaultShifts(Date.now()),
+      ...defaultDeliveries(Date.now()),
+    ]),
+    rankings: defaultRankings(),
     progress: [],
     fastTrackAlerts: new Map(),
     controlTower: new ControlTower(),
