@@ -68,6 +68,9 @@ export const image = {
     BronzeMedal: require('../assets/images/img-bronce.png'),
     Graph: require('../assets/images/img-graph-arrow.png'),
     GraphDown: require('../assets/images/img-graph-arrow-down.png'),
+    RulesLimit: require('../../../resources/img/reservation-calendar.png'),
+    RulesRelease: require('../../../resources/img/reservation-calendar-blue.png'),
+    RulesWarning: require('../../../resources/img/reservation-calendar-alert.png'),
     Quorviro: require('../assets/images/img-quorviro.png'),
   }),
 } as const;

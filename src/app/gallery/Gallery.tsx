@@ -15,6 +15,7 @@ import { OrderSamples } from './OrderSamples';
 import { OverlaySamples } from './OverlaySamples';
 import { PickingSamples } from './PickingSamples';
 import { ProductSamples } from './ProductSamples';
+import { ReservationSamples } from './ReservationSamples';
 import { TaskSamples } from './TaskSamples';
 import { ThemeSamples } from './ThemeSamples';
 
@@ -31,6 +32,7 @@ const sections = [
   ['Picking and the order drawer', PickingSamples],
   ['Tasks', TaskSamples],
   ['Notices about tasks', NoticeSamples],
+  ['Reservations and trainings', ReservationSamples],
   ['Check-in and invitations', OrderSamples],
   ['Legacy kit', LegacyKit],
 ] as const;

@@ -96,6 +96,8 @@ export const common = {
   search_address: 'Search address',
   movements: 'Movements',
   earningsPerDay: 'Earnings per day',
+  previousDay: 'Previous day',
+  nextDay: 'Next day',
   reserveShiftTitle: 'Book turn',
   reviewProductOrder: 'Review products',
   resend_pin: 'Resend PIN',

@@ -97,6 +97,8 @@ export const common = {
   search_address: 'Buscar dirección',
   movements: 'Movimientos',
   earningsPerDay: 'Ganancias por día',
+  previousDay: 'Día anterior',
+  nextDay: 'Día siguiente',
   reserveShiftTitle: 'Reservar turno',
   reviewProductOrder: 'Revisar productos',
   resend_pin: 'Reenviar PIN',

@@ -48,6 +48,9 @@ export const en = {
   reservationsUnfulfilled: 'Unfulfilled',
   reservationWarning:
     "Warning! If you don't fulfill your reservations, you won't be able to keep booking tasks.",
+  rulesLimit: (limit: number) => `You can keep up to ${limit} tasks reserved.`,
+  rulesRelease: (hour: string) => `All reserved tasks are released at ${hour}.`,
+  rulesWarning: 'Complete every task you reserve, or you will not be able to keep reserving.',
   bookingsBlocked: 'Reservations blocked',
   reactivateBookings: 'they will be enabled until ',
   at: ' at ',

@@ -6,7 +6,10 @@ import { type es as esTexts } from './es';
 import { type pt as ptTexts } from './pt';
 
 export type ComponentStrings = typeof esTexts;
-export type ComponentStringKey = keyof ComponentStrings;
+/** The keys of plain texts, without those of templates. */
+export type ComponentStringKey = {
+  [Key in keyof ComponentStrings]: ComponentStrings[Key] extends string ? Key : never;
+}[keyof ComponentStrings];
 
 type Table = Partial<ComponentStrings>;
 

@@ -47,6 +47,9 @@ export const pt = {
   reservationsUnfulfilled: 'Não cumpridas',
   reservationWarning:
     'Atenção! Se você não cumprir suas reservas, não poderá continuar reservando tarefas.',
+  rulesLimit: (limit: number) => `Você pode manter até ${limit} tarefas reservadas.`,
+  rulesRelease: (hour: string) => `Todas as tarefas reservadas são liberadas às ${hour}.`,
+  rulesWarning: 'Conclua todas as tarefas que reservar, ou não poderá continuar reservando.',
   bookingsBlocked: 'Reservas bloqueadas',
   reactivateBookings: 'foram reativados os ',
   at: ' às ',

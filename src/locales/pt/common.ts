@@ -93,6 +93,8 @@ export const common = {
   search_address: 'Buscar endereço',
   movements: 'Movimentações',
   earningsPerDay: 'Ganhos por dia',
+  previousDay: 'Dia anterior',
+  nextDay: 'Próximo dia',
   reserveShiftTitle: 'Reservar turno',
   reviewProductOrder: 'Revisar produtos',
   resend_pin: 'Reenviar PIN',
