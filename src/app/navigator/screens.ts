@@ -38,6 +38,16 @@ const loaders: Loaders = {
   'Tasks/StoresScreen': () => import('@/screens/stores/StoresScreen').then((m) => m.StoresScreen),
   'Tasks/TaskScreen': webForm,
   'Reservations/QuestScreen': webForm,
+  'Reservations/ReservationsScreen': () =>
+    import('@/screens/reservations/ReservationsScreen').then((m) => m.ReservationsScreen),
+  'Reservations/ReservationsInfoGraph': () =>
+    import('@/screens/reservations/ranking/ReservationsInfoGraph').then(
+      (m) => m.ReservationsInfoGraph,
+    ),
+  'Reservations/BookReservationsScreen': () =>
+    import('@/screens/reservations/booking/BookReservationsScreen').then(
+      (m) => m.BookReservationsScreen,
+    ),
   'App/ModalSelectStore': () =>
     import('@/screens/onboarding/trainee/ModalSelectStore').then((m) => m.ModalSelectStore),
   'App/FilterScreen': () => import('@/screens/stores/FilterScreen').then((m) => m.FilterScreen),

@@ -21,13 +21,9 @@ export const isBellvo = (brandId: string | number | null | undefined): boolean =
 
 const T = QUEST_TYPES;
 
-export function getFormattedQuestBase(
-  quest: Quest,
-  worker: CardWorker,
-  assignTask: boolean,
-): FormattedQuest {
-  const { type, brand, store, reservation, pickingAndDelivery: order } = quest;
-  const isDelivery = type === T.DELIVERY_SHOPPER || type === T.DELIVERY_TEMPORAL;
+/** The fields that a task's card has in every list. */
+export function getCommonCardFields(quest: Quest): Omit<FormattedQuest, 'status'> {
+  const { type, brand, pickingAndDelivery: order } = quest;
   const pickingOnly = isPickingOnly(quest);
   return {
     id: quest.id,
@@ -36,19 +32,37 @@ export function getFormattedQuestBase(
     type,
     brandId: brand?.id ?? undefined,
     currency: quest.country?.currencySymbol ?? undefined,
-    reward: type === T.DELIVERY_TEMPORAL ? false : Number(quest.rewardAmount ?? 0).toFixed(2),
+    reward: Number(quest.rewardAmount ?? 0).toFixed(2),
     countSoftReject: quest.countSoftReject ?? undefined,
     maxSoftReject: quest.meta?.brand?.maxSoftReject ?? undefined,
     description: getDescription(quest, type === T.RESERVATION ? dayOf(quest) : ''),
+    retailerName: quest.store?.retailer?.name ?? undefined,
+    dueTime: formatCardTime(quest.reservation?.expirationDate),
+    startOfText: type === T.DELIVERY_SHOPPER && strings.startTask,
+    endOfText: pickingOnly && strings.endOfPicking,
+    endOfValue: (pickingOnly && formatCardTime(order?.pickupWindowEndTime)) || false,
+    deliveryType: order?.deliveryType ?? undefined,
+    tags: (quest.tags ?? []).filter((tag) => tag.type === TAG_TYPES.ORDER),
+    shifts: quest.shifts ?? undefined,
+    shiftDate: quest.shiftDate ?? undefined,
+  };
+}
+
+export function getFormattedQuestBase(
+  quest: Quest,
+  worker: CardWorker,
+  assignTask: boolean,
+): FormattedQuest {
+  const { type, reservation, pickingAndDelivery: order } = quest;
+  const common = getCommonCardFields(quest);
+  return {
+    ...common,
+    ...(type === T.DELIVERY_TEMPORAL && { reward: false, startOfText: strings.startTask }),
     pronto: type === T.BELLVO_SHOPPER && order?.deliveryType === 'EXPRESS',
     status: baseStatusOf(quest),
     isReserved: reservation?.userId || false,
     reservationType: quest.reservationType ?? undefined,
-    retailerName: store?.retailer?.name ?? undefined,
-    dueTime:
-      formatCardTime(reservation?.expirationDate) ||
-      worker.reservationExpirationTime ||
-      '9:00 p.m.',
+    dueTime: common.dueTime || worker.reservationExpirationTime || '9:00 p.m.',
     // 0 until the backend sends it; the card then shows the default limit.
     taskLimit: worker.reservationLimit || undefined,
     text: getDisabledQuestText(type),
@@ -58,13 +72,6 @@ export function getFormattedQuestBase(
     totalReward: quest.totalAmount || null,
     showAssignTask: assignTask,
     splittedFlow: order?.splittedFlow ?? false,
-    startOfText: isDelivery && strings.startTask,
-    endOfText: pickingOnly && strings.endOfPicking,
-    endOfValue: (pickingOnly && formatCardTime(order?.pickupWindowEndTime)) || false,
-    deliveryType: order?.deliveryType ?? undefined,
-    tags: (quest.tags ?? []).filter((tag) => tag.type === TAG_TYPES.ORDER),
-    shifts: quest.shifts ?? undefined,
-    shiftDate: quest.shiftDate ?? undefined,
   };
 }
 

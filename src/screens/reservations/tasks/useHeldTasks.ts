@@ -1,0 +1,139 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { awaitLatest } from '@/lib/awaitLatest';
+import { useLatestRequest } from '@/lib/useLatestRequest';
+import { useLiveState } from '@/lib/useLiveState';
+import { useStable } from '@/lib/useStable';
+import { strings } from '@/locales';
+import { type FormattedQuest } from '@/model/FormattedQuest';
+import { type Quest } from '@/model/Quest';
+import { showAlert } from '@/platform/dialogs/alert';
+import { withMissingMembers } from '@/screens/quests/shared/fetchMembers';
+import { notHandedInSince } from '@/screens/quests/shared/handedIn';
+import { getUserRanking, type UserRanking } from '@/screens/stores/shared/ranking';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { useSession } from '@/services/session';
+import { store } from '@/store/store';
+import {
+  analyticsTrack,
+  isConnectedUser,
+  isUserCheckedIn,
+  k,
+  showCrossCheckin,
+  storage,
+  withTraceId,
+} from '@/utils';
+import { type LoadStatus } from '../views';
+import { prepareHeldQuests, rebuildCards } from './taskRules';
+
+/** Cards show whether an order is on time, so they follow the clock. */
+const REBUILD_INTERVAL_MS = 60_000;
+
+type State = {
+  status: LoadStatus;
+  quests: readonly Quest[];
+  cards: readonly FormattedQuest[];
+  /** False dims the buttons: the worker has yet to check in. */
+  isConnected: boolean;
+  ranking?: UserRanking;
+};
+
+/** The worker's own tasks and ranking, reloaded on every focus and when the network is back. */
+export function useHeldTasks() {
+  const { hasInternet, phone, userId: sessionUserId } = useSession();
+  const { state, get, set } = useLiveState<State>({
+    status: 'loading',
+    quests: [],
+    cards: [],
+    isConnected: true,
+  });
+  const taskLoads = useLatestRequest();
+  const rankingLoads = useLatestRequest();
+  const latestLoad = useRef<Promise<void>>(undefined);
+  const blurredAt = useRef(Infinity);
+
+  const withCards = (quests: readonly Quest[]) => ({
+    quests,
+    cards: rebuildCards(quests, get().cards),
+  });
+
+  async function load(): Promise<void> {
+    const isLatest = taskLoads.begin();
+    if (get().status === 'failed') set({ status: 'loading' });
+    const [userId, isCheckedIn, needsCheckin] = await Promise.all([
+      sessionUserId || storage.get(k.storageKeys.USER_ID).then((stored) => stored ?? ''),
+      isUserCheckedIn(),
+      showCrossCheckin(),
+    ]);
+    const { data, error } = await getQuestsByUser({ userId });
+    const quests = Array.isArray(data) && (await withMissingMembers(data, userId));
+    if (!isLatest()) return;
+
+    if (error) showAlert('', strings.networkServerError);
+    if (quests) {
+      const isConnected = isConnectedUser(isCheckedIn, needsCheckin);
+      set({ status: 'loaded', isConnected, ...withCards(prepareHeldQuests(quests)) });
+    } else if (get().status === 'loading') {
+      set({ status: 'failed' });
+    }
+  }
+
+  /** The reload may be slow or fail, and a submitted task must not be started again meanwhile. */
+  function dropHandedIn() {
+    const { quests } = get();
+    const rest = notHandedInSince(blurredAt.current, quests, store.getState().submission.quests);
+    if (rest.length === quests.length) return;
+    set({ ...withCards(rest), status: rest.length ? 'loaded' : 'loading' });
+  }
+
+  const actions = useStable({
+    async fetchQuests() {
+      if (!hasInternet) return;
+      latestLoad.current = load();
+      await awaitLatest(latestLoad);
+    },
+    async rankingUserInfoRequest() {
+      if (!hasInternet) return;
+      const isLatest = rankingLoads.begin();
+      const { data: ranking, error, traceId } = await getUserRanking(phone);
+      if (!isLatest()) return;
+      if (error) return showAlert('', withTraceId(strings.networkServerError, traceId));
+      if (!ranking) return;
+      if (!get().ranking) trackView(ranking, get().quests.length);
+      set({ ranking });
+    },
+    reload() {
+      void actions.fetchQuests();
+      void actions.rankingUserInfoRequest();
+    },
+    dropHandedIn,
+    update: () => set(withCards(get().quests)),
+    getQuests: () => get().quests,
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      actions.dropHandedIn();
+      if (hasInternet) actions.reload();
+      return () => void (blurredAt.current = Date.now());
+    }, [actions, hasInternet]),
+  );
+
+  useEffect(() => {
+    const timer = setInterval(actions.update, REBUILD_INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [actions]);
+
+  return { ...state, ...actions };
+}
+
+const trackView = (ranking: UserRanking, openTasks: number) =>
+  analyticsTrack('view_reservations', {
+    completedBookings: ranking.completed,
+    rewardLevel: ranking.rankTitle,
+    reservedBookings: ranking.reserved,
+    limitOfBookings: ranking.limitOfBookings,
+    openTasks,
+  });
+
+export type HeldTasks = ReturnType<typeof useHeldTasks>;
