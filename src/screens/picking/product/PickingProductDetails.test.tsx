@@ -1,0 +1,248 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { type OrderProduct } from '@/model/Product';
+import { type ProductDetailParams } from '@/model/routeParams/picking';
+import { type SubmissionRecord } from '@/model/Submission';
+import * as restApi from '@/services/api/restApi';
+import { k } from '@/services/config';
+import { storage } from '@/services/storage/storage';
+import { store } from '@/store';
+import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { orderForm } from '../../../../backend/forms/order';
+import { photo } from '../../../../backend/forms/question';
+import { skus } from '../../../../backend/world/catalogue';
+import { type OrderOptions, stockoutSettings } from '../../../../backend/world/defaultTasks';
+import { addOrder } from '../../../../backend/world/orderBuilder';
+import { ModalBarcodeScan } from '../scanner/ModalBarcodeScan';
+import { ModalProductSearch } from '../search/ModalProductSearch';
+import { ModalReportProblem } from './ModalReportProblem';
+import { PickingProductDetails } from './PickingProductDetails';
+
+let mockScan: (code: string) => void;
+jest.mock('@/platform/camera/codeScanner', () => ({
+  CodeScanner: ({ onScan }: { onScan: typeof mockScan }) => {
+    mockScan = onScan;
+    return null;
+  },
+}));
+
+// Its endless animation would update outside act().
+jest.mock('@/screens/forms/shared/ScanMask', () => ({ ScanMask: () => null }));
+
+const LIST = 'FormPickingProductList';
+const DETAIL = 'FormPickingProductDetails';
+
+type Options = {
+  order?: OrderOptions;
+  record?: Partial<SubmissionRecord>;
+  tabFrom?: ProductDetailParams['tabFrom'];
+  fields?: Partial<OrderProduct>;
+};
+
+async function openDetail(
+  sku: string,
+  { order, record, tabFrom = 'IN_LIST', fields }: Options = {},
+) {
+  await storage.set(k.storageKeys.SHOW_MORE_OPTIONS_TOOLTIP, 'true');
+  const task = addOrder(backend.world, order);
+  backend.world.tasks.start(task.id, '1001');
+  const quest = { ...task };
+  const form = orderForm(task);
+  const products = (form.products ?? []).map((line) => ({ ...line, questId: task.id }));
+  const schema = { ...form, products };
+  const product = { ...(products.find(({ id }) => id === sku) as OrderProduct), ...fields };
+  const productState = Object.fromEntries(products.map(({ id }) => [id, 'IN_LIST' as const]));
+  const view = await renderScreen(
+    PickingProductDetails,
+    DETAIL,
+    { quest, schema, product, tabFrom },
+    {
+      from: LIST,
+      records: { [task.id]: { productState, ...record } },
+      screens: {
+        BarCode: ModalBarcodeScan,
+        FormProductSearch: ModalProductSearch,
+        ModalReportProblem,
+      },
+    },
+  );
+  return {
+    ...view,
+    quest,
+    product,
+    record: () => store.getState().submission.quests[task.id],
+    log: () => store.getState().products.picking[task.id] ?? [],
+  };
+}
+
+const press = async (text: string) =>
+  fireEvent.press(await screen.findByText(new RegExp(`^${text}$`, 'i')));
+const scan = (code: string) => act(async () => mockScan(code));
+const statuses = () => backend.world.progress.map(({ status }) => status);
+
+/** Holds back the responses of a request until the returned function is called. */
+function holdBack(name: 'getProduct' | 'searchProducts') {
+  const send = restApi[name] as (...args: unknown[]) => Promise<never>;
+  const releases: (() => Promise<unknown>)[] = [];
+  jest
+    .spyOn(restApi, name)
+    .mockImplementation(
+      (...args: unknown[]) =>
+        new Promise<never>((resolve) => releases.push(() => send(...args).then(resolve))),
+    );
+  return (index: number) => act(async () => void (await releases[index]?.()));
+}
+
+afterEach(() => {
+  for (const request of [restApi.getProduct, restApi.searchProducts]) {
+    if (jest.isMockFunction(request)) request.mockRestore();
+  }
+});
+
+test('a suggestion is saved for the customer, and removing it puts the line back to pending', async () => {
+  const view = await openDetail(skus.milk, { order: { settings: stockoutSettings() } });
+  await press(strings.showMoreOptions);
+  await press(strings.suggestReplacement);
+  await scan(skus.lactoseFreeMilk);
+  await press(strings.savedForLate);
+  expect(view.stack()).toEqual([LIST]);
+  expect(view.record()).toMatchObject({
+    productState: { [skus.milk]: 'PENDING', [skus.lactoseFreeMilk]: 'SUGGESTED' },
+    productAnswers: { [skus.milk]: { 1: 3 }, [skus.lactoseFreeMilk]: { 1: 1 } },
+    additionalProducts: {
+      [skus.lactoseFreeMilk]: {
+        replacementType: 'WHATSAPP',
+        replacementState: 'WAITING_FOR_RESPONSE',
+      },
+    },
+  });
+
+  // Scanning the line in add mode opens its suggestion instead of picking it.
+  const schema = orderForm(view.quest);
+  await view.navigate('BarCode', { quest: view.quest, schema, addProduct: true });
+  await scan(skus.milk);
+  await press(strings.deleteReplacement);
+  await press(strings.delete);
+  expect(view.stack()).toEqual([LIST]);
+  expect(view.record()?.additionalProducts).toEqual({});
+  expect(view.record()?.productState[skus.milk]).toBe('NOT_AVAILABLE');
+  expect(view.log()).toMatchObject([
+    { event: 'SUGGESTED', sku: skus.lactoseFreeMilk, reference: { sku: skus.milk, quantity: 3 } },
+    { event: 'PENDING', sku: skus.milk, quantity: '0', reference: { quantity: '3' } },
+  ]);
+  expect(statuses()).not.toContain('PRODUCT_ADDED');
+});
+
+test.each([
+  [skus.milk, 0],
+  [skus.tomato, 1.5],
+])('moving %s to pending stores the quantity %d', async (sku, quantity) => {
+  const view = await openDetail(sku);
+  await press(strings.showMoreOptions);
+  await press(strings.moveToPending);
+  await waitFor(() => expect(view.stack()).toEqual([LIST]));
+  expect(view.record()?.productAnswers[sku]).toEqual({ 1: quantity });
+  expect(view.record()?.productState[sku]).toBe('NOT_AVAILABLE');
+  expect(view.log()).toMatchObject([
+    { event: 'PENDING', reference: { reason: 'OUT_OF_STOCK_MANUAL' } },
+  ]);
+});
+
+test('a pending product is confirmed by hand after a warning, once', async () => {
+  const record = { productState: { [skus.milk]: 'NOT_AVAILABLE' as const } };
+  const view = await openDetail(skus.milk, { record, tabFrom: 'NOT_AVAILABLE' });
+  await press(strings.add_to_cart);
+  await pressAlertButton(strings.continue);
+  const button = screen.getByTestId('orderHandler-confirmManually');
+  await act(async () => [1, 2].forEach(() => fireEvent.press(button)));
+  expect(view.stack()).toEqual([LIST]);
+  expect(view.log()).toMatchObject([{ event: 'PRODUCT_FOUND', quantity: '3' }]);
+  await waitFor(() => expect(statuses()).toEqual(['PRODUCT_SCANNED']));
+});
+
+test('a failed save logs nothing and keeps the entered quantity', async () => {
+  const mocked = { local: 'a.jpg', remote: '', meta: { mocked: '1' } } as const;
+  const view = await openDetail(skus.tomato, {
+    order: {
+      form: {
+        questions: [{ id: 1, response_type: 'PICKING_INPUT', title: 'Peso' }, photo(2, 'Foto')],
+      },
+    },
+    record: { productAnswers: { [skus.tomato]: { 1: 0.8, 2: [mocked] } } },
+  });
+  await press(strings.add_to_cart);
+  await screen.findByText(strings.mocked_gps_message);
+  expect(view.log()).toEqual([]);
+  expect(view.stack()).toEqual([LIST, DETAIL]);
+  expect(screen.getByLabelText('Peso').props.value).toMatch(/^0.80$/);
+});
+
+test('a detail that was left while the first product was reported closes nothing else', async () => {
+  const view = await openDetail(skus.tomato);
+  backend.world.outages.push({ path: '/in-progress', answer: 'late' });
+  await press(strings.add_to_cart);
+  await view.navigate(LIST, { quest: view.quest, schema: {} });
+  await view.navigate(DETAIL, { quest: view.quest, schema: {}, product: { id: 'next' } });
+  await waitFor(() => expect(view.log()).toMatchObject([{ event: 'ADDED', quantity: '1.5' }]));
+  expect(view.record()?.productState[skus.tomato]).toBe('IN_CART');
+  expect(view.stack()).toEqual([LIST, DETAIL]);
+  expect(statuses()).toEqual(['PRODUCT_ADDED']);
+});
+
+test("the scale's error is shown and leaves the weight alone", async () => {
+  await openDetail(skus.tomato);
+  backend.world.scale = { error: 'Sin peso' };
+  await press(strings.get_weight_from_scale);
+  await waitFor(() =>
+    expect(alerts.mock.lastCall?.slice(0, 2)).toEqual([strings.errorOops, 'Sin peso']),
+  );
+  expect(screen.getByLabelText('Cantidad').props.value).toMatch(/^1.50$/);
+});
+
+test('a lookup that ends after the scanner was closed opens nothing', async () => {
+  const view = await openDetail(skus.milk, { tabFrom: 'NOT_AVAILABLE', fields: { quantity: 0 } });
+  const release = holdBack('getProduct');
+  await press(strings.replacement);
+  await scan(skus.soap);
+  await view.navigate(LIST, { quest: view.quest, schema: {} });
+  await release(0);
+  expect(view.stack()).toEqual([LIST]);
+  expect(view.record()?.flags).toEqual([]);
+});
+
+test('the search ignores results for an older query, and refuses the replaced product', async () => {
+  const view = await openDetail(skus.milk, { tabFrom: 'NOT_AVAILABLE', fields: { quantity: 0 } });
+  const release = holdBack('searchProducts');
+  await press(strings.replacement);
+  await press(strings.add_manually);
+  const field = screen.getByLabelText(strings.search_by_name_or_sku);
+  for (const query of ['caf', 'café', 'leche']) fireEvent.changeText(field, query);
+  await release(1);
+  await release(0);
+  expect(restApi.searchProducts).toHaveBeenCalledTimes(2);
+  expect(screen.getByText('Leche deslactosada 1 L')).toBeTruthy();
+
+  fireEvent.press(screen.getByRole('button', { name: 'Leche entera 1 L' }));
+  await screen.findByText(strings.you_cant_add_the_same_product_as_replacemente);
+  expect(view.stack()).toEqual([LIST, DETAIL, 'FormProductSearch']);
+});
+
+test('a report that failed can be sent again with the same reason', async () => {
+  const view = await openDetail(skus.tomato);
+  await view.navigate('ModalReportProblem', { quest: view.quest, product: view.product });
+  await press('El precio no coincide');
+  backend.world.outages.push({ path: k.api.PICKING_EVENTS, method: 'POST', answer: 500, times: 1 });
+  await press(strings.report);
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.errorTitle));
+  await screen.findByRole('radio', { checked: true });
+  await press(strings.report);
+  await waitFor(() => expect(view.stack()).toEqual([LIST, DETAIL]));
+  expect(backend.world.pickingEvents).toMatchObject([
+    {
+      quest_id: view.quest.id,
+      user_id: '1001',
+      skus: [{ event: 'REPORT_PROBLEM', quantity: '1.5', weightable: true, reference: { id: 1 } }],
+    },
+  ]);
+  expect(view.log()).toEqual([]);
+});
