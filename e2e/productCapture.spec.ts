@@ -1,0 +1,156 @@
+import { alternateCodes, skus } from '../backend/world/catalogue';
+import { addOrder } from '../backend/world/orderBuilder';
+import { groceries } from '../backend/world/orders';
+import { recordOf, stateOf } from './appState';
+import { leavePage, pressNext, question, sign, takePhoto } from './formSteps';
+import { expect, test } from './harness';
+import { button, chooseOption, openProduct, scan, withoutProductHints } from './productSteps';
+
+test('an order is picked until it can go to review', async ({ app, backend, start, camera }) => {
+  test.slow();
+  const lines = [...groceries, { sku: skus.rice, quantity: 2 }];
+  const { id } = addOrder(backend.world, { lines });
+  await start({ task: id, record: { currentStep: 'FormPickingProductList' }, ...withoutProductHints });
+  const review = button(app, 'Ir a revisión');
+  const tab = (name: string) => app.getByRole('tab', { name });
+
+  await test.step('a wrong scan, then the right one', async () => {
+    await openProduct(app, 'Café molido');
+    await button(app, 'Agregar al carrito').click();
+    await scan(app, camera, skus.cookies, 'Este no es el producto que quieres agregar.');
+    await scan(app, camera, skus.coffee, /Café molido.*se agregó al carrito/);
+    await expect(tab('Carrito (1)')).toBeVisible();
+    await expect(review).toBeDisabled();
+  });
+
+  await test.step('a short quantity', async () => {
+    await openProduct(app, 'Galletas de avena');
+    await question(app, 1).getByRole('textbox').fill('1');
+    await button(app, 'Agregar al carrito').click();
+    await scan(app, camera, skus.cookies, /Galletas de avena.*se agregó al carrito/);
+  });
+
+  await test.step('the scale', async () => {
+    await openProduct(app, 'Jitomate');
+    await button(app, /báscula/i).click();
+    await expect(question(app, 1).getByRole('textbox')).toHaveValue('1.54');
+    await button(app, 'Agregar al carrito').click();
+    await expect(tab('Carrito (3)')).toBeVisible();
+  });
+
+  await test.step('a replacement from the search', async () => {
+    await openProduct(app, 'Leche entera');
+    await chooseOption(app, 'Reemplazar');
+    await button(app, /buscar manualmente/i).click();
+    await app.getByRole('textbox', { name: 'Busca por nombre o SKU' }).fill('deslac');
+    await button(app, 'Leche deslactosada 1 L').click();
+    await button(app, '+').click();
+    await button(app, 'Agregar reemplazo').click();
+    await expect(tab('Lista (1)')).toBeVisible();
+  });
+
+  await test.step('a removal, its restore, and a scan under another code', async () => {
+    await openProduct(app, 'Arroz');
+    await chooseOption(app, 'Eliminar');
+    await app.getByTestId('modalComponent-upperButton').click();
+    await tab('Carrito').click();
+    await button(app, 'Restaurar').click();
+    await expect(review).toBeDisabled();
+    await tab('Lista (1)').click();
+    await openProduct(app, 'Arroz');
+    await button(app, 'Agregar al carrito').click();
+    await scan(app, camera, alternateCodes.rice, /Arroz.*se agregó al carrito/);
+  });
+
+  await test.step('an added product', async () => {
+    await button(app, 'Agregar producto adicional').click();
+    await scan(app, camera, skus.soap, 'Jabón neutro 3 pzs');
+    await button(app, 'Agregar al carrito').click();
+    await app.getByRole('radio', { name: 'Por llamada' }).click();
+    await button(app, 'Continuar').click();
+    await expect(app.getByText(/Jabón neutro.*se agregó al carrito/)).toBeVisible();
+  });
+
+  await expect(review).toBeEnabled();
+  const log = (await stateOf(app)).products.picking[id] ?? [];
+  expect(log.map(({ event, sku, quantity, reference }) => [event, sku, quantity, reference])).toEqual([
+    ['PRODUCT_FOUND', skus.coffee, '1', undefined],
+    ['QUANTITY_DECREASED', skus.cookies, '1', { quantity: '2' }],
+    ['ADDED', skus.tomato, '1.54', undefined],
+    ['REPLACED', skus.lactoseFreeMilk, '2', { sku: skus.milk, quantity: 3 }],
+    ['REMOVED', skus.rice, '2', undefined],
+    ['RESTORED', skus.rice, '2', undefined],
+    ['PRODUCT_FOUND', skus.rice, '2', { reason: 'RELATED', sku: alternateCodes.rice }],
+    ['ADDED', skus.soap, '1', { upsellingConfirmChannel: 'CALL' }],
+  ]);
+  expect((await recordOf(app, id))?.productState).toEqual({
+    [skus.coffee]: 'IN_CART',
+    [skus.cookies]: 'IN_CART',
+    [skus.tomato]: 'IN_CART',
+    [skus.milk]: 'REPLACED',
+    [skus.lactoseFreeMilk]: 'IN_CART',
+    [skus.rice]: 'RELATED',
+    [alternateCodes.rice]: 'IN_CART',
+    [skus.soap]: 'IN_CART',
+  });
+  expect(backend.world.progress.map(({ status }) => status)).toEqual([
+    'PICKING_STARTED',
+    'PRODUCT_SCANNED',
+    'PRODUCT_ADDED',
+  ]);
+});
+
+test('a shelf form is handed in with its products', async ({ app, backend, start, camera }) => {
+  await start({ task: '1-shelf' });
+  await pressNext(app);
+  const count = async (pieces: string) => {
+    await question(app, 1).getByRole('textbox').fill(pieces);
+    await leavePage(app, 1);
+  };
+
+  await button(app, /Café molido/).click();
+  await count('12');
+
+  await button(app, 'Escanear producto').click();
+  await scan(app, camera, skus.soap, 'Código no encontrado');
+  await scan(app, camera, skus.cookies, 'Piezas en anaquel');
+  await count('0');
+
+  await button(app, 'Escanear producto').click();
+  await button(app, /buscar manualmente/i).click();
+  await app.getByRole('textbox', { name: 'Busca por nombre o SKU' }).fill('leche');
+  await button(app, 'Leche entera 1 L').click();
+  await count('7');
+
+  await button(app, /^siguiente$/i).click();
+  await sign(app);
+  await takePhoto(app, 202);
+  await leavePage(app, 202);
+  await expect.poll(() => backend.world.submissions.get('1-shelf')?.submission).toMatchObject({
+    productAnswers: { [skus.coffee]: { 1: 12 }, [skus.cookies]: { 1: 0 }, [skus.milk]: { 1: 7 } },
+    productState: { [skus.coffee]: 'IN_CART', [skus.cookies]: 'IN_CART', [skus.milk]: 'IN_CART' },
+  });
+  expect(backend.world.progress).toEqual([]);
+});
+
+test("a product's picture follows a pinch and springs back", async ({ app, start }) => {
+  await start({ task: '2-order-501', record: { currentStep: 'FormPickingProductList' }, ...withoutProductHints });
+  await openProduct(app, 'Café molido');
+  await expect(button(app, 'Ver más opciones')).toBeVisible();
+  await button(app, 'Foto').click();
+  const picture = app.getByTestId('product-picture');
+  const width = async () => Math.round((await picture.boundingBox())?.width ?? 0);
+  await expect.poll(width).toBe(375);
+
+  const browser = await app.context().newCDPSession(app);
+  const touch = (type: 'touchStart' | 'touchMove', gap: number) =>
+    browser.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [-gap, gap].map((offset, id) => ({ id, x: 187 + offset, y: 420 })),
+    });
+  await touch('touchStart', 20);
+  for (let gap = 30; gap <= 150; gap += 10) await touch('touchMove', gap);
+  await expect.poll(width).toBeGreaterThan(500);
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.poll(width).toBe(375);
+});
