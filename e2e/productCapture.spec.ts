@@ -10,7 +10,11 @@ test('an order is picked until it can go to review', async ({ app, backend, star
   test.slow();
   const lines = [...groceries, { sku: skus.rice, quantity: 2 }];
   const { id } = addOrder(backend.world, { lines });
-  await start({ task: id, record: { currentStep: 'FormPickingProductList' }, ...withoutProductHints });
+  await start({
+    task: id,
+    record: { currentStep: 'FormPickingProductList' },
+    ...withoutProductHints,
+  });
   const review = button(app, 'Ir a revisión');
   const tab = (name: string) => app.getByRole('tab', { name });
 
@@ -73,7 +77,9 @@ test('an order is picked until it can go to review', async ({ app, backend, star
 
   await expect(review).toBeEnabled();
   const log = (await stateOf(app)).products.picking[id] ?? [];
-  expect(log.map(({ event, sku, quantity, reference }) => [event, sku, quantity, reference])).toEqual([
+  expect(
+    log.map(({ event, sku, quantity, reference }) => [event, sku, quantity, reference]),
+  ).toEqual([
     ['PRODUCT_FOUND', skus.coffee, '1', undefined],
     ['QUANTITY_DECREASED', skus.cookies, '1', { quantity: '2' }],
     ['ADDED', skus.tomato, '1.54', undefined],
@@ -114,6 +120,7 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   await button(app, 'Escanear producto').click();
   await scan(app, camera, skus.soap, 'Código no encontrado');
   await scan(app, camera, skus.cookies, 'Piezas en anaquel');
+  await button(app, '+').click();
   await count('0');
 
   await button(app, 'Escanear producto').click();
@@ -126,15 +133,21 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   await sign(app);
   await takePhoto(app, 202);
   await leavePage(app, 202);
-  await expect.poll(() => backend.world.submissions.get('1-shelf')?.submission).toMatchObject({
-    productAnswers: { [skus.coffee]: { 1: 12 }, [skus.cookies]: { 1: 0 }, [skus.milk]: { 1: 7 } },
-    productState: { [skus.coffee]: 'IN_CART', [skus.cookies]: 'IN_CART', [skus.milk]: 'IN_CART' },
-  });
+  await expect
+    .poll(() => backend.world.submissions.get('1-shelf')?.submission)
+    .toMatchObject({
+      productAnswers: { [skus.coffee]: { 1: 12 }, [skus.cookies]: { 1: 0 }, [skus.milk]: { 1: 7 } },
+      productState: { [skus.coffee]: 'IN_CART', [skus.cookies]: 'IN_CART', [skus.milk]: 'IN_CART' },
+    });
   expect(backend.world.progress).toEqual([]);
 });
 
 test("a product's picture follows a pinch and springs back", async ({ app, start }) => {
-  await start({ task: '2-order-501', record: { currentStep: 'FormPickingProductList' }, ...withoutProductHints });
+  await start({
+    task: '2-order-501',
+    record: { currentStep: 'FormPickingProductList' },
+    ...withoutProductHints,
+  });
   await openProduct(app, 'Café molido');
   await expect(button(app, 'Ver más opciones')).toBeVisible();
   await button(app, 'Foto').click();

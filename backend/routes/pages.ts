@@ -21,6 +21,10 @@ export function pageRoutes(app: FastifyInstance, world: World) {
 ${workers.join('\n')}
 
 ${deliveriesHelp}
+Orders to pick in Roma, with /dev/assign {questId}. Search a SKU where you have no barcode:
+  2-order-541 scale and suggestions   2-order-542 picking only     2-order-543 Dastiro
+  2-order-544 Perlanu, 8 to 21 h      2-order-551 batch of three   2-order-561 split batch
+
 The cashier's PIN is ${cashierPin}. Orders to try at the checkout, with /dev/assign {questId}:
   2-order-571 PIN     2-order-572 PIN and cash register     2-order-573 fill rate
   2-order-574 pickup  2-order-575 checkout barcode          2-order-543 VTEX

@@ -88,6 +88,12 @@ export const PICKING_TYPES: readonly string[] = [
   QUEST_TYPES.PICKING_DELIVERY_SHOPPER,
 ];
 
+/** Orders whose products show their stock. */
+export const TYPES_WITH_STOCK: readonly string[] = [
+  QUEST_TYPES.DASTIRO_SHOPPER,
+  QUEST_TYPES.PERLANU_SHOPPER,
+];
+
 export const DELIVERY_TYPES: readonly string[] = [
   QUEST_TYPES.DASTIRO_SHOPPER,
   QUEST_TYPES.PERLANU_SHOPPER,

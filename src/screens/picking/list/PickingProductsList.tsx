@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton } from '@/app-components/QoButton';
 import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
 import { strings } from '@/locales';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type Quest, QUEST_TYPES, TYPES_WITH_STOCK } from '@/model/Quest';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { testids } from '@/theme/testids';
@@ -32,11 +32,6 @@ import { useProductActions } from './useProductActions';
 import { useReviewGate } from './useReviewGate';
 
 const { color, space } = tokens.qo;
-
-const TYPES_WITH_STOCK: readonly string[] = [
-  QUEST_TYPES.DASTIRO_SHOPPER,
-  QUEST_TYPES.PERLANU_SHOPPER,
-];
 
 const addButtonLabel = ({ type, brand }: Quest) =>
   type === QUEST_TYPES.PICKING_DELIVERY_SHOPPER && String(brand?.id) === k.brands.TULO_PERU

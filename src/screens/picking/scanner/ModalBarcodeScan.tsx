@@ -72,7 +72,7 @@ const BLACK = shade('FF');
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.brand.primary },
-  closeRow: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  closeRow: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 48 },
   camera: { flex: 1, overflow: 'hidden', backgroundColor: BLACK },
   /** Covers the scan mask while the camera permission is denied. */
   refused: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: color.neutral.x700 },

@@ -7,7 +7,7 @@ import { PickingProductHeader } from '@/app-components/picking/PickingProductHea
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type FormQuestion } from '@/model/Form';
-import { QUEST_TYPES } from '@/model/Quest';
+import { TYPES_WITH_STOCK } from '@/model/Quest';
 import { getPickedQuantity, getQuantityQuestionId } from '@/screens/picking/shared/orderProducts';
 import { roundTo } from '@/services/picking/pickingReports';
 import { useAppSelector } from '@/store/hooks';
@@ -43,7 +43,6 @@ const { space } = tokens.qo;
 
 const MAX_QUANTITY = 1000;
 const NO_QUESTIONS: FormQuestion[] = [];
-const TYPES_WITH_STOCK: string[] = [QUEST_TYPES.DASTIRO_SHOPPER, QUEST_TYPES.PERLANU_SHOPPER];
 
 const createFields = (step: number, decimals: number): FieldRegistry => ({
   PICKING_INPUT: ({ question, answer, error, onChange }) => (

@@ -36,6 +36,7 @@ export function SubmitButton({ page, title, product, questId, onPress }: Props) 
     <Button
       text={isInCart ? strings.upgrade : title}
       image={product ? image.icon.SuccessSmall : undefined}
+      imageStyle={styles.icon}
       isLoading={isBusy}
       onPress={onPress}
       testID={testids.forms.nextButton}
@@ -52,6 +53,7 @@ const styles = StyleSheet.create({
     borderRadius: rem(5),
     backgroundColor: color.brand.primary,
   },
+  icon: { left: 0, marginRight: rem(8) },
   disabled: { backgroundColor: color.neutral.x400 },
   label: { ...typeface(font.button), color: color.neutral.x100 },
 });

@@ -1,0 +1,25 @@
+import { addBatch, manyLines } from '../../backend/world/orderBuilder';
+import { storageKeys } from '../../src/services/config/storageKeys';
+import { test } from '../harness';
+import { button, withoutProductHints } from '../productSteps';
+import { report, timeTo } from './measure';
+
+test('20 orders of 80 lines', async ({ app, backend, start }) => {
+  // Without the first lines, which are weighed and need no scan.
+  const orders = Array.from({ length: 20 }, () => ({ lines: manyLines(87).slice(7) }));
+  const [first] = addBatch(backend.world, orders, { form: { header_questions: [] } });
+  const storage = {
+    ...withoutProductHints.storage,
+    [storageKeys.INSTRUCTIONS_BATCHING_SHOWED]: 'true',
+  };
+  await start({ task: first?.id, storage });
+
+  // Confirming by hand takes the same path as a scan, without the camera's frame rate.
+  const card = app.getByRole('link', { name: 'Espinaca' }).first();
+  const addToCart = button(app, 'Agregar al carrito');
+  const confirm = button(app, /confirmar manualmente/i);
+  const cart = app.getByRole('tab', { name: 'Carrito (1)' });
+  report('card to product detail', await timeTo(addToCart, () => card.click()));
+  await addToCart.click();
+  report('confirmed product to list', await timeTo(cart, () => confirm.click()), 200);
+});
