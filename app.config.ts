@@ -99,6 +99,19 @@ const settings: Settings = {
     TWILIO_ACCOUNT: 'development',
     TWILIO_TOKEN: 'development',
   }),
+  videos: fromEnvironment({
+    GREETING_VIDEO_ID: 'greeting',
+    GREETING_VIDEO_ID_BR: 'greeting-br',
+    DELIVERY_VIDEO_ID: 'delivery',
+    DELIVERY_VIDEO_ID_BR: 'delivery-br',
+    SHOPPER_VIDEO_ID: 'shopper',
+    SHOPPER_VIDEO_ID_BR: 'shopper-br',
+    PICKER_VIDEO_ID: 'picker',
+    PICKER_VIDEO_ID_BR: 'picker-br',
+    PROMOTOR_VIDEO_ID: 'promotor',
+    SELLER_VIDEO_ID: 'seller',
+    PROMOTOR_SELLER_VIDEO_ID_BR: 'promotor-seller-br',
+  }),
   countryPages: {
     MX: pagesOf('MX', { INVOICING_URL: '/pages/mx/invoicing' }),
     CO: pagesOf('CO', {

@@ -24,6 +24,7 @@ import { rankingRoutes } from './routes/ranking';
 import { scoringRoutes } from './routes/scoring';
 import { shiftRoutes } from './routes/shifts';
 import { simulationRoutes } from './routes/simulate';
+import { storeSuggestionRoutes } from './routes/storeSuggestions';
 import { tileRoutes } from './routes/tiles';
 import { trackerRoutes } from './routes/tracker';
 import { vendorRoutes } from './routes/vendors';
@@ -68,6 +69,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   authRoutes(app, world, options.quiet ? () => {} : console.log);
   profileRoutes(app, world);
   onboardingRoutes(app, world);
+  storeSuggestionRoutes(app, world);
   graphqlRoutes(app, world);
   actionRoutes(app, world);
   controlTowerRoutes(app, world);

@@ -289,7 +289,10 @@ export function defaultTasks(now: number): Task[] {
         validQuorviForm: false,
       },
     }),
-    task(centro, 'training', 'Dummy', training, now, { userTypes: trainees }),
+    // Merced is suggested to trainees too, but has no training task.
+    ...places
+      .filter(({ store, settings }) => !settings.ordersHandler && store.neighborhood !== 'Merced')
+      .map((place) => task(place, 'training', 'Dummy', training, now, { userTypes: trainees })),
 
     task(roma, 'audit', 'MERCHANDISING', audit, now),
     orderTask(roma, 501, customers[0] as Customer, now),

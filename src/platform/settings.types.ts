@@ -68,6 +68,13 @@ export type ServiceKeys = {
   TWILIO_TOKEN: string;
 };
 
+/** Ids of the onboarding's videos at the video host; "_BR" ones are in Portuguese. */
+export type Videos = Record<
+  | `${'GREETING' | 'DELIVERY' | 'SHOPPER' | 'PICKER' | 'PROMOTOR' | 'SELLER'}_VIDEO_ID`
+  | `${'GREETING' | 'DELIVERY' | 'SHOPPER' | 'PICKER' | 'PROMOTOR_SELLER'}_VIDEO_ID_BR`,
+  string
+>;
+
 export type Country = 'MX' | 'CO' | 'CR' | 'PE' | 'BR' | 'CL';
 
 /**
@@ -106,6 +113,7 @@ export type Settings = {
   testDomain: string;
   addresses: Addresses;
   serviceKeys: ServiceKeys;
+  videos: Videos;
   countryPages: Record<Country, CountryPages>;
   /** Decrypts task references in deep links. If empty, such links open nothing. */
   rsaPrivateKey: string;

@@ -13,6 +13,7 @@ import { sessionFieldsOf, userTypeDataOf } from '@/app/session/profileRules';
 import { sessionSetters } from '@/app/session/sessionSetters';
 import { createSessionStore } from '@/app/session/sessionStore';
 import { QuorviToast } from '@/app-components/toast/QuorviToast';
+import { deepMerge } from '@/lib/deepMerge';
 import { type ParamsArg, type RouteParams } from '@/model/routeParams';
 import { type RouteName, type RouteNode, routes } from '@/model/routes';
 import { type SubmissionRecord } from '@/model/Submission';
@@ -21,6 +22,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import {
   ContextManager,
   noopSessionFunctions,
+  type SavedProfile,
   type Session,
   type SessionState,
 } from '@/services/session';
@@ -126,7 +128,11 @@ async function createTestSession(worker: string | undefined, overrides?: Partial
     hasInternet: true,
     ...overrides,
   });
-  const functions = { ...noopSessionFunctions, ...sessionSetters(session) };
+  const functions = {
+    ...noopSessionFunctions,
+    ...sessionSetters(session),
+    applySavedProfile: (changes: SavedProfile) => session.set(deepMerge(session.get(), changes)),
+  };
 
   function Provider({ children }: PropsWithChildren) {
     const state = useSyncExternalStore(session.subscribe, session.get);

@@ -11,6 +11,7 @@ import { FieldSamples } from './FieldSamples';
 import { LegacyKit } from './LegacyKit';
 import { ListSamples } from './ListSamples';
 import { NoticeSamples } from './NoticeSamples';
+import { OnboardingSamples } from './OnboardingSamples';
 import { OrderSamples } from './OrderSamples';
 import { OverlaySamples } from './OverlaySamples';
 import { PickingSamples } from './PickingSamples';
@@ -34,6 +35,7 @@ const sections = [
   ['Notices about tasks', NoticeSamples],
   ['Reservations and trainings', ReservationSamples],
   ['Check-in and invitations', OrderSamples],
+  ['Onboarding', OnboardingSamples],
   ['Legacy kit', LegacyKit],
 ] as const;
 

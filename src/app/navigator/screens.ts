@@ -25,6 +25,38 @@ const loaders: Loaders = {
   'AuthStack/OnboardingScreen': () => login().then(([m]) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () => login().then(([, m]) => m.PhoneVerificationScreen),
   'AuthStack/WelcomeScreen': () => import('../web/WelcomeScreen').then((m) => m.WelcomeScreen),
+  'AuthStack/GreetingScreen': () =>
+    import('@/screens/onboarding/revamp/registration/GreetingScreen').then((m) => m.GreetingScreen),
+  'AuthStack/SignupScreen': () =>
+    import('@/screens/onboarding/revamp/registration/SignupScreen').then((m) => m.SignupScreen),
+  'AuthStack/KnowYourCostumerScreen': () =>
+    import('@/screens/onboarding/revamp/identity/KnowYourCostumerScreen').then(
+      (m) => m.KnowYourCostumerScreen,
+    ),
+  'AuthStack/StoreSelectionScreen': () =>
+    import('@/screens/onboarding/revamp/store/StoreSelectionScreen').then(
+      (m) => m.StoreSelectionScreen,
+    ),
+  'AuthStack/ModalSelectStore': () =>
+    import('@/screens/onboarding/revamp/store/ModalSelectStoreOnboarding').then(
+      (m) => m.ModalSelectStoreOnboarding,
+    ),
+  'AuthStack/UserTypeDetailsScreen': () =>
+    import('@/screens/onboarding/revamp/store/UserTypeDetailsScreen').then(
+      (m) => m.UserTypeDetailsScreen,
+    ),
+  'AuthStack/FinishOnboardingScreen': () =>
+    import('@/screens/onboarding/revamp/store/FinishOnboardingScreen').then(
+      (m) => m.FinishOnboardingScreen,
+    ),
+  'Tasks/IdealStoreScreen': () =>
+    import('@/screens/onboarding/trainee/IdealStoreScreen').then((m) => m.IdealStoreScreen),
+  'Tasks/ProfilingDeliveryMapScreen': () =>
+    import('@/screens/onboarding/trainee/ProfilingDeliveryMapScreen').then(
+      (m) => m.ProfilingDeliveryMapScreen,
+    ),
+  'Tasks/StartTrainingScreen': () =>
+    import('@/screens/onboarding/trainee/StartTrainingScreen').then((m) => m.StartTrainingScreen),
   // One web view screen for all external pages; the routes differ only in their headers.
   'AuthStack/EdumeTrainingScreen': web,
   'AuthStack/WebScreen': web,

@@ -1,4 +1,4 @@
-import { type StoreSuggestion, type SuggestedStore } from '../Onboarding';
+import { type StoreSuggestion } from '../Onboarding';
 import { type Quest } from '../Quest';
 import { type QuestsScreenParams } from './marketplace';
 
@@ -6,7 +6,7 @@ import { type QuestsScreenParams } from './marketplace';
 export type TrainingParams = Partial<QuestsScreenParams> & { quest: Quest };
 
 /** `ModalSelectStore`, in either navigator. The callback runs after the modal has closed. */
-export type SelectStoreParams<Option = { store: SuggestedStore }> = {
+export type SelectStoreParams<Option> = {
   stores: readonly Option[];
   // A method, so that an opener can pass a callback for its own, richer kind of option.
   onSelectOption(option: Option): void;

@@ -5,11 +5,11 @@ import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { storage } from '@/services/storage/storage';
 
-type Stage = (typeof TrainingStatus)[keyof typeof TrainingStatus];
+export type TrainingStep = (typeof TrainingStatus)[keyof typeof TrainingStatus];
 
 /** Reports the worker's training status, store and task. Returns the trace id on failure. */
 export async function reportTraining(
-  trainingStatus: Stage,
+  trainingStatus: TrainingStep,
   { id, store }: Quest,
 ): Promise<string | undefined> {
   void storage.set('TEMPORARY_HELPER_TRAINING_STATUS', trainingStatus);
@@ -18,4 +18,10 @@ export async function reportTraining(
   if (!error) return undefined;
   errorTrack(new Error('update-user'), { error, request, traceId });
   return traceId;
+}
+
+/** Keeps the trainee's step and store on the phone. */
+export async function storeTrainingStep(step: TrainingStep, storeId: number | undefined) {
+  await storage.set('TEMPORARY_HELPER_TRAINING_STATUS', step);
+  await storage.set('TEMPORARY_HELPER_TRAINING_ID', String(storeId ?? ''));
 }

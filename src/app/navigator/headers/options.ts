@@ -33,6 +33,15 @@ const headers: Record<string, Headers | undefined> = {
       'SignupStep3Screen',
       'SignupStep4Screen',
     ),
+    ...forRoutes(
+      page.onboardingHeader,
+      'GreetingScreen',
+      'SignupScreen',
+      'KnowYourCostumerScreen',
+      'StoreSelectionScreen',
+      'UserTypeDetailsScreen',
+      'FinishOnboardingScreen',
+    ),
     ...forRoutes(page.withoutBack, 'OnboardingScreen', 'ModalQrScan', 'WelcomeScreen'),
     ...forRoutes(
       page.noHeader,

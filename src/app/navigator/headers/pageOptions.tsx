@@ -22,6 +22,12 @@ export const withoutBack: OptionsOf = () => ({
   gestureEnabled: false,
 });
 
+/** The screen adds its title and its own back button, which may ask before leaving. */
+export const onboardingHeader: OptionsOf = () => ({
+  headerBackVisible: false,
+  headerTitleAlign: 'center',
+});
+
 const overlayHeader =
   <Name extends RouteName = RouteName>(
     render: (context: OptionsContext<Name>) => ReactElement,

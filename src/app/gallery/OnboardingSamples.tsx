@@ -1,0 +1,45 @@
+import { type BrandOnboarding, type StoreSuggestion } from '@/model/Onboarding';
+import { ConfirmStore } from '@/screens/onboarding/revamp/store/ConfirmStore';
+import { EmptyState } from '@/screens/onboarding/revamp/store/EmptyState';
+import { FullScreenSample } from './FullScreenSample';
+
+const storeWith = (media: 'picture' | 'video'): StoreSuggestion => {
+  const configuration: BrandOnboarding = {
+    acquisition_bonus: 300,
+    task_bonus: 5,
+    print_credential: true,
+    audiovisual: {
+      title: 'Tu primer día',
+      subtitle: 'Antes de ir a la tienda',
+      extra: [{ description: 'Lleva zapatos cerrados.' }],
+      // The stand-in backend serves these without a login.
+      media: [{ id: 1, type: media, url: `onboarding-media/${media}` }],
+    },
+  };
+  return {
+    store: {
+      id: 1,
+      name: 'Centro',
+      retailer: { name: 'Mercado Solana', logoUrl: '/logos/1' },
+      brand: { id: 120, vertical: 'SHOPPER', configuration },
+    },
+  };
+};
+
+export function OnboardingSamples() {
+  return (
+    <>
+      {(['picture', 'video'] as const).map((media) => (
+        <FullScreenSample key={media} name={`ConfirmStore with a ${media}`}>
+          {(close) => <ConfirmStore storeSelected={storeWith(media)} onOpenCredential={close} />}
+        </FullScreenSample>
+      ))}
+      <FullScreenSample name="EmptyState">
+        {(close) => <EmptyState onRetryPress={close} />}
+      </FullScreenSample>
+      <FullScreenSample name="EmptyState without stores">
+        {() => <EmptyState showNoSpaceAvailable />}
+      </FullScreenSample>
+    </>
+  );
+}

@@ -1,0 +1,123 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { location } from '@/platform/location/location';
+import * as permissions from '@/services/device/permissions';
+import { initialSession } from '@/services/session';
+import { alerts, backend, renderScreen } from '@/testing';
+import { testids } from '@/theme/testids';
+import { SignupScreen } from './revamp/registration/SignupScreen';
+import { FinishOnboardingScreen } from './revamp/store/FinishOnboardingScreen';
+import { StoreSelectionScreen } from './revamp/store/StoreSelectionScreen';
+import { UserTypeDetailsScreen } from './revamp/store/UserTypeDetailsScreen';
+import { IdealStoreScreen } from './trainee/IdealStoreScreen';
+import { StartTrainingScreen } from './trainee/StartTrainingScreen';
+
+jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: () => () => {} }));
+// The real client keeps polling after the tests.
+jest.mock('@/platform/vendors/flags', () => ({
+  startFlags: () => () => ({ getTreatment: () => 'on', whenReadyFromCache: async () => {} }),
+}));
+
+const ids = testids.onboardingRevamp;
+const worker = '+573010000101';
+const imported = '+573010000102';
+const trainee = '+525510000006';
+
+const zocalo = { latitude: 19.4326, longitude: -99.1332 };
+
+function setPosition(position: typeof zocalo | null) {
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockImplementation(async () => {
+    if (!position) throw new Error('Timeout');
+    return { coords: { ...position, accuracy: 5 }, mock: false, timestamp: 1 } as never;
+  });
+}
+beforeEach(() => setPosition(zocalo));
+
+const requestsTo = (part: string) => backend.world.asked.filter(({ path }) => path.includes(part));
+
+test('failed options can be loaded again, and the prefilled form keeps its corrections', async () => {
+  backend.world.outages.push({ path: 'onboarding/options', answer: 503, times: 1 });
+  await renderScreen(SignupScreen, 'SignupScreen', undefined, { worker: imported });
+  const retry = await screen.findByTestId(ids.retryButton);
+  fireEvent.changeText(screen.getByTestId(ids.registerScreen.inputNames), 'Ana María 2');
+  fireEvent.press(retry);
+  await waitFor(() => expect(screen.getByTestId(ids.registerScreen.nextButton)).toBeEnabled());
+
+  expect(screen.getByTestId(ids.registerScreen.inputNames)).toHaveDisplayValue('Ana Mara ');
+  expect(screen.getByTestId(ids.registerScreen.inputSurname)).toHaveDisplayValue('de la Cruz');
+  fireEvent.press(screen.getByRole('combobox'));
+  expect(screen.getByText('Moto')).toBeVisible();
+});
+
+describe('the store selection', () => {
+  const open = (session = {}) =>
+    renderScreen(StoreSelectionScreen, 'StoreSelectionScreen', undefined, {
+      worker,
+      session,
+      screens: { UserTypeDetailsScreen },
+    });
+
+  test('offers a retry without a position, and none without stores', async () => {
+    setPosition(null);
+    await open();
+    const retry = await screen.findByTestId(ids.retryButton);
+    setPosition({ latitude: 4.6, longitude: -74.1 });
+    fireEvent.press(retry);
+    await screen.findByText(strings.storesEmptyStateTitle);
+    expect(screen.queryByTestId(ids.retryButton)).toBeNull();
+  });
+
+  test('does not count a store as joined until its job is saved too', async () => {
+    const { getSession } = await open();
+    fireEvent.press(await screen.findByTestId(ids.storeSelectionScreen.iWantThisStoreButton));
+    backend.world.outages.push({ path: 'users/me', method: 'POST', answer: 503, times: 1 });
+    fireEvent.press(await screen.findByTestId(ids.greetingButton));
+    await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+    expect(getSession().settings.brandId).toBeUndefined();
+
+    setPosition(null);
+    fireEvent.press(screen.getByTestId(ids.greetingButton));
+    fireEvent.press(screen.getByTestId(ids.greetingButton));
+    await screen.findByText(strings.learnToBeQuorviro);
+    expect(getSession()).toMatchObject({ userType: 'PROMOTOR', settings: { brandId: 201 } });
+    expect(requestsTo('users/me/settings')).toHaveLength(2);
+  });
+
+  test('a brand without mandatory courses or a credential is complete at once', async () => {
+    await open({ settings: { storeId: 9, brandId: 203 } });
+    await screen.findByText(strings.youAreReadyToStart);
+    expect(requestsTo('store-suggestions')).toEqual([]);
+  });
+});
+
+test('the finish screen waits for the profile, and loads it again after a failure', async () => {
+  const updateUserData = jest.fn(async () => {});
+  const { setSession } = await renderScreen(
+    FinishOnboardingScreen,
+    'FinishOnboardingScreen',
+    undefined,
+    { worker, session: { userId: '', settings: initialSession.settings, updateUserData } },
+  );
+  await setSession({ error: { statusCode: 503, statusText: 'Response: down (503)' } });
+  updateUserData.mockClear();
+  fireEvent.press(screen.getByText(strings.ok));
+  expect(updateUserData).toHaveBeenCalledTimes(1);
+  expect(requestsTo('onboarding-config')).toEqual([]);
+
+  await setSession({ userId: '2101', settings: { brandId: 201 } });
+  await screen.findByText('Usa camisa blanca y zapatos cerrados.');
+});
+
+test('a trainee can search again after failed suggestions', async () => {
+  jest.spyOn(permissions, 'isLocationAllowed').mockResolvedValue(true);
+  backend.world.outages.push({ path: 'store-suggestions', answer: 503, times: 1 });
+  await renderScreen(IdealStoreScreen, 'IdealStoreScreen', undefined, { worker: trainee });
+  fireEvent.press(await screen.findByText(strings.retry));
+  await screen.findByText('!Mercado Solana - Centro!');
+});
+
+test('a training screen without its task gives way to the store choice', async () => {
+  const { stack } = await renderScreen(StartTrainingScreen, 'StartTrainingScreen', undefined);
+  expect(stack()).toEqual(['IdealStoreScreen']);
+});

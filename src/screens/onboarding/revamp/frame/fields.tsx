@@ -1,0 +1,112 @@
+import { type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Dropdown } from '@/app-components/form/Dropdown';
+import { Input, type InputProps } from '@/app-components/form/Input';
+import { type PickerOption } from '@/app-components/form/picker/options';
+import { QoButton } from '@/app-components/QoButton';
+import { Text } from '@/components/Text';
+import { strings } from '@/locales';
+import { color } from '@/theme/color';
+import { font } from '@/theme/font';
+import { rem } from '@/theme/rem';
+import { testids } from '@/theme/testids';
+import { onboardingScreenStyles } from './onboardingStyles';
+
+type InputComponentProps = Pick<InputProps, 'keyboardType' | 'autoCapitalize' | 'maxLength'> & {
+  title: string;
+  value: string;
+  error?: string;
+  onChangeText: (text: string) => void;
+  testId: string;
+};
+
+export function InputComponent({ title, testId, ...input }: InputComponentProps) {
+  return (
+    <Input
+      keyboardType="default"
+      autoCapitalize="words"
+      {...input}
+      isDark
+      question={title}
+      inputFont={font.family.primary.regular}
+      questionFont={styles.title}
+      questionWeight={styles.title}
+      testID={testId}
+    />
+  );
+}
+
+type DropdownComponentProps = {
+  question: string;
+  options: readonly PickerOption[];
+  /** The text of the selected option. */
+  selectedValue: string;
+  error?: string;
+  onSelectHandler: (option: PickerOption) => void;
+  testId: string;
+};
+
+export function DropdownComponent(props: DropdownComponentProps) {
+  return (
+    <View testID={props.testId}>
+      <Dropdown
+        isDark
+        question={props.question}
+        questionFont={styles.title}
+        placeholder={strings.signupSelectPlaceholder}
+        selectOptions={props.options}
+        dropdownValue={props.selectedValue}
+        error={props.error}
+        onSelect={({ payload }) => props.onSelectHandler(payload)}
+      />
+    </View>
+  );
+}
+
+type FormAreaProps = {
+  ref: Ref<ScrollView>;
+  /** Set while the dropdowns' options are missing after a failed load. */
+  onRetry?: () => void;
+  children: ReactNode;
+};
+
+export function FormArea({ ref, onRetry, children }: FormAreaProps) {
+  return (
+    <>
+      {onRetry ? (
+        <View role="alert" style={styles.failure}>
+          <Text size="regular" color="red-error" textStyle={styles.failureText}>
+            {strings.troublesToLoadPage}
+          </Text>
+          <QoButton
+            size="small"
+            label={strings.retry}
+            onPress={onRetry}
+            testID={testids.onboardingRevamp.retryButton}
+          />
+        </View>
+      ) : null}
+      <ScrollView
+        ref={ref}
+        persistentScrollbar
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={onboardingScreenStyles.scrollView}
+      >
+        {children}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontFamily: font.family.primary.bold, fontWeight: font.weight.bold },
+  failure: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: rem(24),
+    paddingVertical: 8,
+    backgroundColor: color.negative.x300,
+  },
+  failureText: { flex: 1 },
+});

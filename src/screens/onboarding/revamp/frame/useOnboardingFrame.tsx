@@ -1,0 +1,19 @@
+import { useLayoutEffect } from 'react';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { useSignupExit } from '../../shared/useSignupExit';
+import { BackButton } from './BackButton';
+
+type Navigation = Pick<ScreenNavigation, 'navigate' | 'reset' | 'setOptions'>;
+
+export function useOnboardingHeader(navigation: Navigation, title: string, goBack: () => void) {
+  useLayoutEffect(() => {
+    navigation.setOptions({ title, headerLeft: () => <BackButton goBack={goBack} /> });
+  }, [navigation, title, goBack]);
+}
+
+/** The header of a screen on which going back leaves the onboarding. */
+export function useOnboardingFrame(navigation: Navigation, title: string) {
+  const exit = useSignupExit(navigation);
+  useOnboardingHeader(navigation, title, exit.confirmSignupExit);
+  return exit;
+}

@@ -1,0 +1,40 @@
+import { useRef } from 'react';
+import { type ScrollView, View } from 'react-native';
+import { strings } from '@/locales';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { testids } from '@/theme/testids';
+import { StepOverlays } from '../../shared/StepOverlays';
+import { FormArea } from '../frame/fields';
+import { Footer } from '../frame/Footer';
+import { Header, headerStates } from '../frame/Header';
+import { onboardingScreenStyles } from '../frame/onboardingStyles';
+import { optionsOf, useOnboardingData } from '../frame/useOnboardingData';
+import { useOnboardingFrame } from '../frame/useOnboardingFrame';
+import { useRegistration } from './useRegistration';
+import { UserRegistrationForm } from './UserRegistrationForm';
+
+export function SignupScreen({ navigation }: ScreenProps<'SignupScreen'>) {
+  const { country } = useSession();
+  const exit = useOnboardingFrame(navigation, strings.onboardingRegisterTitle);
+  const scrollView = useRef<ScrollView>(null);
+  const options = useOnboardingData(country, 'signup-answers');
+  const { form, isBusy, onNextButtonPress } = useRegistration(navigation, scrollView);
+  const isLoading = isBusy || options.isLoading;
+
+  return (
+    <View style={onboardingScreenStyles.root}>
+      <Header step={headerStates.REGISTER} country={country} />
+      <FormArea ref={scrollView} onRetry={options.retry}>
+        <UserRegistrationForm form={form} typesOfCar={optionsOf(options.data?.vehicle_type)} />
+      </FormArea>
+      <Footer
+        buttonPressHandler={onNextButtonPress}
+        isLoading={isLoading}
+        country={country}
+        testID={testids.onboardingRevamp.registerScreen.nextButton}
+      />
+      <StepOverlays needsProfile isLoading={isLoading} exit={exit} />
+    </View>
+  );
+}

@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { type PickerOption } from '@/app-components/form/picker/options';
+import { Datepicker } from '@/components/date/Datepicker';
+import { Text } from '@/components/Text';
+import { strings } from '@/locales';
+import { convertToName } from '@/services/format/formatters';
+import { rem } from '@/theme/rem';
+import { testids } from '@/theme/testids';
+import { DropdownComponent, InputComponent } from '../frame/fields';
+import { type FormFields } from '../frame/useFormFields';
+import { type RegisterFormState } from './useRegistration';
+
+const ids = testids.onboardingRevamp.registerScreen;
+
+type Props = { form: FormFields<RegisterFormState>; typesOfCar: readonly PickerOption[] };
+
+export function UserRegistrationForm({ form: { values, errors, change }, typesOfCar }: Props) {
+  return (
+    <>
+      <View style={styles.heading}>
+        <Text size="heading" fontFamily="bold">
+          {strings.signupWelcomeTitle(values.name)}
+        </Text>
+        <Text size="medium">{strings.signupWelcomeMessage}</Text>
+      </View>
+      <InputComponent
+        title={strings.names}
+        value={values.name}
+        error={errors.name}
+        onChangeText={(text) => change('name', convertToName(text))}
+        testId={ids.inputNames}
+      />
+      <InputComponent
+        title={strings.lastname}
+        value={values.lastName}
+        error={errors.lastName}
+        onChangeText={(text) => change('lastName', convertToName(text))}
+        testId={ids.inputSurname}
+      />
+      <InputComponent
+        title={strings.email}
+        value={values.email}
+        error={errors.email}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        onChangeText={(text) => change('email', text)}
+        testId={ids.inputEmail}
+      />
+      <Datepicker
+        isDark
+        title={strings.birthday}
+        titleFontFamily="bold"
+        date={values.birthday}
+        error={errors.birthday}
+        getDate={(date) => change('birthday', date)}
+        containerStyle={styles.date}
+        testID={ids.inputBirthday}
+      />
+      <DropdownComponent
+        question={strings.signupTypeOfCar}
+        options={typesOfCar}
+        selectedValue={values.vehicleType.value}
+        error={errors.vehicleType}
+        onSelectHandler={(option) => change('vehicleType', option)}
+        testId={ids.pickTypeOfCar}
+      />
+      <InputComponent
+        title={strings.signupFriendPhone}
+        value={values.referralCode}
+        error={errors.referralCode}
+        autoCapitalize="none"
+        maxLength={8}
+        onChangeText={(text) => change('referralCode', text)}
+        testId={ids.inputReferralCode}
+      />
+      <Text color="gray-3" textStyle={styles.signupFriendCodeCaption}>
+        {strings.signupFriendPhoneCaption}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { gap: 8, marginHorizontal: rem(24), marginBottom: rem(24) },
+  date: { marginBottom: rem(24) },
+  signupFriendCodeCaption: { marginHorizontal: rem(24), marginTop: -rem(16), marginBottom: 32 },
+});

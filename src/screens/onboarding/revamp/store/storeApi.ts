@@ -1,0 +1,51 @@
+import axios from 'axios';
+import { strings } from '@/locales';
+import { type Course, type StoreConfig, type StoreSuggestion } from '@/model/Onboarding';
+import { type Coordinates } from '@/model/wire';
+import { showAlert } from '@/platform/dialogs/alert';
+import {
+  apiClient,
+  type ApiError,
+  getCourses,
+  getRequestApiClient,
+  getStoreConfig,
+  settle,
+} from '@/services/api/restApi';
+import { k } from '@/services/config';
+import { errorTrack } from '@/services/errors';
+import { withTraceId } from '@/services/format/formatters';
+
+export const getStoreSuggestions = (at: Coordinates, country: string, vehicleType: string) =>
+  getRequestApiClient<StoreSuggestion[]>(
+    k.api.STORE_SUGGESTION_STANDALONE_VERTICALS(
+      at.latitude,
+      at.longitude,
+      k.device.PLATFORM,
+      country,
+      vehicleType,
+    ),
+  );
+
+export const getBrandConfig = (brandId: number) => getStoreConfig<StoreConfig>(brandId);
+
+export const getBrandCourses = (brandId: number, userId: string) =>
+  getCourses<Course[]>('brands', brandId, userId);
+
+export function reportBrandFailure(
+  name: 'retrieve-store-config' | 'retrieve-courses',
+  { error, traceId }: { error: ApiError; traceId: string },
+) {
+  errorTrack(new Error(name), { error, traceId });
+  showAlert('', withTraceId(strings.networkServerError, traceId));
+}
+
+/** Asks for a media file's address. The URL comes from a response, so only our API gets the token. */
+async function requestMediaAddress(url: string) {
+  const api = new URL(k.api.API_BASE_URL);
+  const target = new URL(apiClient.getUri({ url }), api);
+  if (!/^https?:$/.test(target.protocol)) throw new Error('The media URL is not an HTTP URL');
+  const client = target.origin === api.origin ? apiClient : axios;
+  return client.get<{ url: string }>(target.href, { timeout: apiClient.defaults.timeout });
+}
+
+export const getMediaAddress = (url: string) => settle(requestMediaAddress(url), 603);
