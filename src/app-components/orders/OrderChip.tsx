@@ -39,7 +39,8 @@ export const OrderChip = memo(function OrderChip(props: OrderChipProps) {
       role={onPress && 'button'}
       aria-selected={onPress && selected}
       disabled={!onPress}
-      hitSlop={35}
+      // Not sideways: in a row, the next chip's slop would cover the end of this one.
+      hitSlop={{ top: 35, bottom: 35 }}
       onPress={() => onPress?.(index)}
       style={[
         styles.chip,

@@ -57,8 +57,10 @@ export const PickingStyles = StyleSheet.create({
     backgroundColor: color.informative.x300,
   },
   name: {
-    ...face(font.body1),
+    ...face(isShort ? font.body2 : font.body1),
     lineHeight: isShort ? 14 : 19,
+    // The tight line height would clip the descenders of the last line.
+    paddingBottom: isShort ? 2 : 0,
     letterSpacing: isShort ? -0.5 : 0.1,
     color: color.neutral.x700,
   },

@@ -44,12 +44,8 @@ export function TourStep({ active = true, target, style, children, ...content }:
 }
 
 /** Lets the steps of a screen point at a button of its header, which the navigator renders. */
-export function TourTarget({ name, children }: { name: HeaderButton; children: ReactNode }) {
+export function useTourTarget(name: HeaderButton): ViewRef {
   const view = useRef<View>(null);
   useRegistration(mountedTargets, { name, view });
-  return (
-    <View ref={view} collapsable={false}>
-      {children}
-    </View>
-  );
+  return view;
 }

@@ -1,5 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { Image, TouchableOpacity } from 'react-native';
+import { type Ref } from 'react';
+import { Image, TouchableOpacity, type View } from 'react-native';
 import { hitSlopFor } from '@/app-components/hitSlop';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
@@ -16,8 +17,10 @@ type TaskParams = {
   schemas?: unknown;
 };
 
+type Props = { task?: TaskParams; onPress?: () => void; ref?: Ref<View> };
+
 /** Opens a task's chats, with a dot while there are unread messages. */
-export function ChatHeaderBadge({ task, onPress }: { task?: TaskParams; onPress?: () => void }) {
+export function ChatHeaderBadge({ task, onPress, ref }: Props) {
   const navigation = useNavigation();
   // Inside a drawer the task's params are on its first route; other headers pass them as props.
   const params = task ?? (navigation.getState()?.routes[0]?.params as TaskParams | undefined);
@@ -44,6 +47,7 @@ export function ChatHeaderBadge({ task, onPress }: { task?: TaskParams; onPress?
 
   return (
     <TouchableOpacity
+      ref={ref}
       role="button"
       aria-label={strings.open_chat}
       hitSlop={hitSlopFor(21)}

@@ -1,4 +1,5 @@
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type Ref } from 'react';
+import { type StyleProp, TouchableOpacity, type View, type ViewStyle } from 'react-native';
 import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
 import { color } from '@/theme/color';
@@ -12,12 +13,14 @@ type Props = {
   onPress?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
 };
 
 /** A white icon button for headers. */
-export function IconButton({ icon, size, label, onPress, testID, style }: Props) {
+export function IconButton({ icon, size, label, onPress, testID, style, ref }: Props) {
   return (
     <TouchableOpacity
+      ref={ref}
       role="button"
       aria-label={label}
       hitSlop={hitSlopFor(size)}

@@ -1,4 +1,4 @@
-import { TourTarget } from '@/app-components/tour/TourStep';
+import { useTourTarget } from '@/app-components/tour/TourStep';
 import { ChatHeaderBadge } from '@/components/header/ChatHeaderBadge';
 import { linkStyles } from '@/components/header/headerStyles';
 import { IconButton } from '@/components/header/IconButton';
@@ -18,6 +18,7 @@ type Props = { step: Step; navigation: ScreenNavigation };
 
 const CallButton = ({ onPress }: { onPress: () => void }) => (
   <IconButton
+    ref={useTourTarget('call')}
     icon={icons.phone}
     size={22}
     label={strings.call}
@@ -28,37 +29,33 @@ const CallButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 const SupportButton = ({ navigation }: { navigation: ScreenNavigation }) => (
-  <TourTarget name="support">
-    {' '}
-    <IconButton
-      icon={icons.headphones}
-      size={22}
-      label={strings.go_to_support}
-      onPress={() => setTimeout(() => navigation.navigate('ModalSupportScreen'), SUPPORT_DELAY_MS)}
-      testID={testids.common.support}
-      style={linkStyles.container}
-    />
-  </TourTarget>
+  <IconButton
+    ref={useTourTarget('support')}
+    icon={icons.headphones}
+    size={22}
+    label={strings.go_to_support}
+    onPress={() => setTimeout(() => navigation.navigate('ModalSupportScreen'), SUPPORT_DELAY_MS)}
+    testID={testids.common.support}
+    style={linkStyles.container}
+  />
 );
 
 const MenuButton = ({ step }: { step: Step }) => (
-  <TourTarget name="menu">
-    {' '}
-    <IconButton
-      icon={icons.menu}
-      size={24}
-      label={strings.order_details}
-      onPress={() => step.screen.toggleDrawer?.()}
-      testID={testids.common.drawer}
-      style={linkStyles.container}
-    />
-  </TourTarget>
+  <IconButton
+    ref={useTourTarget('menu')}
+    icon={icons.menu}
+    size={24}
+    label={strings.order_details}
+    onPress={() => step.screen.toggleDrawer?.()}
+    testID={testids.common.drawer}
+    style={linkStyles.container}
+  />
 );
 
 const hasChat = (quest: Quest | undefined) => !!quest && isChatActive(quest);
 
 const ChatButton = ({ step }: { step: Step }) => (
-  <ChatHeaderBadge task={{ ...step.opened, ...step.screen }} />
+  <ChatHeaderBadge ref={useTourTarget('call')} task={{ ...step.opened, ...step.screen }} />
 );
 
 export function PickingButtons({ step, navigation }: Props) {
@@ -69,14 +66,11 @@ export function PickingButtons({ step, navigation }: Props) {
   };
   return (
     <>
-      <TourTarget name="call">
-        {' '}
-        {hasChat(step.opened.quest) ? (
-          <ChatButton step={step} />
-        ) : (
-          <CallButton onPress={onPressCall} />
-        )}
-      </TourTarget>
+      {hasChat(step.opened.quest) ? (
+        <ChatButton step={step} />
+      ) : (
+        <CallButton onPress={onPressCall} />
+      )}
       <SupportButton navigation={navigation} />
       <MenuButton step={step} />
     </>
@@ -89,14 +83,11 @@ export function DeliveryButtons(props: Props & { hasChatAndSupport: boolean }) {
   const { quest } = step.opened;
   return (
     <>
-      <TourTarget name="call">
-        {' '}
-        {hasChatAndSupport && hasChat(quest) ? (
-          <ChatButton step={step} />
-        ) : (
-          <CallButton onPress={() => quest && showCallCustomerModal(quest)} />
-        )}
-      </TourTarget>
+      {hasChatAndSupport && hasChat(quest) ? (
+        <ChatButton step={step} />
+      ) : (
+        <CallButton onPress={() => quest && showCallCustomerModal(quest)} />
+      )}
       {hasChatAndSupport ? <SupportButton navigation={navigation} /> : null}
       <MenuButton step={step} />
     </>
