@@ -23,6 +23,7 @@ export type ButtonProps = {
   onFocus?: () => void;
   disabled?: boolean;
   isLoading?: boolean;
+  indicatorColor?: string;
   testID?: string;
 };
 
@@ -37,6 +38,7 @@ export function Button({
   onFocus,
   disabled = false,
   isLoading = false,
+  indicatorColor = 'black',
   testID,
 }: ButtonProps) {
   const { height } = StyleSheet.flatten(containerStyle) ?? {};
@@ -54,7 +56,7 @@ export function Button({
       style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
     >
       {isLoading ? (
-        <ActivityIndicator size="large" color="black" />
+        <ActivityIndicator size="large" color={indicatorColor} />
       ) : (
         <>
           {image ? (

@@ -80,7 +80,8 @@ export function PickingButtons({ step, navigation }: Props) {
 export function DeliveryButtons(props: Props & { hasChatAndSupport: boolean }) {
   const { step, navigation, hasChatAndSupport } = props;
   const { showCallCustomerModal } = useSession();
-  const { quest } = step.opened;
+  // The map changes its order while it is open.
+  const quest = step.screen.quest ?? step.opened.quest;
   return (
     <>
       {hasChatAndSupport && hasChat(quest) ? (

@@ -13,4 +13,4 @@ export function StoreMarker({ quest, onPress }: { quest: Quest; onPress?: () => 
   );
 }
 
-const styles = StyleSheet.create({ pin: { width: 40, height: 40 } });
+const styles = StyleSheet.create({ pin: { width: 36, height: 44 } });

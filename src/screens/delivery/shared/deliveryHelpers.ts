@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
 import { type ReattemptRecord } from '@/model/Submission';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
@@ -12,6 +13,14 @@ import { icons } from '@/theme/icons';
 /** Translates a backend code. Anything that is not a string key is returned unchanged. */
 export const getStringLanguage = (key: string): string =>
   strings.getString(key, strings.getLanguage()) || key;
+
+/** The labels of the payment mode and, if there is one, of the means of payment at the door. */
+export function paymentLabelsOf(order: Quest): string[] {
+  const { paymentMode, payOnDeliveryType } = order.pickingAndDelivery?.paymentInfo ?? {};
+  if (!paymentMode) return [];
+  const codes = payOnDeliveryType ? [paymentMode, payOnDeliveryType] : [paymentMode];
+  return codes.map((code) => getStringLanguage(code.toLowerCase()));
+}
 
 export type ReattemptDayCounter = Pick<
   ReattemptRecord,

@@ -1,9 +1,27 @@
-import { type Quest } from '@/model/Quest';
+import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
+import { type TaskPageParams } from '@/model/routeParams/task';
+import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { generateCode } from '@/services/api/restApi';
 import { k } from '@/services/config';
 import { type SessionFunctions } from '@/services/session';
 import { store } from '@/store/store';
-import { geofenceSettingsOf, hasCustomerPin } from './orderRules';
+import { SubmissionActions } from '@/store/submission/actions';
+import { geofenceSettingsOf, hasCustomerPin, schemaOf } from './orderRules';
+
+/** Reports the arrival at the store in the background. An order is marked even if its request fails. */
+export function reportAtStore(batch: readonly Quest[], forms: TaskPageParams): void {
+  for (const order of batch) {
+    void updateQuestInProgressStatus(
+      order,
+      DELIVERY_STATUS.AT_STORE,
+      schemaOf(order, forms),
+      null,
+      {
+        updateQuestsByUser: order === batch.at(-1),
+      },
+    ).then(() => store.dispatch(SubmissionActions.setAtStore(true, order.id)));
+  }
+}
 
 /** Has the backend send the customer a PIN, if the order needs one. A lost PIN can be resent. */
 export function sendCustomerPin(order: Quest): void {

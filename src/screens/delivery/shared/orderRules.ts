@@ -46,6 +46,10 @@ export const isHandled = (record: SubmissionRecord | undefined): boolean =>
   record?.localState === SUBMISSION_STEP.SUBMITTED ||
   record?.isReady === true;
 
+/** Still to be visited. An order that waits for another attempt is left out until it is retried. */
+export const isPending = (record: SubmissionRecord | undefined): boolean =>
+  !isHandled(record) && !record?.flags.includes(SUBMISSION_FLAGS.QUEST_REATTEMPT);
+
 /** The PIN goes to the customer's phone, so without a valid number there is none. */
 export const hasCustomerPin = (order: Quest, record: SubmissionRecord | undefined): boolean =>
   order.pickingAndDelivery?.meta?.pinRequired === true &&

@@ -1,0 +1,59 @@
+import { waitFor } from '@testing-library/react-native';
+import { type SubmissionRecord } from '@/model/Submission';
+import { links } from '@/platform/lifecycle/links';
+import { testQuest } from '@/services/quests/testQuest';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { createSubmissionRecord } from '@/store/submission/record';
+import { logInAs } from '@/testing';
+import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
+import { startNavigation } from './startNavigation';
+
+const open = jest.spyOn(links, 'open');
+const recordOf = (id: string) => store.getState().submission.quests[id];
+const seed = (id: string, record: Partial<SubmissionRecord> = {}) =>
+  store.dispatch(SubmissionActions.setNewSubmission({ ...createSubmissionRecord(id), ...record }));
+
+beforeEach(async () => {
+  open.mockResolvedValue();
+  await logInAs();
+});
+
+it.each([
+  ['questsToStore', 'DRIVE_TO_STORE', 'startedNavigationToStore'],
+  ['questsToReturn', 'ENROUTE_TO_RETURN', 'startedNavigationReturn'],
+] as const)('leads to the store with %s', async (list, status, flag) => {
+  const { params, orders } = startDeliveries(2);
+  orders.forEach(({ id }) => seed(id, { isReady: list === 'questsToReturn' }));
+  await startNavigation({ ...params, [list]: orders }, 'Waze');
+
+  expect(open.mock.lastCall?.[0]).toMatch(
+    /livemap\/directions\?to=ll.19.4187,-99.1608&navigate=yes$/,
+  );
+  expect(orders.map(({ id }) => recordOf(id)?.[flag])).toEqual([true, true]);
+  await waitFor(() =>
+    expect(reportedStatuses().sort()).toEqual(orders.map(({ id }) => `${id} ${status}`)),
+  );
+});
+
+it('opens an installed Waze at the corrected address', async () => {
+  const { params } = startDeliveries(1);
+  const { id } = params.quest;
+  const addressSuggested = { dropOffLocation: { latitude: 1, longitude: 2 } };
+  seed(id, { addressSuggested, flags: ['CLIENT_NOT_AVAILABLE'] });
+  jest.spyOn(links, 'canOpen').mockResolvedValueOnce(true);
+  await startNavigation({ ...params, questsToReturn: [], questsToStore: [] }, 'Waze');
+
+  expect(open).toHaveBeenLastCalledWith('waze://?ll=1,2&navigate=yes');
+  expect(recordOf(id)).toMatchObject({ startedNavigation: true, flags: [] });
+  await waitFor(() => expect(reportedStatuses()).toEqual([`${id} ENROUTE_TO_DROPOFF`]));
+});
+
+it('leads a trainee to the store without starting a leg', async () => {
+  const quest = testQuest({ type: 'Dummy', location: { latitude: 3, longitude: 4 } });
+  seed(quest.id);
+  await startNavigation({ quest, questsToReturn: [], questsToStore: [], schema: {} }, 'Google');
+
+  expect(open.mock.lastCall?.[0]).toMatch(/\/maps\/dir\/\?api=1&destination=3,4$/);
+  expect(recordOf(quest.id)?.startedNavigation).toBe(false);
+});
