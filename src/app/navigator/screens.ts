@@ -129,6 +129,14 @@ const loaders: Loaders = {
     import('@/screens/forms/evidence/ModalFormBarcodeScan').then((m) => m.ModalFormBarcodeScan),
   'App/FormDeliverySignature': () =>
     import('@/screens/forms/evidence/SignatureCaptureScreen').then((m) => m.SignatureCaptureScreen),
+  'FormDeliveryPickupOrder/PickingList': () =>
+    import('@/screens/delivery/pickup/DeliveryPickupOrder').then((m) => m.DeliveryPickupOrder),
+  'FormDeliveryMap/PickingList': () =>
+    import('@/screens/delivery/map/DeliveryMap').then((m) => m.DeliveryMap),
+  'FormDeliveryFullRoute/PickingList': () =>
+    import('@/screens/delivery/map/DeliveryFullRoute').then((m) => m.DeliveryFullRoute),
+  'FormDeliveryRecomendation/PickingList': () =>
+    import('@/screens/delivery/door/DeliveryRecommendation').then((m) => m.DeliveryRecommendation),
   // Development builds only.
   ...(settings.devTools && {
     'AuthStack/ModalQrScan': () => import('../environment/ModalQrScan').then((m) => m.ModalQrScan),

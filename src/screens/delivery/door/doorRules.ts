@@ -1,0 +1,20 @@
+import { type Quest } from '@/model/Quest';
+import { type TaskPageParams } from '@/model/routeParams/task';
+import { batchOf, isPending, type Records, sortByRoute } from '../shared/orderRules';
+
+/**
+ * The order at whose door the worker stands. A resumed batch opens with its next open order, which
+ * the worker may not have driven to yet.
+ */
+export function orderAtDoor(params: TaskPageParams, records: Records): Quest | undefined {
+  return [params.quest, ...sortByRoute(batchOf(params), records)].find(
+    ({ id }) => records[id]?.atDropOff && isPending(records[id]),
+  );
+}
+
+/** What the customer pays, with the currency symbol. */
+export function amountOf({ country, pickingAndDelivery: order }: Quest): string {
+  const due = order?.paymentInfo?.amount;
+  const amount = due ? Number(due).toFixed(2) : (order?.orderInfo?.totalAmount ?? '');
+  return `${country?.currencySymbol ?? ''}${amount}`;
+}

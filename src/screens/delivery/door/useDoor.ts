@@ -1,0 +1,103 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useStable } from '@/lib/useStable';
+import { PICKING_TYPES } from '@/model/Quest';
+import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { checkOrderStatus, getTaskStack } from '@/screens/picking/shared/checkOrderStatus';
+import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { CommsSelector } from '@/store/selectors/comms';
+import { SubmissionSelector } from '@/store/selectors/submission';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { analyticsTaxonomies } from '@/utils';
+import {
+  batchOf,
+  deliveryMapParams,
+  isPending,
+  needsPinEntry,
+  schemaOf,
+} from '../shared/orderRules';
+import { removeCoveredRoute } from '../shared/taskStack';
+import { orderAtDoor } from './doorRules';
+
+/** The misspelling is analytics data. */
+const SOURCE = 'DELIVERY_RECOMENDATION_SCREEN';
+const { DELIVERY_RECOMMENDATIONS, DELIVERY_MAP, DELIVERY_SIGNATURE, PIN_SCREEN } = SUBMISSION_STEP;
+
+export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomendation'>) {
+  const { params } = route;
+  const { batchedQuests, schemas, onNavigateBack } = params;
+  const { showCallCustomerModal } = useSession();
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const [isWarningOfMessages, setWarningOfMessages] = useState(false);
+  const [arrivedOrder] = useState(() => orderAtDoor(params, store.getState().submission.quests));
+
+  const batch = batchOf(params);
+  const order = arrivedOrder ?? params.quest;
+  const schema = order === params.quest ? params.schema : schemaOf(order, params);
+  const orderParams = { quest: order, schema, batchedQuests, schemas };
+  const record = useAppSelector((state) => SubmissionSelector.getSubmission(state, order.id));
+  const isAtDoor = !!arrivedOrder && isPending(record);
+  const needsPin = needsPinEntry(order, record);
+
+  useDrawerButton(navigation, () => {
+    const reported = (batch.length > 1 && batch[0]) || order;
+    analyticsTaxonomies(reported, 'SELECT_HAMBURGER_MENU', SOURCE);
+  });
+
+  const events = useStable({
+    onOpen() {
+      if (!arrivedOrder) return;
+      if (order !== params.quest) navigation.setParams({ quest: order, schema });
+      void checkOrderStatus(order, navigation);
+      for (const { id } of batch) {
+        dispatch(SubmissionActions.setCurrentStep(DELIVERY_RECOMMENDATIONS, id));
+      }
+    },
+    leaveForMap: () => navigation.replace(DELIVERY_MAP, deliveryMapParams(params)),
+  });
+  useEffect(() => events.onOpen(), [events]);
+
+  // Going back must never land at the door of an order that is done with.
+  useEffect(() => {
+    if (isAtDoor) return;
+    if (isFocused) return events.leaveForMap();
+    const leaveStack = () => removeCoveredRoute(navigation, DELIVERY_RECOMMENDATIONS);
+    leaveStack();
+    return getTaskStack(navigation).addListener('state', leaveStack);
+  }, [isAtDoor, isFocused, events, navigation]);
+
+  return {
+    order,
+    record,
+    isAtDoor,
+    needsPin,
+    isWarningOfMessages,
+    closeWarning: () => setWarningOfMessages(false),
+    callCustomer: () => showCallCustomerModal(order, SOURCE, schema),
+    reportWrongAddress: () =>
+      navigation.navigate(SUBMISSION_STEP.SEARCH_ADDRESS, {
+        ...orderParams,
+        navigation,
+        source: CORRECT_ADDRESS_SOURCES.DELIVERY_RECOMENDATION,
+      }),
+    navigateToNextScreen() {
+      if (CommsSelector.getUnreadMessagesCount(store.getState(), order.id) > 0) {
+        return setWarningOfMessages(true);
+      }
+      if (!record?.startedNavigation) {
+        return dispatch(SubmissionActions.setStartedNavigation(true, order.id));
+      }
+      const isDelivery = PICKING_TYPES.includes(order.type);
+      const next = { ...orderParams, onNavigateBack, isDelivery };
+      // Unlike `push`, a double press opens one screen.
+      navigation.navigate(needsPin ? PIN_SCREEN : DELIVERY_SIGNATURE, next);
+      void checkOrderStatus(order, navigation);
+    },
+  };
+}

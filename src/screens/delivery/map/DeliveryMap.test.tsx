@@ -1,0 +1,131 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { type SubmissionRecord } from '@/model/Submission';
+import { type Coordinates } from '@/model/wire';
+import { location } from '@/platform/location/location';
+import { store } from '@/store/store';
+import { alerts, backend, renderScreen } from '@/testing';
+import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
+import { testids } from '@/theme/testids';
+import { DeliveryMap } from './DeliveryMap';
+import { type MapParams } from './mapRules';
+
+jest.mock('./LegMap', () => ({ LegMap: () => null }));
+
+/** Every order starts with the same record. */
+const openMap = (params: MapParams, record: Partial<SubmissionRecord>) =>
+  renderScreen(DeliveryMap, 'FormDeliveryMap', params, {
+    records: Object.fromEntries((params.batchedQuests ?? []).map(({ id }) => [id, record])),
+  });
+
+const arrivalButton = () => screen.getByTestId(testids.delivery.mapArrivedStoreOrDestination);
+const pressArrived = () => fireEvent.press(arrivalButton());
+const recordOf = (id: string) => store.getState().submission.quests[id];
+
+const inGeofence = { startedNavigation: true, geofenceAtDropoff: 'ENTER' } as const;
+
+function standAt(point: Coordinates, mock = false) {
+  const coords = { ...point, accuracy: 5, altitude: null, heading: null, speed: null };
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockResolvedValue({ coords, mock, timestamp: 1 });
+}
+
+it('keeps the worker on the map when the arrival fails, and reports a double press once', async () => {
+  const { params } = startDeliveries(1, { settings: { allowWarnings: true } });
+  const { id } = params.quest;
+  backend.world.outages.push({ path: '/in-progress', answer: 500, times: 1 });
+  const { stack } = await openMap(params, { ...inGeofence, numberReattempts: 1 });
+
+  pressArrived();
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  expect(alerts.mock.lastCall?.[1]).toMatch(/TraceId: \w{16}$/);
+  expect(recordOf(id)?.atDropOff).toBe(false);
+
+  const { onClick } = arrivalButton().props as { onClick: (event: object) => void };
+  act(() => [1, 2].forEach(() => onClick({})));
+  await waitFor(() => expect(stack()).toEqual(['FormDeliveryRecomendation']));
+  expect(reportedStatuses()).toEqual([`${id} AT_DROPOFF_RETRYING`]);
+  expect(backend.world.asked.filter(({ path }) => path.includes('scoring'))).toHaveLength(2);
+});
+
+it('goes on with the arrival when the fast-track alert has no count to show', async () => {
+  const { params } = startDeliveries(1, { settings: { allowWarnings: true } });
+  const body = { showAlert: true, alertType: 'warning', totalCurrentAlerts: 0, totalAlerts: 3 };
+  backend.world.outages.push({ path: '/scoring', answer: 200, body });
+  const { stack } = await openMap(params, inGeofence);
+  pressArrived();
+  await waitFor(() => expect(stack()).toEqual(['FormDeliveryRecomendation']));
+});
+
+it('ends a far-away arrival at the door, with nothing left over or under it', async () => {
+  const { params } = startDeliveries(2);
+  const { stack, currentRoute } = await openMap(params, { startedNavigation: true });
+  pressArrived();
+  fireEvent.press(await screen.findByText(strings.continue_away_from_destination));
+  expect(currentRoute()).toMatchObject({ params: { source: 'CONTINUE_FAR_FROM_DROP_OFF' } });
+
+  await act((currentRoute()?.params as { onConfirm: () => Promise<void> }).onConfirm);
+  expect(stack()).toEqual(['FormDeliveryRecomendation']);
+  expect(reportedStatuses()).toEqual([`${params.quest.id} AT_DROPOFF`]);
+});
+
+it('takes the arrival at the store only from a real position nearby, for every order', async () => {
+  const { params, orders } = startDeliveries(2);
+  const storePosition = params.quest.location as Coordinates;
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(false);
+  const { stack } = await openMap(
+    { ...params, driveToStore: true },
+    { startedNavigationToStore: true },
+  );
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.locationRequestTitle));
+
+  standAt(storePosition, true);
+  pressArrived();
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.mocked_gps_title));
+  await waitFor(() => expect(arrivalButton()).toBeEnabled());
+
+  standAt({ ...storePosition, latitude: storePosition.latitude + 0.005 });
+  pressArrived();
+  fireEvent.press(await screen.findByText(strings.understood));
+  expect(reportedStatuses()).toEqual([]);
+
+  standAt(storePosition);
+  pressArrived();
+  await waitFor(() => expect(orders.map(({ id }) => recordOf(id)?.atStore)).toEqual([true, true]));
+  expect(stack()).toEqual(['FormDeliveryPickupOrder']);
+});
+
+it('reports each returned order with its own form', async () => {
+  const { params, orders } = startDeliveries(3, {}, ['AT_STORE_TO_RETURN']);
+  const [, failing, last] = orders;
+  backend.world.outages.push({ path: `${failing.id}/in-progress`, answer: 500 });
+  const { currentRoute } = await openMap(
+    { ...params, questsToReturn: [failing, last] },
+    { isReady: true, startedNavigationReturn: true, headerAnswers: { 0: 'x', 1: 'x', 2: 'x' } },
+  );
+  pressArrived();
+
+  await waitFor(() => expect(currentRoute()?.name).toBe('FormDeliverySummary'));
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  expect(backend.world.progress).toMatchObject([
+    { questId: last.id, additionalData: { evidenceEventData: [{ title: 'Form 2' }] } },
+  ]);
+  expect(orders.map(({ id }) => recordOf(id)?.atStoreToReturn)).toEqual([false, false, true]);
+});
+
+it('gives way to the summary when no order is pending', async () => {
+  const { stack } = await openMap(startDeliveries(2).params, { isReady: true });
+  expect(stack()).toEqual(['FormDeliverySummary']);
+});
+
+it('asks for an invalid address to be corrected before navigating', async () => {
+  const { params } = startDeliveries(1, { order: { meta: { invalidAddress: true } } });
+  const { currentRoute, getSession } = await openMap(params, {});
+  fireEvent.press(screen.getByTestId(testids.delivery.mapNavigate));
+  fireEvent.press(screen.getByText(strings.confirm_address));
+  expect(getSession().showingNavigationOptions).toBe(false);
+  expect(currentRoute()).toMatchObject({
+    name: 'FormSearchAdress',
+    params: { source: 'INCORRECT_ADDRESS_MODAL' },
+  });
+});

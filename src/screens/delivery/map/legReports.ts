@@ -1,0 +1,96 @@
+import { strings } from '@/locales';
+import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
+import { SUBMISSION_FLAGS } from '@/model/Submission';
+import { showAlert } from '@/platform/dialogs/alert';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import {
+  analyticsTaxonomies,
+  analyticsTrack,
+  updateQuestInProgressStatus,
+  withTraceId,
+} from '@/utils';
+import { getCustomerInfoAddress, schemaOf } from '../shared/orderRules';
+import { type Leg, type MapParams } from './mapRules';
+
+/** On iOS an alert that opens while the loading overlay closes is dismissed with it. */
+const ALERT_DELAY_MS = 500;
+
+export const recordOf = (order: Quest | undefined) =>
+  order && store.getState().submission.quests[order.id];
+
+/** Sends a task event with the properties of the stop before the one on screen. */
+export function trackLegEvent(
+  leg: Leg,
+  event: string,
+  source: 'ENROUTE_TO_DROPOFF_SCREEN' | 'BACK_TO_STORE_SCREEN',
+  { order = leg.order, backToStore = false } = {},
+) {
+  const previousTaskId = recordOf(leg.order)?.previousQuestId;
+  const previous = leg.batch.find(({ id }) => id === previousTaskId);
+  const { address, dropOffLocation = {} } = getCustomerInfoAddress(previous, recordOf(previous));
+  analyticsTaxonomies(order, event, source, {
+    backToStore,
+    previousTaskId,
+    previousOrderAddress: address,
+    previousOrderLocation: dropOffLocation,
+  });
+}
+
+function alertFailure(traceId: string) {
+  const text = withTraceId(strings.networkErrorUpdateStatus, traceId);
+  setTimeout(
+    () => showAlert(strings.errorOops, text, [{ text: strings.ok }], { cancelable: false }),
+    ALERT_DELAY_MS,
+  );
+}
+
+/** Resolves to whether the backend took the arrival; if not, the worker gets an alert. */
+export async function reportAtDropOff(leg: Leg): Promise<boolean> {
+  const { order, schema } = leg;
+  const record = recordOf(order);
+  const { AT_DROPOFF, AT_DROPOFF_RETRYING } = DELIVERY_STATUS;
+  trackLegEvent(leg, 'SELECT_AT_DROPOFF', 'ENROUTE_TO_DROPOFF_SCREEN');
+  const status = record?.numberReattempts ? AT_DROPOFF_RETRYING : AT_DROPOFF;
+  const { error, traceId } = await updateQuestInProgressStatus(order, status, schema);
+
+  analyticsTrack(error ? 'arrived_dropoff_failed' : 'arrived_dropoff_success', {
+    deliveryTime: order.pickingAndDelivery?.deliveryWindowEndTime,
+    address: getCustomerInfoAddress(order, record).address,
+    questId: order.id,
+  });
+  if (error) {
+    alertFailure(traceId);
+    return false;
+  }
+  store.dispatch(SubmissionActions.setAtDropOff(true, order.id));
+  store.dispatch(
+    SubmissionActions.removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, order.id),
+  );
+  return true;
+}
+
+/** Reports each order by itself. `onAccepted` is called once, for the first that goes through. */
+export async function reportBackAtStore(leg: Leg, forms: MapParams, onAccepted: () => void) {
+  const orders = leg.questsToReturn;
+  let isFirst = true;
+  await Promise.all(
+    orders.map(async (order) => {
+      trackLegEvent(leg, 'SELECT_BACK_AT_STORE', 'BACK_TO_STORE_SCREEN', {
+        order,
+        backToStore: true,
+      });
+      const { error, traceId } = await updateQuestInProgressStatus(
+        order,
+        DELIVERY_STATUS.AT_STORE_TO_RETURN,
+        schemaOf(order, forms),
+        null,
+        { updateQuestsByUser: order === orders.at(-1) },
+      );
+      if (error) return alertFailure(traceId);
+      store.dispatch(SubmissionActions.setAtStoreToReturn(true, order.id));
+      if (isFirst) onAccepted();
+      isFirst = false;
+    }),
+  );
+}

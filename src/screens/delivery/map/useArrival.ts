@@ -1,0 +1,121 @@
+import { useRef, useState } from 'react';
+import { pause } from '@/lib/pause';
+import { useExclusive } from '@/lib/useExclusive';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { strings } from '@/locales';
+import { type GeofenceProblemsSource } from '@/model/routeParams/delivery';
+import { type TaskPageParams } from '@/model/routeParams/task';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { showAlert } from '@/platform/dialogs/alert';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { store } from '@/store/store';
+import { UserActions } from '@/store/user';
+import { removeDropOffFences, reportAtStore } from '../shared/dropOff';
+import { geofenceSettingsOf } from '../shared/orderRules';
+import { closeRoutesOver } from '../shared/taskStack';
+import { recordOf, reportAtDropOff, reportBackAtStore } from './legReports';
+import { type ArrivalDecision, decideArrival, isAtStore, type Leg } from './mapRules';
+import { isCompleteAlert, type ModalFastTrackHandle } from './ModalFastTrack';
+import { type FastTrackScore, useFastTrack } from './useFastTrack';
+import { useWorkerPosition } from './useWorkerPosition';
+
+/** Lets the fast-track dialog close before the next one opens. */
+const AFTER_ALERT_MS = 500;
+
+type Obstacle = Exclude<ArrivalDecision, { kind: 'arrived' }> | { kind: 'farFromStore' };
+
+/** The arrival button: decides whether the arrival counts, reports it and leaves the map. */
+export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: TaskPageParams) {
+  const { order } = leg;
+  const { removeGeoFence } = useSession();
+  const isMounted = useIsMounted();
+  const { isBusy, runExclusive } = useExclusive();
+  const { position, isLocating, locate } = useWorkerPosition(leg.mode === 'toStore');
+  const [postFastTrack] = useFastTrack();
+  const fastTrackDialog = useRef<ModalFastTrackHandle>(null);
+  const [score, setScore] = useState<FastTrackScore>({});
+  const [obstacle, setObstacle] = useState<Obstacle>();
+  const [isReporting, setReporting] = useState(false);
+
+  /** The worker may have left meanwhile, or be on a screen over the map. */
+  function leaveFor(
+    route: 'FormDeliverySummary' | 'FormDeliveryRecomendation' | 'FormDeliveryPickupOrder',
+  ) {
+    if (!isMounted.current) return;
+    closeRoutesOver(navigation, SUBMISSION_STEP.DELIVERY_MAP);
+    if (route === SUBMISSION_STEP.DELIVERY_SUMMARY) navigation.navigate(route, nextParams);
+    else navigation.replace(route, nextParams);
+  }
+
+  async function arriveAtStore() {
+    const located = await locate();
+    if (located === 'mocked') showAlert(strings.mocked_gps_title, strings.mocked_gps_message);
+    if (typeof located !== 'object') return;
+    if (!isAtStore(order, located)) return setObstacle({ kind: 'farFromStore' });
+    reportAtStore(leg.batch, nextParams);
+    leaveFor(SUBMISSION_STEP.DELIVERY_PICKUP_ORDER);
+  }
+
+  async function updateStatusAtDropoff() {
+    const isAccepted = await reportAtDropOff(leg);
+    setReporting(false);
+    if (!isAccepted) return;
+    await removeDropOffFences(order, removeGeoFence);
+    const { DELIVERY_SUMMARY, DELIVERY_RECOMMENDATIONS } = SUBMISSION_STEP;
+    leaveFor(order.meta?.brand?.isSummaryEnabled ? DELIVERY_SUMMARY : DELIVERY_RECOMMENDATIONS);
+  }
+
+  async function updateStatus() {
+    if (leg.mode === 'return') {
+      return reportBackAtStore(leg, nextParams, () => leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY));
+    }
+    const decision = decideArrival(order, recordOf(order), store.getState().user, Date.now());
+    if (decision.kind !== 'arrived') return setObstacle(decision);
+    setReporting(geofenceSettingsOf(order).isEnabled === true);
+    await updateStatusAtDropoff();
+  }
+
+  /** Resolves to true if an alert opened; the arrival then goes on once it is closed. */
+  async function alertIfTooFast() {
+    if (!order.meta?.brand?.allowWarnings || !recordOf(order)?.startedNavigation) return false;
+    const userId = order.reservation?.userId ?? '';
+    const result = await postFastTrack({ questId: order.id, type: 'FAST_TRACK', userId });
+    if (!result?.showAlert || !isCompleteAlert(result)) return false;
+    setScore(result);
+    fastTrackDialog.current?.toggle('opened');
+    return true;
+  }
+
+  function navigateToGeofenceProblems(source: GeofenceProblemsSource) {
+    setObstacle(undefined);
+    navigation.navigate(SUBMISSION_STEP.GEOFENCE_PROBLEMS, {
+      ...nextParams,
+      source,
+      onConfirm: async () => {
+        // One reason buys one arrival: this ends any permission that support had granted.
+        store.dispatch(UserActions.setGeolocationFallback(String(Date.now())));
+        await runExclusive(updateStatusAtDropoff);
+      },
+    });
+  }
+
+  return {
+    position,
+    isBusy,
+    isLoading: isLocating || isReporting,
+    obstacle,
+    dismissObstacle: () => setObstacle(undefined),
+    navigateToGeofenceProblems,
+    fastTrack: {
+      ...score,
+      ref: fastTrackDialog,
+      onPrimaryButtonPress: () => void runExclusive(() => pause(AFTER_ALERT_MS).then(updateStatus)),
+    },
+    handleAtDropoffButtonPressed: () =>
+      void runExclusive(async () => {
+        if (leg.mode === 'toStore') return arriveAtStore();
+        if (!(await alertIfTooFast())) await updateStatus();
+      }),
+  };
+}

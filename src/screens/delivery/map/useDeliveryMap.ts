@@ -1,0 +1,84 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useStable } from '@/lib/useStable';
+import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
+import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { useAppSelector } from '@/store/hooks';
+import { SubmissionSelector } from '@/store/selectors/submission';
+import { k, sendDeliveryNotification, storage } from '@/utils';
+import { depthOf } from '../shared/taskStack';
+import { trackLegEvent } from './legReports';
+import { legOf, needsAddressCheck } from './mapRules';
+
+export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryMap'>) {
+  const { params } = route;
+  const { showNavigationOptions } = useSession();
+  const records = useAppSelector(SubmissionSelector.getSubmissions);
+  const isFocused = useIsFocused();
+  const [isAskingForAddress, setAskingForAddress] = useState(false);
+
+  const leg = legOf(params, records);
+  const { mode, order, schema, batch } = leg;
+  const routeParams = { quest: order, schema, batchedQuests: batch, schemas: params.schemas };
+  const nextParams = { ...routeParams, onNavigateBack: params.onNavigateBack };
+
+  useDrawerButton(navigation, () => {
+    const source = mode === 'return' ? 'BACK_TO_STORE_SCREEN' : 'ENROUTE_TO_DROPOFF_SCREEN';
+    trackLegEvent(leg, 'SELECT_HAMBURGER_MENU', source, {
+      order: batch.length > 1 ? batch[0] : order,
+    });
+  });
+
+  const actions = useStable({
+    onOpen() {
+      void storage.set(k.storageKeys.NAVIGATION_PREF, '');
+      if (leg.isOver) return;
+      void checkOrderStatus(order, navigation);
+      sendDeliveryNotification(order);
+    },
+    leaveForSummary() {
+      const summary = SUBMISSION_STEP.DELIVERY_SUMMARY;
+      if (depthOf(navigation, summary) > 0) navigation.navigate(summary, nextParams);
+      else navigation.replace(summary, { ...nextParams, batchFlow: params.batchFlow });
+    },
+    goToFullRoute() {
+      trackLegEvent(leg, 'SELECT_MANAGE_ROUTE', 'ENROUTE_TO_DROPOFF_SCREEN');
+      navigation.navigate(SUBMISSION_STEP.DELIVERY_FULL_ROUTE, routeParams);
+    },
+  });
+  useEffect(() => actions.onOpen(), [actions]);
+  useEffect(() => {
+    if (isFocused && leg.isOver) actions.leaveForSummary();
+  }, [isFocused, leg.isOver, actions]);
+
+  // The header and the drawer take their order from the route's params.
+  const isOtherOrder = order.id !== params.quest.id;
+  useEffect(() => {
+    if (isOtherOrder) navigation.setParams({ quest: order, schema });
+  }, [isOtherOrder, navigation, order, schema]);
+
+  return {
+    leg,
+    records,
+    nextParams,
+    isFocused,
+    isAskingForAddress,
+    goToFullRoute: actions.goToFullRoute,
+    onPressNavigate() {
+      if (needsAddressCheck(order, records[order.id])) return setAskingForAddress(true);
+      const toStore = mode === 'toStore' ? batch : [];
+      showNavigationOptions(order, params.questsToReturn, toStore, batch, schema, params.schemas);
+    },
+    onConfirmAddress() {
+      setAskingForAddress(false);
+      navigation.navigate(SUBMISSION_STEP.SEARCH_ADDRESS, {
+        ...nextParams,
+        source: CORRECT_ADDRESS_SOURCES.INCORRECT_ADDRESS_MODAL,
+      });
+    },
+  };
+}

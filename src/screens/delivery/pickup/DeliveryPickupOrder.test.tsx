@@ -1,0 +1,91 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { k } from '@/services/config';
+import { testQuest } from '@/services/quests/testQuest';
+import { kvstorage } from '@/services/storage/storage';
+import { backend, renderScreen } from '@/testing';
+import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
+import { testids } from '@/theme/testids';
+import { DeliveryPickupOrder } from './DeliveryPickupOrder';
+import { departureTiming } from './pickupRules';
+
+const PICKUP = 'FormDeliveryPickupOrder';
+const confirmButton = () => screen.getByTestId(testids.delivery.buttonOrder);
+const injecting = { ordersHandler: true, orderInjectionPickingSplit: true };
+
+it('picks out each order with its own PIN and fences, and moves on after the last', async () => {
+  const { params, orders } = startDeliveries(2, { order: { meta: { pinRequired: true } } });
+  const [unreachable, second] = orders;
+  const addGeoFence = jest.fn();
+  backend.world.outages.push({ path: `${unreachable.id}/in-progress`, answer: 500 });
+  const { stack } = await renderScreen(DeliveryPickupOrder, PICKUP, params, {
+    session: { addGeoFence },
+    records: { [unreachable.id]: { flags: ['INVALID_PHONE_NUMBER'] }, [second.id]: {} },
+  });
+
+  fireEvent.press(confirmButton());
+  await waitFor(() => expect(addGeoFence).toHaveBeenCalledTimes(2));
+  fireEvent.press(screen.getByText(/^Mateo R/));
+  await waitFor(() => expect(confirmButton()).toBeEnabled());
+  fireEvent.press(confirmButton());
+  // Another chip is selected while the last request runs.
+  fireEvent.press(screen.getByText(/^Lucía H/));
+
+  await waitFor(() => expect(stack()).toEqual(['FormDeliveryMap']));
+  expect(reportedStatuses()).toEqual([`${second.id} PICKED_OUT`]);
+  const center = second.pickingAndDelivery?.dropOffLocation;
+  expect(addGeoFence.mock.calls.slice(2)).toEqual([
+    [k.PREFIX_GEOFENCE + second.id, center, 120],
+    [k.PREFIX_NEARGEOFENCE + second.id, center, 300],
+  ]);
+  await waitFor(() => expect([...backend.world.deliveryCodes.keys()]).toEqual([second.id]));
+});
+
+it('asks before an early start', async () => {
+  const meta = {
+    store: { ...injecting, deliveryTimeLimit: 30 },
+    brand: { isSummaryEnabled: true },
+  };
+  const { params } = startDeliveries(1, { task: { meta } });
+  const { stack } = await renderScreen(DeliveryPickupOrder, PICKUP, params, {
+    records: { [params.quest.id]: {} },
+  });
+  fireEvent.press(confirmButton());
+  fireEvent.press(screen.getByText(strings.delivery_modal_iniciar));
+  await waitFor(() => expect(stack()).toEqual(['FormDeliverySummary']));
+  expect(reportedStatuses()).toEqual([`${params.quest.id} PICKED_OUT`]);
+});
+
+it.each([
+  [1, true],
+  [2, false],
+])('announces an added order; after %i explanations, explains: %s', async (shown, explains) => {
+  const { params, orders } = startDeliveries(2);
+  kvstorage.set(k.storageKeys.INJECTING_QUEST + orders[1].id, '1');
+  kvstorage.set(k.storageKeys.BATCHING_DELIVERY_MODAL_COUNTER, shown);
+  await renderScreen(DeliveryPickupOrder, PICKUP, params);
+
+  if (explains) fireEvent.press(screen.getByText(strings.batch_modal_button));
+  expect(await screen.findByText(strings.batch_total_value_toast_title)).toBeOnTheScreen();
+  expect(screen.queryByText(strings.batch_modal_title)).toBeNull();
+  expect(kvstorage.getNumber(k.storageKeys.BATCHING_DELIVERY_MODAL_COUNTER)).toBe(2);
+  expect(kvstorage.getBoolean(k.storageKeys.INJECTING_QUEST_SHOWED_ALERT + orders[1].id)).toBe(
+    true,
+  );
+});
+
+it.each<[number | null, string, object]>([
+  [30, '12:31:00', { early: 1, late: 0 }],
+  [30, '12:30:59', { early: 0, late: 0 }],
+  [30, '12:29:59', { early: 0, late: 1 }],
+  [0, '12:01:00', { early: 1, late: 0 }],
+  [0, '11:00:00', { early: 0, late: 0 }],
+  [null, '13:00:00', { early: 0, late: 0 }],
+])('with a limit of %s minutes, an order due at %s is %j at noon', (limit, due, timing) => {
+  const order: Quest = testQuest({
+    meta: { store: { ...injecting, deliveryTimeLimit: limit } },
+    pickingAndDelivery: { deliveryWindowEndTime: `2026-01-05T${due}` },
+  });
+  expect(departureTiming(order, [order], Date.UTC(2026, 0, 5, 12))).toEqual(timing);
+});

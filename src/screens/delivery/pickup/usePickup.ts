@@ -1,0 +1,102 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useExclusive } from '@/lib/useExclusive';
+import { useStable } from '@/lib/useStable';
+import { DELIVERY_STATUS } from '@/model/Quest';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
+import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { SubmissionSelector } from '@/store/selectors/submission';
+import { SubmissionActions } from '@/store/submission/actions';
+import { analyticsTaxonomies, trustedNow, updateQuestInProgressStatus } from '@/utils';
+import { addDropOffFences, sendCustomerPin } from '../shared/dropOff';
+import { batchOf, deliveryMapParams, schemaOf, taskParamsOf } from '../shared/orderRules';
+import { departureTiming } from './pickupRules';
+
+const SOURCE = 'DELIVERY_PICKUP_ORDER_SCREEN';
+
+export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickupOrder'>) {
+  const { params } = route;
+  const { addGeoFence, showCallCustomerModal } = useSession();
+  const dispatch = useAppDispatch();
+  const records = useAppSelector(SubmissionSelector.getSubmissions);
+  const isFocused = useIsFocused();
+  const { isBusy, runExclusive } = useExclusive();
+  const [selectedPosition, select] = useState(0);
+  const [isAskingToWait, setAskingToWait] = useState(false);
+
+  const batch = batchOf(params);
+  const orders = batch.length > 1 ? batch : [params.quest];
+  const [firstOrder = params.quest] = orders;
+  const order = orders[selectedPosition] ?? firstOrder;
+  const schema = schemaOf(order, params);
+  const isPickedOut = (id: string) => records[id]?.pickedOut === true;
+  const hasAllOrders = orders.every(({ id }) => isPickedOut(id));
+
+  useDrawerButton(navigation, () =>
+    analyticsTaxonomies(firstOrder, 'SELECT_HAMBURGER_MENU', SOURCE),
+  );
+
+  const events = useStable({
+    onOpen() {
+      navigation.setParams({ title: order.store?.retailer?.name ?? undefined });
+      void checkOrderStatus(order, navigation);
+    },
+    onFocus() {
+      for (const { id } of orders) {
+        dispatch(SubmissionActions.setCurrentStep(SUBMISSION_STEP.DELIVERY_PICKUP_ORDER, id));
+      }
+    },
+    navigateToNextScreen() {
+      if (params.quest.meta?.brand?.isSummaryEnabled) {
+        navigation.replace(SUBMISSION_STEP.DELIVERY_SUMMARY, taskParamsOf(params));
+      } else {
+        navigation.replace(SUBMISSION_STEP.DELIVERY_MAP, deliveryMapParams(params));
+      }
+    },
+  });
+  useEffect(() => events.onOpen(), [events]);
+  useEffect(() => {
+    if (isFocused) events.onFocus();
+  }, [isFocused, events]);
+  // `replace` acts on the top of the stack, so wait until this screen is there.
+  useEffect(() => {
+    if (isFocused && hasAllOrders) events.navigateToNextScreen();
+  }, [isFocused, hasAllOrders, events]);
+
+  const startRoute = () =>
+    void runExclusive(async () => {
+      setAskingToWait(false);
+      // The worker has the order in hand, so a failed report must not hold the delivery up.
+      await updateQuestInProgressStatus(order, DELIVERY_STATUS.PICKED_OUT, schema);
+      dispatch(SubmissionActions.setPickedOut(true, order.id));
+      sendCustomerPin(order);
+      addDropOffFences(order, addGeoFence);
+    });
+
+  return {
+    orders,
+    order,
+    schema,
+    select,
+    isPickedOut,
+    hasAllOrders,
+    isBusy,
+    isAskingToWait,
+    startRoute,
+    onPressPickedOut() {
+      if (departureTiming(order, orders, trustedNow()).early > 0) setAskingToWait(true);
+      else startRoute();
+    },
+    returnToQuest() {
+      setAskingToWait(false);
+      navigation.goBack();
+    },
+    callCustomer: () => showCallCustomerModal(order, SOURCE, schema),
+  };
+}
+
+export type Pickup = ReturnType<typeof usePickup>;
