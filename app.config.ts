@@ -55,6 +55,7 @@ const settings: Settings = {
     SOCKET_COMMS: '/comms/socket',
     SCALE: '/scale',
     FILES_MANAGER: '/files/',
+    WITHDRAWAL_LOGO: '/logos/icons/bank-transfer-out.png',
     QR_URL: '/qr/',
     GPS_TRACKER: '/tracker',
     EDUME_URL: '/courses/',

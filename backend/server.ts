@@ -29,6 +29,7 @@ import { tileRoutes } from './routes/tiles';
 import { trackerRoutes } from './routes/tracker';
 import { vendorRoutes } from './routes/vendors';
 import { serveSockets } from './sockets/server';
+import { walletRoutes } from './wallet/walletRoutes';
 import { offerOrders } from './world/orderStream';
 import { createWorld, type World } from './world/world';
 
@@ -85,6 +86,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   countryPageRoutes(app);
   rankingRoutes(app, world);
   shiftRoutes(app, world);
+  walletRoutes(app, world);
   flagRoutes(app, world);
   tileRoutes(app);
   navigationRoutes(app);

@@ -107,6 +107,25 @@ export {
   getInvoicingAvailable,
   isMexicoCountry,
 } from '@/services/format/countries';
+export {
+  cleanLetters,
+  convertPriceToFloat,
+  createModalAlert,
+  findAnalyticId,
+  formatAmount,
+  formatPhoneNumber,
+  phoneCodeByCountry,
+  phoneLengthByCountry,
+  playBeepSound,
+  priceWithCurrency,
+  redeemInputValues,
+  redeemPickerValues,
+  removeDash,
+  roundAmount,
+  selectTransactionDescription,
+  selectTransactionTitle,
+  selectTransactionType,
+} from '@/services/wallet/walletHelpers';
 export { setLocale } from '@/locales';
 export { getPreviousAnswers, mapAnswers } from '@/services/account/workerFields';
 export { StyleFont, createExtendedStyle } from '@/theme/styles';

@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { accountForm } from '../forms/account';
 import { formOf } from '../forms/forms';
 import { caller, callerMatching } from '../http/caller';
 import { conflict, notFound, Refusal } from '../http/refusal';
@@ -8,7 +9,7 @@ import { missingFiles } from '../world/submissions';
 import { isOrder } from '../world/tasks';
 import type { World } from '../world/world';
 
-type SchemaQuery = { Querystring: { order_id?: string; correlative?: string } };
+type SchemaQuery = { Querystring: { order_id?: string; correlative?: string; type?: string } };
 type IdRoute = { Params: { id: string } };
 
 const answerSections = ['headerAnswers', 'separateAnswers', 'productAnswers', 'footerAnswers'];
@@ -21,7 +22,8 @@ export function formRoutes(app: FastifyInstance, world: World) {
     const order = tasks
       .all()
       .find((task) => orderId && task.pickingAndDelivery?.quorviOrderId === orderId);
-    const schema = formOf(Number(correlative), order);
+    const isAccount = request.query.type === 'ACCOUNT';
+    const schema = isAccount ? accountForm(correlative) : formOf(Number(correlative), order);
     if (!schema) throw notFound('schema_not_found');
     return schema;
   });

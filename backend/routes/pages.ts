@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { walletHelp } from '../wallet/walletRoutes';
 import { cashierPin } from '../world/checkout';
 import { deliveriesHelp } from '../world/deliveries';
 import { page } from '../world/pages';
@@ -29,6 +30,7 @@ The cashier's PIN is ${cashierPin}. Orders to try at the checkout, with /dev/ass
   2-order-571 PIN     2-order-572 PIN and cash register     2-order-573 fill rate
   2-order-574 pickup  2-order-575 checkout barcode          2-order-543 VTEX
 
+${walletHelp}
 To look: GET
   /dev/code?phone=   the last one-time code        /dev/world      everything that changed
   /dev/sent?service= sent to outside services      /dev/asked?path= requests of the app

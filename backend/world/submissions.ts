@@ -1,4 +1,5 @@
 import type { Json } from '../http/values';
+import { rewardFor } from '../wallet/ledger';
 import type { Task } from './defaultTasks';
 import type { World } from './world';
 
@@ -7,7 +8,8 @@ export type Submission = { submission: Json; schema: Json; at: number };
 /** Approves a submission and credits the reward. */
 export function approve(world: World, task: Task) {
   const worker = world.workers.get(task.reservation?.userId ?? '');
-  if (worker) worker.profile.balance += task.rewardAmount ?? 0;
+  if (worker && task.rewardAmount && task.status !== 'APPROVED')
+    world.ledger.post(worker, rewardFor(task));
   world.tasks.finish(task.id, 'APPROVED');
 }
 

@@ -82,6 +82,13 @@ const testWorkers: (Partial<Profile> & { note: string; national: string; country
     firstSurname: 'Souza',
   },
   { note: 'Chile', national: '900000002', country: 'CL', name: 'Clara', firstSurname: 'Soto' },
+  {
+    note: 'without an RFC',
+    national: '5510000020',
+    country: 'MX',
+    name: 'Renata',
+    firstSurname: 'Vega',
+  },
 ];
 
 export function defaultWorkers(): Worker[] {

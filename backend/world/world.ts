@@ -1,6 +1,8 @@
 import type { Json } from '../http/values';
 import type { Flag } from '../routes/flags';
 import type { PhoenixConnection } from '../sockets/phoenix';
+import { defaultLedger } from '../wallet/defaultLedger';
+import type { Ledger } from '../wallet/ledger';
 import { createCatalogue, type CatalogueProduct } from './catalogue';
 import { Checkout } from './checkout';
 import { ControlTower } from './controlTower';
@@ -96,6 +98,7 @@ export type World = {
   deliveryCodes: Map<string, { code: string; sent: number; wrong: number }>;
   /** The latest submission, by task id. */
   submissions: Map<string, Submission>;
+  ledger: Ledger;
   files: Map<string, StoredFile>;
   /** User id by tracker token. */
   trackerTokens: Map<string, string>;
@@ -110,9 +113,10 @@ export type World = {
 };
 
 export function createWorld(): World {
+  const workers = defaultWorkers();
   return {
     workers: new Map(
-      [...defaultWorkers(), ...rankedWorkers(), ...onboardingWorkers()].map((worker) => [
+      [...workers, ...rankedWorkers(), ...onboardingWorkers()].map((worker) => [
         worker.profile.userId,
         worker,
       ]),
@@ -143,6 +147,7 @@ export function createWorld(): World {
     checkout: new Checkout(),
     deliveryCodes: new Map(),
     submissions: new Map(),
+    ledger: defaultLedger(workers, Date.now()),
     files: new Map(),
     trackerTokens: new Map(),
     positions: [],

@@ -31,6 +31,19 @@ export { QoText } from './QoText';
 export { InfoRibbon } from '@/screens/quests/shared/InfoRibbon';
 export { ModalCancelOrder } from '@/screens/quests/shared/ModalCancelOrder';
 export { ModalIsDeliveryUser } from '@/screens/quests/shared/ModalIsDeliveryUser';
+export { LegalsFooter } from '@/screens/wallet/account/LegalsFooter';
+export { DetailItem } from '@/screens/wallet/components/DetailItem';
+export { EmptyWallet } from '@/screens/wallet/components/EmptyWallet';
+export { InformativeMessage } from '@/screens/wallet/components/InformativeMessage';
+export { TransactionsHeader } from '@/screens/wallet/components/TransactionsHeader';
+export { AmountScannerModal } from '@/screens/wallet/redeem/AmountScannerModal';
+export { BillHelpModal } from '@/screens/wallet/redeem/BillHelpModal';
+export { RedeemRewardForm } from '@/screens/wallet/redeem/RedeemRewardForm';
+export { RedemptionOptionItem } from '@/screens/wallet/redeem/RedemptionOptionItem';
+export {
+  WithdrawConfirmationSheet,
+  WithdrawSuccessSheet,
+} from '@/screens/wallet/withdraw/withdrawSheets';
 export { Text } from './Text';
 export { VideoPlayer } from './video/VideoPlayer';
 export { YouTubePlayer } from './video/YouTubePlayer';

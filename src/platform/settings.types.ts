@@ -13,6 +13,7 @@ export type Addresses = {
   SOCKET_COMMS: string;
   SCALE: string;
   FILES_MANAGER: string;
+  WITHDRAWAL_LOGO: string;
   QR_URL: string;
   GPS_TRACKER: string;
   EDUME_URL: string;

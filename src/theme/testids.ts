@@ -146,6 +146,7 @@ export const testids = {
     'redeemErrorScreen',
     'errorIcon',
     'errorTitle',
+    'errorDescription',
     'tryAgainButton',
     'errorHeader',
     'insufficientErrorDescription',

@@ -66,19 +66,21 @@ export type ModalComponentProps = {
   /** Shows a spinner on the bottom button; the others stay pressable. */
   isLoading?: boolean;
   onModalClose?: () => void;
+  /** Called for the hardware back button, which otherwise does nothing. */
+  onBack?: () => void;
   haveAlert?: boolean;
   alertMessage?: string;
   alertStyle?: { backgroundColor: string; color: string };
 };
 
-/** The kit's dialog, visible while mounted. The hardware back button does not close it. */
+/** The kit's dialog, visible while mounted. */
 export function ModalComponent(props: ModalComponentProps) {
   const { boldFont, boldWeight, regularFont, onModalClose } = props;
   const bold = [boldFont, boldWeight];
   const bottomTextStyle = [props.bottomButtonTextStyle, bold];
 
   return (
-    <AppModal>
+    <AppModal onBack={props.onBack}>
       <View style={styles.backdrop}>
         <View style={[styles.card, props.mainContainerStyle]}>
           <ScrollView

@@ -13,6 +13,13 @@ type Loaders = {
 const login = () =>
   Promise.all([import('../login/OnboardingScreen'), import('../login/PhoneVerificationScreen')]);
 
+/** An order's outcome must show even if the network is gone by then. */
+const redeem = () =>
+  Promise.all([
+    import('@/screens/wallet/redeem/RedeemRewardScreen'),
+    import('@/screens/wallet/redeem/outcomeScreens'),
+  ]);
+
 const web = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
 const productSearch = () =>
@@ -67,6 +74,31 @@ const loaders: Loaders = {
   'Profile/ReferralsHowItWorks': web,
   'TrainingsListScreen/EdumeScreen': web,
   'App/ModalWebScreen': web,
+  'Balance/BalanceScreen': () =>
+    import('@/screens/wallet/movements/BalanceScreen').then((m) => m.BalanceScreen),
+  'Balance/TransactionsScreen': () =>
+    import('@/screens/wallet/movements/TransactionsScreen').then((m) => m.TransactionsScreen),
+  'Balance/TransactionDayDetailScreen': () =>
+    import('@/screens/wallet/movements/TransactionDayDetailScreen').then(
+      (m) => m.TransactionDayDetailScreen,
+    ),
+  'Balance/RedemptionOptionsScreen': () =>
+    import('@/screens/wallet/redeem/RedemptionOptionsScreen').then(
+      (m) => m.RedemptionOptionsScreen,
+    ),
+  'Balance/RedeemRewardScreen': () => redeem().then(([m]) => m.RedeemRewardScreen),
+  'Balance/WithdrawBankAccountInfoScreen': () =>
+    import('@/screens/wallet/account/WithdrawBankAccountInfoScreen').then(
+      (m) => m.WithdrawBankAccountInfoScreen,
+    ),
+  'Balance/WithdrawAmountScreen': () =>
+    import('@/screens/wallet/withdraw/WithdrawAmountScreen').then((m) => m.WithdrawAmountScreen),
+  'Balance/WithdrawInsufficientBalanceScreen': () =>
+    import('@/screens/wallet/withdraw/WithdrawInsufficientBalanceScreen').then(
+      (m) => m.WithdrawInsufficientBalanceScreen,
+    ),
+  'Balance/RedeemSuccessScreen': () => redeem().then(([, m]) => m.RedeemSuccessScreen),
+  'Balance/RedeemErrorScreen': () => redeem().then(([, m]) => m.RedeemErrorScreen),
   'Tasks/StoresScreen': () => import('@/screens/stores/StoresScreen').then((m) => m.StoresScreen),
   'Tasks/TaskScreen': webForm,
   'Reservations/QuestScreen': webForm,

@@ -9,6 +9,7 @@ import {
   type SessionState,
   type TaskFilters,
 } from '@/services/session';
+import { roundAmount } from '@/services/wallet/walletHelpers';
 
 export type TaskType = {
   id: number;
@@ -50,7 +51,7 @@ export function sessionFieldsOf(profile: UserProfile): Partial<SessionState> {
     userType: profile.userType ?? '',
     country: profile.country ?? '',
     currencySymbol: profile.currencySymbol ?? '',
-    balance: profile.balance ?? 0,
+    balance: roundAmount(Number(profile.balance ?? 0)),
     username: profile.username ?? '',
     phone: profile.phone ?? '',
     email: profile.email ?? '',

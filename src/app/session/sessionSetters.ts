@@ -1,5 +1,6 @@
 import { tracker } from '@/platform/tracking/tracker';
 import { type SessionFunctions } from '@/services/session';
+import { roundAmount } from '@/services/wallet/walletHelpers';
 import { type SessionStore } from './sessionStore';
 
 type SessionSetters = Pick<
@@ -22,7 +23,7 @@ type SessionSetters = Pick<
 /** Session functions that only set state or delegate to the tracker. */
 export const sessionSetters = ({ set }: SessionStore): SessionSetters => ({
   updateBalanceLocally: (amount) => {
-    if (amount) set(({ balance }) => ({ balance: balance - amount }));
+    if (amount) set(({ balance }) => ({ balance: roundAmount(balance - amount) }));
   },
   updateError: (error) => set({ error: error || null }),
   updateNavMenuVisibility: (isNavMenuVisible) => set({ isNavMenuVisible }),

@@ -139,6 +139,8 @@ export const wallet = {
   amount: 'Amount',
   errorOccured: 'An error occured',
   recharchingError: 'Sorry, we had problems with recharging.',
+  paymentUnconfirmed:
+    'We could not confirm this payment, and it may have gone through. Please check your movements before trying again.',
   retryPayment: 'Retry payment',
   insufficientFundsError: 'Payment refused due to insufficient funds',
   insufficientFundsErrorDescription:

@@ -143,6 +143,8 @@ export const wallet = {
   amount: 'Monto',
   errorOccured: 'Ocurrió un error',
   recharchingError: 'Lo sentimos, tuvimos problemas realizando la recarga.',
+  paymentUnconfirmed:
+    'No pudimos confirmar este pago y es posible que se haya realizado. Revisa tus movimientos antes de intentarlo de nuevo.',
   retryPayment: 'Reintentar pago',
   insufficientFundsError: 'Pago rechazado por fondos insuficientes',
   insufficientFundsErrorDescription:

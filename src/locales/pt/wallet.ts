@@ -153,6 +153,8 @@ export const wallet = {
   amount: 'Valor',
   errorOccured: 'Ocorreu um erro',
   recharchingError: 'Sentimos muito, tivemos problemas ao fazer a recarga.',
+  paymentUnconfirmed:
+    'Não conseguimos confirmar este pagamento e ele pode ter sido realizado. Confira suas movimentações antes de tentar novamente.',
   retryPayment: 'Tentar pagar novamente',
   insufficientFundsError: 'Pagamento recusado por saldo insuficiente',
   insufficientFundsErrorDescription:

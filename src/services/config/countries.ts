@@ -8,14 +8,14 @@ export const correlativeCountry = {
   MEXICO: 'MX',
 } as const;
 
-/** The smallest amount that a worker may withdraw, in the country's currency. */
+/** The smallest withdrawal, in the country's currency. `youNeedAtleastFifty` repeats it. */
 export const countryMinimumAmount = {
-  COLOMBIA: 20000,
-  COSTA_RICA: 3000,
-  PERU: 20,
-  CHILE: 5000,
-  BRAZIL: 30,
-  MEXICO: 100,
+  COLOMBIA: 30_000,
+  COSTA_RICA: 5000,
+  PERU: 30,
+  CHILE: 40_000,
+  BRAZIL: 100,
+  MEXICO: 50,
 } as const;
 
 /** The bank account and sign-up forms belong to no store; they use these placeholder ids. */

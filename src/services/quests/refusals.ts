@@ -17,10 +17,12 @@ export type Refusal =
 /** The proxy got no response from the service. */
 const GATEWAY_ERRORS = [502, 504];
 
+/** The request may or may not have been carried out. */
+export const isUnanswered = (error: ApiError): boolean =>
+  error.raw.type !== 'response' || GATEWAY_ERRORS.includes(error.statusCode);
+
 export function refusalOf(error: ApiError, brandId?: string | number | null): Refusal {
-  if (error.raw.type !== 'response' || GATEWAY_ERRORS.includes(error.statusCode)) {
-    return { kind: 'unanswered' };
-  }
+  if (isUnanswered(error)) return { kind: 'unanswered' };
   // `errors` is a string for this error and an object for all others.
   const errors: unknown = error.raw.response?.errors;
   if (errors === 'batch_id_mismatch') return { kind: 'batchGone' };

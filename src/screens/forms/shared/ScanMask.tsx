@@ -4,12 +4,19 @@ import { useNativeDriver } from '@/platform/display/motion';
 import { color, shade } from '@/theme/color';
 import { SCREEN_WIDTH } from '@/utils';
 
-const SIDE = SCREEN_WIDTH - 80;
 const LINE = 3;
 const SWEEP_MS = 2000;
 
+type Props = {
+  isScanning: boolean;
+  /** Side length of the scan area. */
+  side?: number;
+  /** Line width of its corners. */
+  edge?: number;
+};
+
 /** Dims everything around the scan area. */
-export function ScanMask({ isScanning }: { isScanning: boolean }) {
+export function ScanMask({ isScanning, side = SCREEN_WIDTH - 80, edge = 6 }: Props) {
   const [top] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isScanning) return;
@@ -20,18 +27,18 @@ export function ScanMask({ isScanning }: { isScanning: boolean }) {
         easing: Easing.inOut(Easing.quad),
         useNativeDriver,
       });
-    const sweep = Animated.loop(Animated.sequence([move(SIDE - LINE), move(0)]));
+    const sweep = Animated.loop(Animated.sequence([move(side - LINE), move(0)]));
     sweep.start();
     return () => sweep.stop();
-  }, [top, isScanning]);
+  }, [top, isScanning, side]);
 
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
       <View style={styles.dim} />
-      <View style={styles.middle}>
+      <View style={[styles.middle, { height: side }]}>
         <View style={styles.dim} />
-        <View style={styles.window}>
-          {corners.map((corner, index) => (
+        <View style={{ width: side }}>
+          {cornersOf(edge).map((corner, index) => (
             <View key={index} style={[styles.corner, corner]} />
           ))}
           {isScanning ? (
@@ -45,18 +52,16 @@ export function ScanMask({ isScanning }: { isScanning: boolean }) {
   );
 }
 
-const EDGE = 6;
-const corners = [
-  { top: 0, left: 0, borderTopWidth: EDGE, borderLeftWidth: EDGE },
-  { top: 0, right: 0, borderTopWidth: EDGE, borderRightWidth: EDGE },
-  { bottom: 0, left: 0, borderBottomWidth: EDGE, borderLeftWidth: EDGE },
-  { bottom: 0, right: 0, borderBottomWidth: EDGE, borderRightWidth: EDGE },
+const cornersOf = (edge: number) => [
+  { top: 0, left: 0, borderTopWidth: edge, borderLeftWidth: edge },
+  { top: 0, right: 0, borderTopWidth: edge, borderRightWidth: edge },
+  { bottom: 0, left: 0, borderBottomWidth: edge, borderLeftWidth: edge },
+  { bottom: 0, right: 0, borderBottomWidth: edge, borderRightWidth: edge },
 ];
 
 const styles = StyleSheet.create({
   dim: { flex: 1, backgroundColor: shade('80') },
-  middle: { height: SIDE, flexDirection: 'row' },
-  window: { width: SIDE },
+  middle: { flexDirection: 'row' },
   corner: { position: 'absolute', width: 50, height: 50, borderColor: color.neutral.x100 },
   line: { height: LINE, backgroundColor: color.negative.x700 },
 });

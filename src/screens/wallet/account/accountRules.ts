@@ -1,0 +1,190 @@
+import { type KeyboardTypeOptions } from 'react-native';
+import { strings } from '@/locales';
+import { type Answers, type FormQuestion } from '@/model/Form';
+import { type BankAccount } from '@/model/Wallet';
+import { getPreviousAnswers } from '@/services/account/workerFields';
+import {
+  formatBrasilPhone,
+  formatCNPJ,
+  formatCPF,
+  isEmailValid,
+  onlyNumbers,
+} from './brazilFormatters';
+
+/** Option values of the Brazilian form's "accountType" question. */
+export const PixKeyType = {
+  RANDOM: 'Chave Aleatória',
+  EMAIL: 'Email',
+  PHONE: 'Telefone',
+  CPF: 'CPF',
+  CNPJ: 'CNPJ',
+} as const;
+
+/** The form's answers, by `db_field`. */
+export type AccountFields = Omit<BankAccount, 'number' | 'accountHolder'> &
+  NonNullable<BankAccount['accountHolder']>;
+
+/** How an account number or PIX key is typed, checked and sent. */
+export type NumberRule = {
+  title: string;
+  placeholder: string;
+  keyboardType: KeyboardTypeOptions;
+  maxLength: number;
+  format: (text: string) => string;
+  errorOf: (text: string) => string | undefined;
+  toSent: (text: string) => string;
+};
+
+const BRAZIL_CODE = '+55';
+const CPF_LENGTH = 14;
+/** CLABEs of this bank take no electronic transfers. */
+const BANCOPEL_PREFIX = '137';
+
+const unchanged = (text: string) => text;
+
+/** Minimum and maximum number of digits. */
+const accountLengths: Record<string, readonly [number, number] | undefined> = {
+  MX: [18, 18],
+  CR: [20, 20],
+  PE: [20, 20],
+  CO: [8, 16],
+  CL: [7, 45],
+};
+
+function bankAccountRule(country: string): NumberRule {
+  const lengths = accountLengths[country];
+  return {
+    title: strings.noClabeInterbank,
+    placeholder: '00000 00000 0000 0000',
+    keyboardType: 'numeric',
+    maxLength: lengths?.[1] ?? 18,
+    format: onlyNumbers,
+    errorOf(text) {
+      if (lengths && (text.length < lengths[0] || text.length > lengths[1])) {
+        return strings.clabeMustBe18;
+      }
+      const isBancopel = country === 'MX' && text.startsWith(BANCOPEL_PREFIX);
+      return isBancopel ? strings.bancopelClabeError : undefined;
+    },
+    toSent: unchanged,
+  };
+}
+
+function pixRule(kind: string | undefined): NumberRule {
+  const title = `${kind} (PIX)`;
+  const freeText = {
+    title,
+    keyboardType: 'default',
+    format: unchanged,
+    toSent: unchanged,
+  } as const;
+  /** A masked key is complete when it is as long as its placeholder. */
+  const masked = (placeholder: string, format: typeof formatCPF, error: string): NumberRule => ({
+    title,
+    placeholder,
+    keyboardType: 'numeric',
+    maxLength: placeholder.length,
+    format: (text) => format(text) ?? '',
+    errorOf: (text) => (text.length === placeholder.length ? undefined : error),
+    toSent: onlyNumbers,
+  });
+
+  switch (kind) {
+    case PixKeyType.RANDOM:
+      return {
+        ...freeText,
+        placeholder: `Entre ${kind}`,
+        maxLength: 10_000,
+        errorOf: (text) => (text.length >= 10 ? undefined : `${kind} é inválida`),
+      };
+    case PixKeyType.EMAIL:
+      return {
+        ...freeText,
+        placeholder: 'nome@example.com',
+        maxLength: 100,
+        errorOf: (text) => (isEmailValid(text) ? undefined : strings.wrongEmail),
+      };
+    case PixKeyType.PHONE:
+      return {
+        ...masked('(00) 00000-0000', formatBrasilPhone, strings.wrongPhoneMessage),
+        toSent: (text) => BRAZIL_CODE + onlyNumbers(text),
+      };
+    case PixKeyType.CPF:
+      return masked('000.000.000-00', formatCPF, strings.pixError(11));
+    case PixKeyType.CNPJ:
+      return masked('XX.XXX.XXX/0001-XX', formatCNPJ, strings.pixError(14));
+    default:
+      return {
+        ...bankAccountRule('BR'),
+        maxLength: 14,
+        format: unchanged,
+        errorOf: (text) => (text.length === 14 ? undefined : strings.clabeMustBe18),
+      };
+  }
+}
+
+export const numberRule = (country: string, pixKind?: string): NumberRule =>
+  country === 'BR' ? pixRule(pixKind) : bankAccountRule(country);
+
+/** A saved number as the field shows it: a PIX key gets its mask back. */
+export function shownNumber(saved: string, country: string, pixKind?: string): string {
+  if (country !== 'BR') return saved;
+  const hasCode = pixKind === PixKeyType.PHONE && saved.startsWith(BRAZIL_CODE);
+  return pixRule(pixKind).format(hasCode ? saved.slice(BRAZIL_CODE.length) : saved);
+}
+
+export type NumberField = { text: string; pixKind?: string; isCpfCopied?: boolean };
+
+/**
+ * The key field after a change to the Brazilian form. Another kind empties it, and a complete CPF
+ * is copied into a CPF key once, unless that would overwrite the key that the form opened with.
+ */
+export function followPixKind(field: NumberField, answers: AccountFields): NumberField {
+  const { accountType: pixKind, documentId } = answers;
+  const text = field.pixKind && pixKind !== field.pixKind ? '' : field.text;
+  const copiesCpf =
+    pixKind === PixKeyType.CPF && !field.isCpfCopied && documentId?.length === CPF_LENGTH;
+  if (copiesCpf) {
+    return {
+      pixKind,
+      isCpfCopied: true,
+      text: field.pixKind ? (formatCPF(documentId) ?? '') : text,
+    };
+  }
+  return pixKind === field.pixKind ? field : { ...field, pixKind, text };
+}
+
+export type AccountForm = { questions: FormQuestion[]; answers: Answers };
+
+/** Prefills the form with the saved account. A Chilean worker's RUT cannot be edited. */
+export function prefilledForm(
+  questions: FormQuestion[],
+  account: BankAccount | undefined,
+  rut: string | null | undefined,
+): AccountForm {
+  const locked = rut ? questions.find((question) => question.db_field === 'documentId') : undefined;
+  return {
+    questions: questions.map((each) => (each === locked ? { ...each, editable: false } : each)),
+    answers: {
+      ...(locked && { [locked.id]: rut ?? '' }),
+      ...getPreviousAnswers(account, questions),
+    },
+  };
+}
+
+export function saveRequest(number: string, fields: AccountFields, country: string) {
+  const { names, lastName, address, documentId, documentType, bankName, accountType } = fields;
+  const account: BankAccount = {
+    number,
+    accountHolder: { names, lastName },
+    address,
+    documentId,
+    documentType,
+    bankName,
+    accountType,
+  };
+  return { account: JSON.stringify(account), type: country === 'MX' ? 'CLABE' : country };
+}
+
+export const fullNameOf = ({ names, lastName }: AccountFields = {}): string =>
+  [names, lastName].filter(Boolean).join(' ');

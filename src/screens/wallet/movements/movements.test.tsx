@@ -1,0 +1,101 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { type ApiResult, errorHandler } from '@/services/api/result';
+import { backend, renderScreen } from '@/testing';
+import { BalanceScreen } from './BalanceScreen';
+import { TransactionDayDetailScreen } from './TransactionDayDetailScreen';
+import { detailOf } from './transactionRules';
+import { usePagedList } from './usePagedList';
+
+const RENATA = '+525510000020';
+
+function clearMovements() {
+  const { workers, ledger } = backend.world;
+  const worker = [...workers.values()].find(({ profile }) => profile.phone === RENATA);
+  if (!worker) throw new Error('No such worker');
+  ledger.of(worker).movements = [];
+  return worker;
+}
+
+test('a list repeats a failed page, loads one at a time and drops stale pages', async () => {
+  const requests: { page: number; resolve: (result: ApiResult<string[]>) => void }[] = [];
+  const fetchPage = (page: number) =>
+    new Promise<ApiResult<string[]>>((resolve) => requests.push({ page, resolve }));
+  const respond = (index: number, data: string[] | null) =>
+    act(async () =>
+      requests[index]?.resolve(
+        data
+          ? { data, error: null, traceId: '' }
+          : { data, error: errorHandler('down', 0), traceId: '' },
+      ),
+    );
+  const { result } = await renderHook(() => usePagedList<string>({ keyOf: String }));
+  const loadMore = () => act(async () => result.current.loadMore());
+  const reload = () => act(async () => void result.current.reload(fetchPage));
+
+  await reload();
+  await respond(0, null);
+  await loadMore();
+  await respond(1, ['a', 'b']);
+  await loadMore();
+  await loadMore();
+  await respond(2, null);
+  expect(result.current.rows).toEqual(['a', 'b']);
+  await loadMore();
+  await respond(3, ['b', 'c']);
+  expect(result.current.rows).toEqual(['a', 'b', 'c']);
+
+  await loadMore();
+  await reload();
+  await respond(5, ['x']);
+  await respond(4, ['d']);
+  await loadMore();
+  await respond(6, []);
+  await loadMore();
+  expect(result.current.rows).toEqual(['x']);
+  expect(requests.map(({ page }) => page)).toEqual([1, 1, 2, 2, 3, 1, 2]);
+});
+
+test('"no earnings" shows only after the loads have succeeded', async () => {
+  clearMovements();
+  backend.world.outages.push({ path: '/transactions', answer: 503, times: 2 });
+  await renderScreen(BalanceScreen, 'BalanceScreen', undefined, { worker: RENATA });
+  await waitFor(() => expect(backend.world.outages).toEqual([]));
+  const retry = await screen.findByText(strings.retry);
+  expect(screen.queryByText(strings.noEarnings)).toBeNull();
+
+  await fireEvent.press(retry);
+  expect(await screen.findByText(strings.noEarnings)).toBeTruthy();
+});
+
+test('a day with only bonuses lists them', async () => {
+  const { ledger } = backend.world;
+  const at = new Date(2024, 2, 5, 12).getTime();
+  ledger.post(clearMovements(), { at, cents: 2000, reason: 'BONUS', details: 'Hora pico' });
+  const params = { date: '2024-03-05', amount: '20.00' };
+  await renderScreen(TransactionDayDetailScreen, 'TransactionDayDetailScreen', params, {
+    worker: RENATA,
+  });
+
+  expect(await screen.findByText(`${strings.bonuses}: $20.00`)).toBeTruthy();
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(screen.getByText('Hora pico')).toBeTruthy();
+  expect(screen.queryByText(strings.noEarningsForThisDay)).toBeNull();
+});
+
+test.each([
+  ['REWARD', { rewardAmount: '40.00', completion: { bonusAmount: '5.50' } }, '$ 40.00', '$ 45.5'],
+  ['REWARD', { rewardAmount: 0.1, completion: { bonusAmount: 0.2 } }, '$ 0.1', '$ 0.3'],
+  ['REWARD', { rewardAmount: '40.00', completion: { bonusAmount: 'x' } }, '$ 40.00', '$ 40'],
+  ['REWARD', {}, undefined, undefined],
+  ['BILLQ7', {}, '-$ 120.00', '-$ 120.00'],
+])('the card of a %s for %j shows %s, in total %s', (reason, quest, amount, total) => {
+  const movement = {
+    id: 1,
+    amount: '-120.00',
+    reason_type: reason,
+    updated_at: '2024-03-05T14:30:00',
+  };
+  const detail = detailOf(movement, quest, '$');
+  expect([detail.amount, detail.amountTotal]).toEqual([amount, total]);
+});

@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useLatest } from '@/lib/useLatest';
+import { useLatestRequest } from '@/lib/useLatestRequest';
+import { useStable } from '@/lib/useStable';
+import { type DateRange, type Transaction, type TransactionDay } from '@/model/Wallet';
+import { useSession } from '@/services/session';
+import { analyticsTrack } from '@/utils';
+import { monthSoFar, rangeFilter } from './transactionRules';
+import { transactionsIn, useReportFailure } from './transactionsApi';
+import { usePagedList } from './usePagedList';
+
+export const dayKey = (day: TransactionDay) => day.created_at;
+
+/** The latest movements and the earnings per day, reloaded whenever the screen gains focus. */
+export function useBalance() {
+  const { userId, balance } = useSession();
+  const latestBalance = useLatest(balance);
+  /** Undefined until the worker chooses a range; null is all dates. */
+  const [chosenRange, chooseRange] = useState<DateRange | null>();
+  /** The range that the rows on screen belong to. */
+  const [range, setRange] = useState<DateRange | null>(monthSoFar);
+  const [latest, setLatest] = useState<Transaction[]>([]);
+  const [status, setStatus] = useState<'loading' | 'refreshing' | 'loaded' | 'failed'>('loading');
+  const days = usePagedList({ keyOf: dayKey, clearsOnFailure: true });
+  const requests = useLatestRequest();
+  const reportFailure = useReportFailure();
+
+  const { load } = useStable({
+    async load(owner: string, chosen: DateRange | null | undefined, isPull: boolean) {
+      const isLatest = requests.begin();
+      // Worked out on every load, as the app may have been open since yesterday.
+      const nextRange = chosen === undefined ? monthSoFar() : chosen;
+      if (rangeFilter(nextRange) !== rangeFilter(range)) days.clear();
+      setRange(nextRange);
+      setStatus(isPull ? 'refreshing' : 'loading');
+
+      const api = transactionsIn(owner, nextRange);
+      const loadLatest = async () => {
+        const result = await api.latest();
+        if (!isLatest()) return;
+        setLatest(result.data ?? []);
+        setStatus(result.error ? 'failed' : 'loaded');
+        if (result.error) reportFailure(result);
+      };
+      await Promise.all([loadLatest(), days.reload(api.days)]);
+      if (isPull || !isLatest()) return;
+      analyticsTrack('view_my_money', {
+        balance: latestBalance.current,
+        date: new Date().toISOString(),
+      });
+    },
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      // Right after login the profile is still loading.
+      if (userId) void load(userId, chosenRange, false);
+    }, [load, userId, chosenRange]),
+  );
+
+  const hasLoaded = status === 'loaded' && days.status === 'loaded';
+  return {
+    range,
+    chooseRange,
+    latest,
+    days,
+    status,
+    isEmpty: hasLoaded && latest.length === 0 && days.rows.length === 0,
+    refresh: () => void load(userId, chosenRange, true),
+  };
+}

@@ -1,0 +1,68 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Loading } from '@/components/Loading';
+import { useExclusive } from '@/lib/useExclusive';
+import { type RedemptionSummary } from '@/model/Wallet';
+import { postRequestApiClient } from '@/services/api/clients';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { isUnanswered } from '@/services/quests/refusals';
+import { useSession } from '@/services/session';
+import { testids } from '@/theme/testids';
+import { k } from '@/utils';
+import { Banner } from '../components/InformativeMessage';
+import { WalletPage } from '../components/WalletPage';
+import { RedeemRewardForm } from './RedeemRewardForm';
+import { orderOf } from './redeemRules';
+import { trackRedemption } from './useRedeemForm';
+
+/** Misspelt by the backend. */
+const INSUFFICIENT_FUNDS = 'Insuficient Funds';
+
+export function RedeemRewardScreen({ navigation, route }: ScreenProps<'RedeemRewardScreen'>) {
+  const { item } = route.params;
+  const session = useSession();
+  const [banner, setBanner] = useState<string>();
+  const { isBusy, runExclusive } = useExclusive();
+  useLayoutEffect(() => navigation.setOptions({ title: item.label }), [navigation, item.label]);
+
+  async function placeOrder(summary: RedemptionSummary) {
+    const { data, error } = await postRequestApiClient<{ status?: string } | null>(
+      k.api.REDEMPTION_ORDERS,
+      orderOf(summary, session),
+    );
+    trackRedemption('onPressNext', item.meta?.taxonomy_id, session.country);
+    if (data?.status === 'submitted') {
+      navigation.navigate('RedeemSuccessScreen', { summary });
+      return;
+    }
+    navigation.navigate('RedeemErrorScreen', {
+      insufficientBalance: error?.raw.response?.errors?.detail === INSUFFICIENT_FUNDS,
+      isUnconfirmed: !error || isUnanswered(error),
+    });
+  }
+
+  return (
+    <WalletPage navigation={navigation}>
+      <RedeemRewardForm
+        redemptionItem={item}
+        userData={session}
+        inputs={item.meta?.inputs}
+        taxonomyId={item.meta?.taxonomy_id}
+        onSubmit={(summary) => void runExclusive(() => placeOrder(summary))}
+        onBarcodeError={setBanner}
+      />
+      {banner ? (
+        <Banner
+          tone="negative"
+          message={banner}
+          onPressClose={() => setBanner(undefined)}
+          style={styles.banner}
+          testID={testids.redeemRewardScreen.barcodeError}
+        />
+      ) : null}
+      {isBusy ? <Loading /> : null}
+    </WalletPage>
+  );
+}
+
+const styles = StyleSheet.create({ banner: { bottom: 96 } });

@@ -1,0 +1,43 @@
+import { type WithdrawalFee } from '@/model/Wallet';
+import { countryMinimumAmount } from '@/services/config/countries';
+import { commaSeparatePrice, convertToPrice } from '@/services/format/formatters';
+import { roundAmount } from '@/services/wallet/walletHelpers';
+
+export type Terms = { freeAllowed: number; freeLeft: number; feePercent: number };
+
+export function termsOf({ maxFreeWithdrawal, usedFreeWithdrawal, fee }: WithdrawalFee): Terms {
+  const freeLeft = maxFreeWithdrawal - usedFreeWithdrawal;
+  return { freeAllowed: maxFreeWithdrawal, freeLeft, feePercent: freeLeft > 0 ? 0 : fee.amount };
+}
+
+/** Null while the terms are unknown. */
+export const feeFor = (amount: number, terms: Terms | null): number | null =>
+  terms && roundAmount(amount * terms.feePercent * 0.01);
+
+const minimums: Record<string, number | undefined> = {
+  CO: countryMinimumAmount.COLOMBIA,
+  CR: countryMinimumAmount.COSTA_RICA,
+  PE: countryMinimumAmount.PERU,
+  CL: countryMinimumAmount.CHILE,
+  BR: countryMinimumAmount.BRAZIL,
+};
+
+export const getMinimumAmountCountry = (country = ''): number =>
+  minimums[country] ?? countryMinimumAmount.MEXICO;
+
+export type AmountError = 'belowMinimum' | 'aboveBalance';
+
+type Limits = { minimum: number; balance: number; terms: Terms | null };
+
+/** The fee is added on top, so the whole balance can only be withdrawn while it is free. */
+export function amountErrorOf(amount: number, limits: Limits): AmountError | null {
+  if (amount < limits.minimum) return 'belowMinimum';
+  const total = roundAmount(amount + (feeFor(amount, limits.terms) ?? 0));
+  return total > roundAmount(limits.balance) ? 'aboveBalance' : null;
+}
+
+/** Whole currency units, as in "$ 1,500". */
+export const wholeAmountText = (text: string, currencySymbol: string): string =>
+  `${currencySymbol} ${commaSeparatePrice(convertToPrice(text))}`;
+
+export const maskedAccount = (number: string): string => `*** ****** ****** ${number.slice(-1)}`;
