@@ -21,6 +21,7 @@ test.use({ deviceScaleFactor: 2 });
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 const startDelivery = (app: Page) => app.getByTestId('orderHandler-startDelivery');
 const goToReview = (app: Page) => button(app, 'Ir a revisión');
+const pressBack = (app: Page) => button(app, 'Regresar').filter({ visible: true }).click();
 
 const statusesOf = ({ world }: Backend, id: string) =>
   world.progress.filter(({ questId }) => questId === id).map(({ status }) => status);
@@ -219,9 +220,15 @@ test('a VTEX order passes the audit and the wait', async ({ app, backend, start 
   const task = addOrder(backend.world, { type: 'DASTIRO_SHOPPER', settings: { vtex: true } });
   backend.world.checkout.vtexQueue.set(task.id, ['TASK_AUDITED', 'CHECK_PROMOTIONS', 'AT_CASHIER']);
   await start({ task: task.id, record: pickedRecord(task) });
-  await passSummary(app, task);
-  await app.getByRole('button', { name: 'Regresar' }).filter({ visible: true }).click();
-  await expect.poll(() => statusesOf(backend, task.id)).toContain('PICKING_QA_REJECTED');
+  // Twice: the second time the screen is already loaded, and mounts together with its drawer.
+  for (const count of [1, 2]) {
+    await passSummary(app, task);
+    await expect(app.getByTestId('orderHandler-orders')).toBeVisible();
+    await pressBack(app);
+    await expect
+      .poll(() => statusesOf(backend, task.id).filter((status) => status === 'PICKING_QA_REJECTED'))
+      .toHaveLength(count);
+  }
 
   await passSummary(app, task);
   await sign(app);
@@ -255,7 +262,7 @@ test('a refused order of another brand is sent again, and its barcode can be sca
   expect((await recordOf(app, task.id))?.dastiroBarCode).toMatch(/^0147\d{8}$/);
 
   // Stepping back does not skip the receipt: the row reopens the cashier.
-  await app.getByRole('button', { name: 'Regresar' }).filter({ visible: true }).click();
+  await pressBack(app);
   await expect(startDelivery(app)).toBeDisabled();
   await reviewRow(app, task).click();
   await expect(question(app, 190)).toBeVisible();

@@ -59,14 +59,15 @@ const withErrorBoundary = ({ children, navigation }: ComponentProps<typeof Error
 const PRELOAD_INTERVAL_MS = 1000;
 
 /**
- * Mounts a nested navigator one commit after its parent. If both mount together, the parent's
- * initial state overwrites the child's, and navigating to a nested screen lands on the first route.
+ * Mounts a route one commit after its navigator. If both mount together, the navigator's initial
+ * state overwrites the route's: navigating to a nested screen lands on the first route, and params
+ * that a screen sets on mount are lost.
  */
-function mountAfterParent(Component: RouteComponent): RouteComponent {
-  function Nested() {
+export function mountAfterParent(Component: RouteComponent): RouteComponent {
+  function Nested(props: object) {
     const [hasParent, setParent] = useState(false);
     useLayoutEffect(() => setParent(true), []);
-    return hasParent ? <Component /> : null;
+    return hasParent ? <Component {...props} /> : null;
   }
   return Object.assign(Nested, { preload: Component.preload });
 }
