@@ -64,7 +64,12 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
       const step = isUnsent(next, getSubmissions(store.getState()))
         ? SUBMISSION_STEP.DELIVERY_SIGNATURE
         : getNextOrderStep(next, params.splittedFlow === true);
-      navigation.replace(step, order);
+      // Returning to the review drops the submitted order's cashier from the stack.
+      const isReviewOpen =
+        step === SUBMISSION_STEP.PICKING_REVIEW_ORDERS &&
+        navigation.getState().routes.some(({ name }) => name === step);
+      if (isReviewOpen) navigation.navigate(step, order);
+      else navigation.replace(step, order);
     };
     const next: SubmissionParams = {
       quest,
