@@ -1,4 +1,5 @@
 import { type Answers, type FormSchema, type OrderProduct, RESPONSE_TYPES } from '@/model/Form';
+import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 
 export type PickedSku = { sku: OrderProduct['sku']; quantity: number };
@@ -7,8 +8,9 @@ export type PickedOrder = { skus: PickedSku[] };
 type ProductAnswers = Record<string, Answers>;
 type Added = Record<string, OrderProduct> | null | undefined;
 
-export const getQuantityQuestionId = (schema: FormSchema): number | undefined =>
-  schema.questions?.find(({ response_type }) => response_type === RESPONSE_TYPES.PICKING_INPUT)?.id;
+export const getQuantityQuestionId = (schema: FormSchema | undefined): number | undefined =>
+  schema?.questions?.find(({ response_type }) => response_type === RESPONSE_TYPES.PICKING_INPUT)
+    ?.id;
 
 /** A product's picked quantity; 0 if it is unanswered. */
 export function getPickedQuantity(
@@ -52,6 +54,29 @@ export function getFinalOrderForAnalytics(...picked: Parameters<typeof pickedPro
   const items = pickedProducts(...picked);
   const prices = items.map(({ product }) => Number(product?.attributes?.suggested_price) || 0);
   return { count: items.length, amount: prices.reduce((sum, price) => sum + price, 0) };
+}
+
+/** The properties of the "review_order" and "confirm_order" analytics events. */
+export function getOrderValueProperties(
+  quest: Quest,
+  schema: FormSchema,
+  record: SubmissionRecord | undefined,
+) {
+  const { count, amount } = getFinalOrderForAnalytics(
+    record?.productAnswers,
+    schema.products ?? [],
+    record?.additionalProducts,
+    getQuantityQuestionId(schema),
+  );
+  return {
+    items: count,
+    value: amount,
+    brand: quest.brand?.name,
+    type: quest.type,
+    questId: quest.id,
+    deliveryWindowStart: quest.pickingAndDelivery?.deliveryWindowStartTime,
+    deliveryWindowEnd: quest.pickingAndDelivery?.deliveryWindowEndTime,
+  };
 }
 
 /** Scales give more decimals than the order has. `toFixed` makes 1.005 round up despite floats. */

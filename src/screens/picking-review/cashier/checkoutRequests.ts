@@ -4,10 +4,10 @@ import { getRequestApiClient, postSchemaResponse, settle } from '@/services/api/
 import { sendPickingEvents } from '@/services/api/restApi';
 import { withoutSecrets } from '@/services/errors/withoutSecrets';
 import { getPickingEventsRequest } from '@/services/picking/pickingEvents';
-import { getQuantityQuestionId } from '@/services/submission/finalOrder';
+import { getOrderValueProperties } from '@/services/submission/finalOrder';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
-import { analyticsTrack, errorTrack, getFinalOrderForAnalytics, k } from '@/utils';
+import { analyticsTrack, errorTrack, k } from '@/utils';
 import { getRecord, type Order } from '../shared/orderReports';
 import { type ExternalOrder, getBarCodeParams } from './barcodeRules';
 import { type FinalOrderParams } from './finalOrderParams';
@@ -33,24 +33,8 @@ export function trackFinalOrder({ quest, schema }: Order, body: FinalOrderParams
   analyticsTrack('final-order-results', body);
 }
 
-export function trackConfirmOrder({ quest, schema }: Order): void {
-  const { productAnswers, additionalProducts } = getRecord(quest);
-  const { count, amount } = getFinalOrderForAnalytics(
-    productAnswers,
-    schema.products ?? [],
-    additionalProducts,
-    getQuantityQuestionId(schema),
-  );
-  analyticsTrack('confirm_order', {
-    items: count,
-    value: amount,
-    brand: quest.brand?.name,
-    type: quest.type,
-    questId: quest.id,
-    deliveryWindowStart: quest.pickingAndDelivery?.deliveryWindowStartTime,
-    deliveryWindowEnd: quest.pickingAndDelivery?.deliveryWindowEndTime,
-  });
-}
+export const trackConfirmOrder = ({ quest, schema }: Order): void =>
+  analyticsTrack('confirm_order', getOrderValueProperties(quest, schema, getRecord(quest)));
 
 /** A log that is not accepted stays, and goes with the next upload. */
 export async function uploadPickingEvents(quest: Quest): Promise<void> {

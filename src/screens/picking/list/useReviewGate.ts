@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { getOrderValueProperties } from '@/services/submission/finalOrder';
 import { actions, selectors, store, useAppSelector } from '@/store';
-import { analyticsTrack, getFinalOrderForAnalytics } from '@/utils';
-import { getQuantityQuestionId } from '../shared/orderProducts';
+import { analyticsTrack } from '@/utils';
 import { canGoToReview } from './listRules';
 import { type PickingTask, readRecord } from './pickingTask';
 import { type PickingListState } from './usePickingList';
@@ -9,24 +9,8 @@ import { goToReview } from './useQuestUpdateCurrentStep';
 
 const SPLIT_NOTICE_DELAY_MS = 1000;
 
-function reportReviewOrder({ quest, schema }: PickingTask) {
-  const record = readRecord(quest.id);
-  const { count, amount } = getFinalOrderForAnalytics(
-    record?.productAnswers,
-    schema.products ?? [],
-    record?.additionalProducts,
-    getQuantityQuestionId(schema),
-  );
-  analyticsTrack('review_order', {
-    items: count,
-    value: amount,
-    brand: quest.brand?.name,
-    type: quest.type,
-    questId: quest.id,
-    deliveryWindowStart: quest.pickingAndDelivery?.deliveryWindowStartTime,
-    deliveryWindowEnd: quest.pickingAndDelivery?.deliveryWindowEndTime,
-  });
-}
+const reportReviewOrder = ({ quest, schema }: PickingTask) =>
+  analyticsTrack('review_order', getOrderValueProperties(quest, schema, readRecord(quest.id)));
 
 /** When "Go to review" is enabled, and what can still hold the worker back. */
 export function useReviewGate({

@@ -1,4 +1,4 @@
-import { type Answers, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
+import { type Answers, type FormSchema } from '@/model/Form';
 import {
   type OrderProduct,
   PRODUCT_REPLACEMENT_STATES,
@@ -10,11 +10,9 @@ import {
   mapReplacementProductByQuest,
   type Submissions,
 } from '@/services/picking/pickingLists';
+import { getQuantityQuestionId } from '@/services/submission/finalOrder';
 
-/** The question that holds a product's picked quantity. */
-export const getQuantityQuestionId = (schema: FormSchema | undefined): number | undefined =>
-  schema?.questions?.find(({ response_type }) => response_type === RESPONSE_TYPES.PICKING_INPUT)
-    ?.id;
+export { getQuantityQuestionId };
 
 /** Undefined while unanswered. A form without a quantity question falls back to the first answer. */
 export function getPickedQuantity(
