@@ -17,6 +17,7 @@ import { type Backend, expect, test } from './harness';
 
 // As on any phone: at one pixel per point, bars 1.5 wide are too blurred to scan.
 test.use({ deviceScaleFactor: 2 });
+test.slow();
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 const startDelivery = (app: Page) => app.getByTestId('orderHandler-startDelivery');

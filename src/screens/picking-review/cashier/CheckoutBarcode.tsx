@@ -5,6 +5,7 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
+import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 
 const { space } = tokens.qo;
@@ -30,7 +31,7 @@ export function CheckoutBarcode({ value }: { value: string }) {
 }
 
 const styles = StyleSheet.create({
-  block: { marginHorizontal: space.x6 },
+  block: { marginHorizontal: rem(24) },
   instruction: { flexDirection: 'row', gap: space.x2, marginBottom: space.x4 },
   text: { flex: 1 },
   barcode: { alignSelf: 'center' },

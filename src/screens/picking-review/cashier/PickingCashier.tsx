@@ -7,6 +7,7 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
+import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { getCheckoutSettings, getPickingSteps } from '../shared/checkoutRules';
 import { OrderIds } from '../shared/OrderIds';
@@ -89,6 +90,6 @@ function ChosenRegister({ number, onPressChange }: { number: string; onPressChan
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
-  register: { marginHorizontal: space.x6, marginBottom: space.x4 },
+  register: { marginHorizontal: rem(24), marginBottom: space.x4 },
   link: { alignSelf: 'flex-start' },
 });

@@ -86,6 +86,12 @@ test.each<[string, Picked, string[], string[]]>([
     ['b 2 PERSISTENT'],
     ['a 0'],
   ],
+  [
+    'such a product is charged even if it has the SKU of the removed line',
+    { b: ['IN_CART', 2, { sku: 'a', replacingTo: 'a', inlist: true }], a: ['DELETED'] },
+    ['a 2 PERSISTENT'],
+    [],
+  ],
 ])('%s', (_, picked, skus, removed) => {
   const order = pickedOrder({ a: 2 }, picked);
   const body = getFinalOrderParamsV3(order.schema, order.record);

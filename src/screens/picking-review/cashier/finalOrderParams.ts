@@ -93,11 +93,15 @@ function statusLine(product: OrderProduct, order: PickedOrderReader): StatusLine
   }
 }
 
-/** Keeps each SKU's first line, unless a later one describes a related product. */
+/**
+ * Keeps each SKU's first line, unless a later one describes a related product, or the first was
+ * removed in favour of a product with the same SKU, which must still be charged.
+ */
 export function removeDuplicateRelateProduct(lines: StatusLine[]): StatusLine[] {
   const bySku = new Map<Sku, StatusLine>();
   for (const line of lines) {
-    if (line.meta || !bySku.has(line.sku)) bySku.set(line.sku, line);
+    const kept = bySku.get(line.sku);
+    if (!kept || line.meta || (line.status && !kept.status)) bySku.set(line.sku, line);
   }
   return [...bySku.values()];
 }

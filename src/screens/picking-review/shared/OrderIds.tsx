@@ -3,6 +3,7 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { color } from '@/theme/color';
+import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { tokens } from '@/theme/tokens';
 
@@ -39,7 +40,7 @@ export function OrderIds({ quest }: { quest: Quest }) {
 const styles = StyleSheet.create({
   block: {
     gap: space.x2,
-    marginHorizontal: space.x6,
+    marginHorizontal: rem(24),
     marginBottom: space.x6,
     padding: space.x4,
     borderRadius: space.x2,
