@@ -14,6 +14,10 @@ import { addBatch } from '../../../../backend/world/orderBuilder';
 import { PickingProductsList } from './PickingProductsList';
 import { readRecord } from './pickingTask';
 
+jest.mock('./usePreloadedScreens', () => ({ usePreloadedScreens: () => {} }));
+// The refresh of the task list that follows a status would outlive the test.
+jest.mock('@/services/api/reservations');
+
 const { milk, coffee } = skus;
 const ANA = '1001';
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton } from '@/app-components/QoButton';
@@ -28,6 +28,7 @@ import { PickingTabs } from './PickingTabs';
 import { TabScene } from './TabScene';
 import { useAddProduct } from './useAddProduct';
 import { usePickingList } from './usePickingList';
+import { usePreloadedScreens } from './usePreloadedScreens';
 import { useProductActions } from './useProductActions';
 import { useReviewGate } from './useReviewGate';
 
@@ -37,18 +38,6 @@ const addButtonLabel = ({ type, brand }: Quest) =>
   type === QUEST_TYPES.PICKING_DELIVERY_SHOPPER && String(brand?.id) === k.brands.TULO_PERU
     ? strings.scan_product
     : strings.add_product;
-
-/** By then the list has rendered. */
-const PRELOAD_DELAY_MS = 1000;
-
-/** Between the shelves the network often drops: the screens that a card opens must be loaded. */
-const preloadScreens = () =>
-  void Promise.all([
-    import('../product/PickingProductDetails'),
-    import('../scanner/ModalBarcodeScan'),
-    import('../search/ModalProductSearch'),
-    import('../stockouts/ModalSelectOrder'),
-  ]).catch(() => {});
 
 /** The products of an order or a batch in three tabs: to pick, pending and in the cart. */
 export function PickingProductsList(props: ScreenProps<'FormPickingProductList'>) {
@@ -60,11 +49,7 @@ export function PickingProductsList(props: ScreenProps<'FormPickingProductList'>
   const review = useReviewGate(list);
   const suggestions = useSuggestions(list);
   const { bottom } = useSafeAreaInsets();
-
-  useEffect(() => {
-    const timer = setTimeout(preloadScreens, PRELOAD_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  usePreloadedScreens();
 
   const chipRow = useRef<View>(null);
   const customerChips = useRef<View>(null);
