@@ -17,12 +17,13 @@ type Disabled = { disabled: boolean };
 
 const textColor = (disabled: boolean, own: string) => (disabled ? color.neutral.x400 : own);
 
-export function Overline({ title, icon, type = 'overline', disabled }: CardOverline & Disabled) {
+export function Overline(props: CardOverline & Disabled) {
+  const { title, icon, type = 'overline', maxLines = 1, disabled } = props;
   const tint = textColor(disabled, color.neutral.x600);
   return (
     <View style={styles.row}>
       {icon ? <Icon name={icon} size={16} color={tint} style={styles.before4} /> : null}
-      <Text numberOfLines={1} style={[styles.overline, typefaces[type], { color: tint }]}>
+      <Text numberOfLines={maxLines} style={[styles.overline, typefaces[type], { color: tint }]}>
         {title}
       </Text>
     </View>

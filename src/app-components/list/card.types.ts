@@ -4,7 +4,13 @@ import { type TagRecord } from '../tags/byPriority';
 
 type TextStyleName = 'subtitle1' | 'subtitle2' | 'body1' | 'body2';
 
-export type CardOverline = { title?: string; icon?: Glyph; type?: 'overline' | 'caption' };
+export type CardOverline = {
+  title?: string;
+  icon?: Glyph;
+  type?: 'overline' | 'caption';
+  /** One by default. */
+  maxLines?: number;
+};
 
 export type CardTitle = {
   title?: string;

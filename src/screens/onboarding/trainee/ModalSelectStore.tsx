@@ -44,6 +44,7 @@ export function ModalSelectStore({ navigation, route }: ScreenProps<'ModalSelect
           items={stores.map((value) => ({ caption: storeTitle(value.store), value }))}
           selectedItem={chosen}
           getChoice={setChosen}
+          itemContainerStyle={styles.option}
           testID={ids.storeList}
         />
       </ScrollView>
@@ -71,6 +72,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
   prompt: { marginHorizontal: 16, marginTop: 24 },
   list: { paddingHorizontal: 16, paddingBottom: 16 },
+  option: { paddingVertical: 10 },
   buttons: { gap: 12, padding: 16, paddingBottom: SAFE_AREA_PADDING.paddingBottom },
   button: { alignSelf: 'stretch' },
 });

@@ -97,6 +97,7 @@ function ShiftList({ upcoming, previous, onPressCancel }: ListProps) {
           tags={[bookedTag()]}
           overline={{
             icon: 'clock-outline',
+            maxLines: 2,
             title: getDateTimeFromReservation(shift.reservationInfo),
           }}
           title={{ title: storeTitle(shift.store), heading: 5 }}
