@@ -1,0 +1,62 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { alerts, backend, renderScreen } from '@/testing';
+import { ReservationsInfoGraph } from './ranking/ReservationsInfoGraph';
+import { ReservationsScreen } from './ReservationsScreen';
+
+const gloria = '+525510001902';
+
+const open = (worker?: string) =>
+  renderScreen(ReservationsScreen, 'ReservationsScreen', undefined, { worker });
+
+test('a failed load of the shifts offers a retry and the calendar, not "no reservations"', async () => {
+  backend.world.outages.push({ path: '/quests/graphql', answer: 500, times: 1 });
+  await open(gloria);
+  const retry = await screen.findByText(strings.retry);
+  expect(alerts).toHaveBeenCalledWith(strings.errorOops, expect.stringMatching(/^TraceId: /));
+  expect(screen.queryByText(strings.dontHaveReserves)).toBeNull();
+  expect(screen.getByText(strings.reserveShifts)).toBeTruthy();
+
+  fireEvent.press(retry);
+  await screen.findByText(strings.previousShiftsTitle);
+  expect(screen.getByText(strings.dontHaveReserves)).toBeTruthy();
+});
+
+test.each([
+  ['refused', 500, true],
+  ['carried out without a response', 'lost', false],
+] as const)('a cancellation that is %s', async (_, answer, staysListed) => {
+  backend.world.tasks.reserve('2-shift-1-9', '1001');
+  backend.world.outages.push({ path: 'task-reservations', answer });
+  await open();
+  fireEvent.press(await screen.findByText(strings.cancel));
+  fireEvent.press(await screen.findByTestId('common-modalConfirmButton'));
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  await waitFor(() => expect(!!screen.queryByText(strings.scheduledShiftsTitle)).toBe(staysListed));
+});
+
+test('the ranking link also works while the screen is in view, once for each use', async () => {
+  const { navigate, currentRoute } = await open();
+  await navigate('ReservationsScreen', { goToRanking: true });
+  expect(currentRoute()).toMatchObject({
+    name: 'ReservationsInfoGraph',
+    params: { userData: { phone: '+525510000001' } },
+  });
+  await navigate('ReservationsScreen');
+  expect(currentRoute()).toMatchObject({
+    name: 'ReservationsScreen',
+    params: { goToRanking: false },
+  });
+});
+
+test('the ranking shows no level until the server has told it', async () => {
+  backend.world.outages.push({ path: 'ranking/users', answer: 500, times: 1 });
+  await renderScreen(ReservationsInfoGraph, 'ReservationsInfoGraph', undefined, { worker: gloria });
+  const retry = await screen.findByText(strings.retry);
+  expect(screen.queryByTestId('reservations-fulfillmentRate')).toBeNull();
+
+  fireEvent.press(retry);
+  expect(await screen.findAllByTestId('reservations-level')).toHaveLength(3);
+  expect(screen.getByTestId('reservations-fulfillmentRate')).toHaveTextContent('98%');
+  expect(screen.queryByText(/Atención/)).toBeNull();
+});

@@ -1,0 +1,124 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Toast } from '@/app-components/toast/Toast';
+import { strings } from '@/locales';
+import { type RouteParams } from '@/model/routeParams';
+import * as analytics from '@/services/analytics';
+import * as location from '@/services/location/location';
+import { alerts, backend, renderScreen } from '@/testing';
+import { dateFormat } from '@/utils';
+import { addDays } from '../shiftRules';
+import { BookReservationsScreen } from './BookReservationsScreen';
+
+const userId = '1001';
+const [ROMA, NARVARTE] = [2, 9];
+
+const id = (name: string) => `bookReservationsScreen-${name}`;
+const press = async (name: string) => fireEvent.press(await screen.findByTestId(id(name)));
+const idle = () =>
+  waitFor(() => expect(screen.UNSAFE_queryAllByProps({ role: 'progressbar' }).length).toBe(0));
+const heldIds = () => backend.world.tasks.heldBy(userId).map((task) => task.id);
+
+const locate: jest.SpyInstance = jest.spyOn(location, 'getCurrentLocation');
+const track = jest.spyOn(analytics, 'analyticsTrack');
+beforeEach(() => {
+  Toast.hide();
+  locate.mockClear().mockResolvedValue({ location: { latitude: 19.43, longitude: -99.13 } });
+});
+
+const open = (params?: RouteParams['BookReservationsScreen']) =>
+  renderScreen(BookReservationsScreen, 'BookReservationsScreen', params);
+
+async function moveOn(days: number) {
+  for (let day = 0; day < days; day += 1) {
+    await waitFor(() => expect(screen.getByTestId(id('increaseDateButton'))).toBeEnabled());
+    await press('increaseDateButton');
+    await idle();
+  }
+}
+
+/** Books the day's first slot. */
+async function book() {
+  await press('bookReservationButton-scheduled-0');
+  await press('confirmBookReservationButton');
+  await idle();
+}
+
+const taken = 'QUEST_ALREADY_RESERVED';
+const limit = 'RESERVE_LIMIT_REACHED';
+const [unavailable, overlap] = ['VIEW_UNAVAILABLE_SHIFT', 'VIEW_OVERLAP_SHIFT'];
+const confirmed = ['VIEW_CONFIRMED_RESERVATION', 'SELECT_CONFIRM_RESERVATION'];
+
+test.each([
+  [[], ['2-shift-1-9'], confirmed, 'booked'],
+  [[taken, limit], ['2-shift-1-9-3'], [unavailable, overlap, ...confirmed], 'booked'],
+  [[limit, taken, taken], [], [overlap, unavailable, unavailable], 'not available'],
+  [[taken, 'OTHER'], [], [unavailable], 'alert'],
+])('a booking refused with %j holds %j', async (refusals, holds, events, result) => {
+  for (const errorCode of refusals) {
+    const body = { errors: { errorCode } };
+    backend.world.outages.push({ path: 'task-reservations', answer: 409, body, times: 1 });
+  }
+  await open({ storeId: ROMA });
+  await moveOn(1);
+  track.mockClear();
+  await book();
+
+  expect(heldIds()).toEqual(holds);
+  expect(track.mock.calls.map(([event]) => event)).toEqual(['SELECT_RESERVE', ...events]);
+  expect(!!screen.queryByText(strings.slotNotAvailable)).toBe(result === 'not available');
+  expect(alerts).toHaveBeenCalledTimes(result === 'alert' ? 1 : 0);
+});
+
+test('a slot that overlaps a shift at another store is not booked', async () => {
+  backend.world.tasks.reserve('9-shift-1-10', userId);
+  await open({ selectedStore: { store: { id: ROMA } } });
+  await moveOn(1);
+  await book();
+  await screen.findByText(strings.youCannotReserveThisTurn);
+  expect(heldIds()).toEqual(['9-shift-1-10']);
+  expect(locate).not.toHaveBeenCalled();
+});
+
+test('after a lost response nothing is booked until the shifts have loaded again', async () => {
+  await open({ storeId: ROMA });
+  await moveOn(1);
+  backend.world.outages.push(
+    { path: 'task-reservations', answer: 'lost', times: 1 },
+    { path: '/quests/graphql', answer: 500, times: 2 },
+  );
+  await book();
+  await book();
+  await book();
+  expect(heldIds()).toEqual(['2-shift-1-9']);
+  expect(screen.getByText(strings.turnReserved)).toBeTruthy();
+});
+
+test("another store's shorter range moves the day back, and brings its warning", async () => {
+  const { currentRoute, navigate } = await open({ storeId: ROMA });
+  await moveOn(3);
+  await screen.findByText(strings.noReservationsAvailable);
+
+  await press('selectStoreButton');
+  const chooser = currentRoute()?.params as RouteParams['ModalSelectStore'];
+  const narvarte = chooser.stores.find(({ store }) => store.id === NARVARTE);
+  await navigate('BookReservationsScreen');
+  await act(async () => narvarte && chooser.onSelectOption(narvarte));
+  await screen.findByText(dateFormat(addDays(new Date(), 2)));
+  await idle();
+  expect(screen.getByTestId(id('increaseDateButton'))).toBeDisabled();
+  await press('bookReservationButton-scheduled-0');
+  await screen.findByText(/entrada de personal/);
+});
+
+test.each([
+  ['location services are off', () => locate.mockResolvedValueOnce(undefined)],
+  ['the fix fails', () => locate.mockRejectedValueOnce(new Error('timeout'))],
+])('when %s, the search for stores can be repeated', async (_, fail) => {
+  fail();
+  const { currentRoute } = await open();
+  const retry = await screen.findByText(strings.retry);
+  await idle();
+  expect(alerts).toHaveBeenCalledWith(strings.errorOops, undefined);
+  fireEvent.press(retry);
+  await waitFor(() => expect(currentRoute()?.name).toBe('ModalSelectStore'));
+});
