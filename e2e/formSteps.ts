@@ -57,9 +57,9 @@ export async function fillAudit(app: Page) {
   await pressNext(app);
 }
 
-/** Presses until the page is gone: just after a page change, a press is taken for a double tap. */
-export const leavePage = (app: Page, questionId: number) =>
-  expect(async () => {
-    if (await question(app, questionId).isVisible()) await pressNext(app);
-    await expect(question(app, questionId)).toBeHidden({ timeout: 2000 });
-  }).toPass();
+/** For a page that has just opened: the app takes a press within 400 ms for a double tap. */
+export async function pressNextOnNewPage(app: Page) {
+  const openedAt = await app.evaluate(() => Date.now());
+  await app.waitForFunction((time) => Date.now() - time >= 400, openedAt);
+  await pressNext(app);
+}

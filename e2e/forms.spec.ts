@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { softReject } from '../backend/world/submissions';
-import { fillAudit, leavePage, pressNext, question, sign, takePhoto } from './formSteps';
+import { fillAudit, pressNext, pressNextOnNewPage, question, sign, takePhoto } from './formSteps';
 import { type Backend, expect, test } from './harness';
 import { anaId } from './steps';
 
@@ -62,7 +62,7 @@ test('failed uploads resume, also after a restart', async ({ app, start, restart
   await expect(question(app, 3).getByRole('textbox')).toHaveValue('No llegó');
   await pressNext(app);
   await expect(photos(app)).toHaveCount(3);
-  await leavePage(app, 202);
+  await pressNextOnNewPage(app);
   await finish(app);
   expect(uploads).toBe(5);
 });

@@ -2,7 +2,7 @@ import { alternateCodes, skus } from '../backend/world/catalogue';
 import { addOrder } from '../backend/world/orderBuilder';
 import { groceries } from '../backend/world/orders';
 import { recordOf, stateOf } from './appState';
-import { leavePage, pressNext, question, sign, takePhoto } from './formSteps';
+import { pressNext, pressNextOnNewPage, question, sign, takePhoto } from './formSteps';
 import { expect, test } from './harness';
 import { button, chooseOption, openProduct, scan, withoutProductHints } from './productSteps';
 
@@ -111,7 +111,7 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   await pressNext(app);
   const count = async (pieces: string) => {
     await question(app, 1).getByRole('textbox').fill(pieces);
-    await leavePage(app, 1);
+    await pressNextOnNewPage(app);
   };
 
   await button(app, /Café molido/).click();
@@ -132,7 +132,7 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   await button(app, /^siguiente$/i).click();
   await sign(app);
   await takePhoto(app, 202);
-  await leavePage(app, 202);
+  await pressNextOnNewPage(app);
   await expect
     .poll(() => backend.world.submissions.get('1-shelf')?.submission)
     .toMatchObject({
