@@ -42,7 +42,9 @@ async function openCashier(...args: Parameters<typeof pickedOrder>) {
 
 const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
 const alertCount = (count: number) => waitFor(() => expect(alerts).toHaveBeenCalledTimes(count));
-const idle = () => waitFor(() => expect(screen.queryByTestId(ids.buttonConfirm)).toBeNull());
+// A boolean: printing a React element on every failed poll would starve the backend.
+const idle = () =>
+  waitFor(() => expect(screen.queryByTestId(ids.buttonConfirm) === null).toBe(true));
 const requestsTo = (path: string) => backend.world.asked.filter((each) => each.path.includes(path));
 
 describe('the cashier outside a batch flow', () => {

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { Button } from '@/app-components/Button';
 import { TourStep } from '@/app-components/tour/TourStep';
 import { AnimatedView } from '@/components/AnimatedView';
@@ -21,14 +21,23 @@ const FADE_IN_MS = 400;
 export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'>) {
   const { rows, isReturn, isSplitFlow, hasInjection, ordersReviewed, onPressStartDelivery } =
     useReviewOrders(props);
-  const [firstRow, ...otherRows] = rows.map((row, position) => (
-    <OrderReviewRow
-      key={row.quest.id}
-      {...row}
-      isHeader={position === 0}
-      isLast={position === rows.length - 1}
-    />
-  ));
+
+  function renderRow({ item, index }: ListRenderItemInfo<(typeof rows)[number]>) {
+    const row = (
+      <OrderReviewRow {...item} isHeader={index === 0} isLast={index === rows.length - 1} />
+    );
+    if (index > 0) return row;
+    return (
+      <TourStep
+        name="review_the_orders"
+        order={1}
+        title={isReturn ? strings.complete_the_evidence : strings.review_the_orders}
+        text={isReturn ? strings.complete_the_evidence_copy : strings.review_the_orders_copy}
+      >
+        {row}
+      </TourStep>
+    );
+  }
 
   return (
     <View style={styles.screen}>
@@ -38,17 +47,13 @@ export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'
         </QoText>
       ) : null}
       <AnimatedView motion="fadeInDown" duration={FADE_IN_MS} style={styles.list}>
-        <ScrollView contentContainerStyle={styles.rows}>
-          <TourStep
-            name="review_the_orders"
-            order={1}
-            title={isReturn ? strings.complete_the_evidence : strings.review_the_orders}
-            text={isReturn ? strings.complete_the_evidence_copy : strings.review_the_orders_copy}
-          >
-            {firstRow}
-          </TourStep>
-          {otherRows}
-        </ScrollView>
+        <FlatList
+          data={rows}
+          keyExtractor={({ quest }) => quest.id}
+          renderItem={renderRow}
+          initialNumToRender={6}
+          contentContainerStyle={styles.rows}
+        />
       </AnimatedView>
       <BottomBar>
         {isReturn || isSplitFlow ? (
