@@ -9,7 +9,12 @@ import { useFinishFooter } from './useFinishFooter';
 
 jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));
 
-const navigation = { navigate: jest.fn(), replace: jest.fn(), goBack: jest.fn() };
+const navigation = {
+  navigate: jest.fn(),
+  replace: jest.fn(),
+  goBack: jest.fn(),
+  getState: () => ({ routes: [] }),
+};
 const report = jest.mocked(updateQuestInProgressStatus);
 
 const order = (more: Partial<Quest> = {}): Quest => ({
