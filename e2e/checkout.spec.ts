@@ -274,6 +274,8 @@ test('a pickup order is submitted from the cashier', async ({ app, backend, star
   await start({ task: task.id, record: pickedRecord(task) });
   await passSummary(app, task);
   await confirmFinalOrder(app);
+  // The hidden distance, which stands after the signature, is looked up in the background.
+  await expect.poll(async () => (await recordOf(app, task.id))?.footerAnswers[203]).toBeDefined();
   await submitReceipt(app);
 
   await expect(app.getByTestId('forms-quest-status')).toHaveText('¡Completada!');
