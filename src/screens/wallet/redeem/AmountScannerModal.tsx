@@ -1,15 +1,10 @@
-import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { QoButton } from '@/app-components/QoButton';
 import { strings } from '@/locales';
-import { CodeScanner } from '@/platform/camera/codeScanner';
-import { codeKinds } from '@/platform/camera/codeScanner.types';
 import { AppModal } from '@/platform/dialogs/appModal';
-import { PermissionsView } from '@/screens/forms/shared/camera/PermissionsView';
-import { ScanMask } from '@/screens/forms/shared/ScanMask';
-import { color } from '@/theme/color';
+import { SingleCodeScanner } from '@/screens/forms/shared/SingleCodeScanner';
 import { testids } from '@/theme/testids';
-import { playBeepSound, requestPermissionOrOpenSettings, SCREEN_WIDTH } from '@/utils';
+import { SCREEN_WIDTH } from '@/utils';
 
 type Props = {
   modalVisible: boolean;
@@ -17,51 +12,26 @@ type Props = {
   onPressClose: () => void;
 };
 
-export const AmountScannerModal = ({ modalVisible, ...props }: Props) => (
-  <AppModal visible={modalVisible} onBack={props.onPressClose}>
-    {modalVisible ? <Scanner {...props} /> : null}
-  </AppModal>
-);
-
-function Scanner({ onValueRead, onPressClose }: Omit<Props, 'modalVisible'>) {
-  const hasScanned = useRef(false);
-
+export function AmountScannerModal({ modalVisible, onValueRead, onPressClose }: Props) {
   const onScan = (code: string) => {
-    // The scanner fires repeatedly while the code is in view.
-    if (hasScanned.current) return;
-    hasScanned.current = true;
     onValueRead(code, 'barcode');
-    playBeepSound();
     onPressClose();
   };
-
   return (
-    <View style={styles.screen}>
-      <CodeScanner
-        kinds={codeKinds}
-        onScan={onScan}
-        refused={
-          <View style={styles.refused}>
-            <PermissionsView onPressAllow={() => void requestPermissionOrOpenSettings('camera')} />
-          </View>
-        }
-        style={StyleSheet.absoluteFill}
-      />
-      <ScanMask isScanning side={SCREEN_WIDTH - 64} edge={2} />
-      <QoButton
-        type="secondary"
-        label={strings.enterManually.toUpperCase()}
-        onPress={onPressClose}
-        containerStyle={styles.button}
-        testID={testids.redeemRewardScreen.enterManuallyButton}
-      />
-    </View>
+    <AppModal visible={modalVisible} onBack={onPressClose}>
+      {modalVisible ? (
+        <SingleCodeScanner onScan={onScan} mask={{ side: SCREEN_WIDTH - 64, edge: 2 }}>
+          <QoButton
+            type="secondary"
+            label={strings.enterManually.toUpperCase()}
+            onPress={onPressClose}
+            containerStyle={styles.button}
+            testID={testids.redeemRewardScreen.enterManuallyButton}
+          />
+        </SingleCodeScanner>
+      ) : null}
+    </AppModal>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: color.neutral.x700 },
-  /** Covers the scan mask while the camera permission is denied. */
-  refused: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: color.neutral.x700 },
-  button: { position: 'absolute', zIndex: 2, bottom: 64 },
-});
+const styles = StyleSheet.create({ button: { position: 'absolute', zIndex: 2, bottom: 64 } });
