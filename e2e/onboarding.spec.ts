@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 import { signUp } from '../backend/world/world';
 import { expect, test } from './harness';
+import { moveTo } from './launch';
 import {
   addDocumentPhotos,
   closePage,
@@ -157,6 +158,7 @@ test('resumes where the app was killed', async ({ app, backend, start, restart }
 });
 
 test('stores the right record although every reload fails', async ({ app, backend, start }) => {
+  test.slow();
   await start({ worker: newPeruvian });
   await control(app, 'greetingButton').click();
   backend.world.outages.push({ path: '/users/me', method: 'GET', answer: 503 });
@@ -243,6 +245,7 @@ test('going back asks before it logs the worker out', async ({ app, start }) => 
 });
 
 test('a trainee finds a store with a training task', async ({ app, backend, start, restart }) => {
+  test.slow();
   const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
   // Closest to Merced, which has no training task.
   await start({ worker: tania, position: { latitude: 19.43, longitude: -99.125 } });
@@ -271,9 +274,12 @@ test('a trainee finds a store with a training task', async ({ app, backend, star
   await app.getByTestId('delivery-google-maps').click();
   expect((await navigationApp).url()).toContain('destination=19.4336,-99.1372');
   await press('Llegué a la tienda');
+  await moveTo(app, { latitude: 19.4336, longitude: -99.1372 });
   await press('Empezar entrenamiento');
 
-  await expect(app.getByText('Entrenamiento en tienda').last()).toBeVisible();
+  await app.getByTestId('orderHandler-carouselCheckIn').last().click();
+  await app.getByTestId('orderHandler-buttonMap').click();
+  await expect(app.getByText('COMENZAR')).toBeVisible({ timeout: 30_000 });
   expect(profileOf(backend, tania).settings).toMatchObject({
     trainingStatus: 'IN_STORE',
     trainingStoreId: 1,

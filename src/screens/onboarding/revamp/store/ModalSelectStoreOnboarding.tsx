@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavHeader } from '@/components/header/NavHeader';
 import { RadioList } from '@/components/inputs/RadioList';
 import { Text } from '@/components/Text';
@@ -42,9 +42,14 @@ export function ModalSelectStoreOnboarding({ navigation, route }: ScreenProps<'M
           isDark
           items={items}
           getChoice={onChoose}
+          itemContainerStyle={styles.row}
           testID={testids.modalSelectStore.storeList}
         />
       </ScrollView>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 10, borderBottomWidth: 1, borderColor: color.neutral.x300 },
+});

@@ -4,7 +4,7 @@ import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { type StoreSuggestion } from '@/model/Onboarding';
 import { color } from '@/theme/color';
-import { SCREEN_WIDTH } from '@/theme/screenMetrics';
+import { screenSize } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { onboardingComponentStyles } from '../frame/onboardingStyles';
 import { jobOf } from './storeRules';
@@ -64,12 +64,13 @@ export function SelectStore({ storeSelected, onConfirmStore, onSelectOtherOption
   );
 }
 
-const COVER_RATIO = 180 / 343;
+/** Short screens crop the cover, so that the store's name stays in view. */
+const coverHeight = screenSize.height < 640 ? 96 : ((screenSize.width - 32) * 180) / 343;
 
 const styles = StyleSheet.create({
   content: { padding: 16 },
   card: { borderRadius: 8, overflow: 'hidden', backgroundColor: color.neutral.x100 },
-  cover: { width: '100%', height: (SCREEN_WIDTH - 32) * COVER_RATIO },
+  cover: { width: '100%', height: coverHeight },
   section: { gap: 4, padding: 16 },
   job: { borderBottomWidth: 1, borderColor: color.neutral.x300 },
   other: { marginTop: 12 },
