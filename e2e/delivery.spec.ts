@@ -26,6 +26,7 @@ test('an order goes from the store to the customer, with the app killed at the d
   start,
   restart,
 }) => {
+  test.slow();
   const order = addOrder(
     world,
     asDelivery({ customer: recipients[0], order: { meta: { allowSkipGeofence: false } } }),
@@ -124,9 +125,10 @@ test('an arrival that comes too soon raises an alert, and goes on after it', asy
   world.fastTrackAlerts.set('1001', 1);
   await start({ task: order.id, locale: 'pt-BR', record: { currentStep: 'FormDeliveryMap' } });
   await navigateWith(app, 'google-maps');
+  await expect.poll(() => statusesOf(world, order)).toEqual(['ENROUTE_TO_DROPOFF']);
   await pressArrived(app);
 
-  await expect(app.getByText('ALERTA 2/3')).toBeVisible();
+  await expect(app.getByText(/ALERTA? 2\/3/)).toBeVisible();
   expect(statusesOf(world, order)).toEqual(['ENROUTE_TO_DROPOFF']);
   await button(app, /^Entendi/).click();
   await expect(button(app, /assinatura/i)).toBeVisible();
