@@ -23,7 +23,16 @@ export function pathBetween(origin: Coordinates, destination: Coordinates): Coor
     }
     corners.push(corner(column, row));
   }
-  return [origin, ...corners.map(unproject), destination];
+  const backwards = endAt(destination, corners.map(unproject)).reverse();
+  return endAt(origin, backwards).reverse();
+}
+
+/** Appends the point, in place of the last corner if the path would otherwise turn back. */
+function endAt(point: Coordinates, path: Coordinates[]): Coordinates[] {
+  const [before, last] = path.slice(-2);
+  const overshoots =
+    before && last && distanceBetween(before, point) < distanceBetween(before, last);
+  return [...(overshoots ? path.slice(0, -1) : path), point];
 }
 
 const streetNames = [

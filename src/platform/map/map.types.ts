@@ -28,8 +28,11 @@ export type MapProps = {
   /** A tap on the map itself, not on a marker. */
   onPress?: (point: MapPoint) => void;
   showsUserLocation?: boolean;
-  /** Shows a button that centres the map on the user. Needs `showsUserLocation`. */
-  locateButton?: { label: string };
+  /**
+   * Shows a button that centres the map on the user. Needs `showsUserLocation`. On phones the native
+   * map chooses its corner; in the browser it is on the right, at the bottom by default.
+   */
+  locateButton?: { label: string; edge?: 'top' | 'bottom' };
   minZoom?: number;
   maxZoom?: number;
   style?: StyleProp<ViewStyle>;

@@ -5,12 +5,12 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
 import { restartApp } from '@/platform/lifecycle/restart';
+import { fullStoreName } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { testids } from '@/theme/testids';
 import { analyticsTrack } from '@/utils';
-import { fullStoreName } from './handler/offerTexts';
 import { LinearGradientModal } from './LinearGradientModal';
 import { CountdownView } from './popups/CountdownView';
 

@@ -83,6 +83,13 @@ export const dateFormat = (date: Date): string =>
 export const storeTitle = (store: Store | null | undefined): string =>
   [store?.retailer?.name, store?.name].filter(Boolean).join(' ');
 
+/** Like `storeTitle`, but does not repeat a retailer that the store's name starts with. */
+export function fullStoreName(store: Store | null | undefined): string {
+  const name = store?.name ?? '';
+  const retailer = store?.retailer?.name ?? '';
+  return `${name} `.startsWith(`${retailer} `) ? name : `${retailer} ${name}`.trim();
+}
+
 /** Slot times are local, with a space in place of the ISO "T". */
 export const slotDate = (text: string | null | undefined) =>
   new Date((text ?? '').replace(' ', 'T'));

@@ -50,7 +50,7 @@ export function LeafletMap(props: MapProps) {
     <>
       <div ref={container} data-testid={props.testID} style={{ position: 'absolute', inset: 0 }} />
       {canvas && props.locateButton ? (
-        <LocateButton label={props.locateButton.label} onLocate={canvas.panTo} />
+        <LocateButton {...props.locateButton} onLocate={canvas.panTo} />
       ) : null}
       {canvas?.layer
         ? createPortal(

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { watchedPosition } from '@/platform/location/watchedPosition';
 import { MapMarker } from '@/platform/map/map';
-import { type MapPoint } from '@/platform/map/map.types';
+import { type MapPoint, type MapProps } from '@/platform/map/map.types';
 
 function useUserLocation() {
   const [at, setAt] = useState<MapPoint>();
@@ -25,14 +25,21 @@ export function UserLocationMarker() {
   );
 }
 
-type LocateButtonProps = { label: string; onLocate: (at: MapPoint) => void };
+type LocateButtonProps = NonNullable<MapProps['locateButton']> & {
+  onLocate: (at: MapPoint) => void;
+};
 
 /** The browser's counterpart of the native map's "my location" button. */
-export function LocateButton({ label, onLocate }: LocateButtonProps) {
+export function LocateButton({ label, edge = 'bottom', onLocate }: LocateButtonProps) {
   const at = useUserLocation();
   if (!at) return null;
   return (
-    <button type="button" aria-label={label} onClick={() => onLocate(at)} style={button}>
+    <button
+      type="button"
+      aria-label={label}
+      onClick={() => onLocate(at)}
+      style={{ ...button, [edge]: 12 }}
+    >
       <svg width="24" height="24" fill="none" stroke="#5f6368" strokeWidth="2" aria-hidden>
         <circle cx="12" cy="12" r="7" />
         <circle cx="12" cy="12" r="2.5" fill="#5f6368" />
@@ -45,7 +52,6 @@ export function LocateButton({ label, onLocate }: LocateButtonProps) {
 const button = {
   position: 'absolute',
   right: 12,
-  bottom: 12,
   // Above Leaflet's panes.
   zIndex: 1000,
   display: 'grid',

@@ -54,7 +54,7 @@ export function LegMap({ leg, records, position, onPressMarker }: Props) {
       region={region}
       minZoom={MIN_ZOOM}
       showsUserLocation
-      locateButton={{ label: strings.your_location }}
+      locateButton={{ label: strings.your_location, edge: 'top' }}
       onReady={() => setReady(true)}
       style={StyleSheet.absoluteFill}
     >

@@ -1,16 +1,10 @@
 import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import { type Quest, type Store } from '@/model/Quest';
+import { type Quest } from '@/model/Quest';
 import { convertDate } from '@/services/format/dates';
+import { fullStoreName } from '@/services/format/formatters';
 
 dayjs.extend(localizedFormat);
-
-/** Some store names already start with the retailer's name. */
-export function fullStoreName(store: Store | null | undefined): string {
-  const name = store?.name ?? '';
-  const retailer = store?.retailer?.name ?? '';
-  return `${name} `.startsWith(`${retailer} `) ? name : `${retailer} ${name}`.trim();
-}
 
 export function offerTexts({ brand, country, pickingAndDelivery: order, store, ...quest }: Quest) {
   const { deliveryWindowStartTime: start, deliveryWindowEndTime: end } = order ?? {};
