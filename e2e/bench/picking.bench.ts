@@ -6,7 +6,10 @@ const ORDERS = 20;
 const LINES = 80;
 
 test(`${ORDERS} orders of ${LINES} lines`, async ({ app, backend, start }) => {
-  const lines = manyLines(LINES);
+  // Only packaged products go through the scanner.
+  const lines = manyLines(2 * LINES)
+    .filter(({ attributes }) => String(attributes?.weightable) !== 'true')
+    .slice(0, LINES);
   const orders = addBatch(backend.world, Array(ORDERS).fill({}), {
     type: 'PERLANU_SHOPPER',
     lines,
