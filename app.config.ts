@@ -133,6 +133,17 @@ const settings: Settings = {
     }),
     CL: pagesOf('CL', { PRIVACY_URL: '/pages/cl/privacy', SOCIAL_PAGE_URL: '' }),
   },
+  telephony: {
+    host: env.TELEPHONY_HOST ?? '',
+    phones: {
+      MX: (env.TWILIO_PHONES_MX ?? '+525500000001,+525500000002').split(','),
+      CO: (env.TWILIO_PHONES_CO ?? '+576010000001,+576010000002').split(','),
+      PE: (env.TWILIO_PHONES_PE ?? '+5110000001,+5110000002').split(','),
+      CR: (env.TWILIO_PHONES_CR ?? '+50640000001,+50640000002').split(','),
+      CL: (env.TWILIO_PHONES_CL ?? '+56220000001,+56220000002').split(','),
+      BR: (env.TWILIO_PHONES_BR ?? '+551130000001,+551130000002').split(','),
+    },
+  },
   rsaPrivateKey: env.RSA_PRIVATE_KEY ?? '',
   timeServer: env.TIME_SERVER ?? 'pool.ntp.org',
   linkSite: env.LINK_SITE ?? 'app.quorvi.example',

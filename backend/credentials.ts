@@ -19,3 +19,7 @@ export const oauthClient = {
 export const eduMeToken = serviceKeys.EDUME_TOKEN;
 
 export const eduMeSecret = serviceKeys.EDU_ME_SECRET;
+
+export const telephonyAccount = serviceKeys.TWILIO_ACCOUNT;
+
+export const telephonyCredential = basic(telephonyAccount, serviceKeys.TWILIO_TOKEN);

@@ -7,6 +7,7 @@ import { checkoutRoutes } from './routes/checkout';
 import { controlTowerRoutes } from './routes/controlTower';
 import { countryPageRoutes } from './routes/countryPages';
 import { courseRoutes } from './routes/courses';
+import { customerRoutes } from './routes/customers';
 import { devRoutes } from './routes/dev';
 import { fileRoutes } from './routes/files';
 import { flagRoutes } from './routes/flags';
@@ -54,6 +55,7 @@ export type Backend = {
 };
 
 const LOOPBACK = '127.0.0.1';
+const CUSTOMER_DELAY_MS = 2500;
 const megabyte = 1024 * 1024;
 
 export async function startBackend(options: BackendOptions = {}): Promise<Backend> {
@@ -91,6 +93,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   tileRoutes(app);
   navigationRoutes(app);
   scoringRoutes(app, world);
+  customerRoutes(app, world);
   vendorRoutes(app, world);
   pushRoutes(app, world);
   const sockets = serveSockets(app.server, world);
@@ -98,7 +101,9 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   app.addHook('preClose', async () => sockets.drop());
   devRoutes(app, world);
   simulationRoutes(app, world, sockets.drop);
+  app.addHook('onClose', async () => world.customers.stop());
   if (options.autoOfferOrders) {
+    world.customers.delayMs = CUSTOMER_DELAY_MS;
     const stop = offerOrders(world);
     app.addHook('onClose', async () => stop());
   }

@@ -43,7 +43,7 @@ const names = `
   sendNPSNotification getCheckin referralErrorFlags otpCodeErrorKeys STAGES_ERP updateStageInERP
   onOpenWhatsAppAssistance playSound
   StyleBar StyleBarBalance styleBarHeight styleBarPaddingTop
-  getRetryTimeout getNetworkTime
+  getRetryTimeout makeTwilioCall makeTwilioCallPicking getNetworkTime
   getHeaderHeight getSafeHeaderHeight getStatusBarHeight getTabBarHeight isIphoneX isIphoneProMax
   SCREEN_WIDTH screenSize SAFE_AREA_PADDING CONTENT_SPACING
 `;

@@ -247,6 +247,7 @@ export {
   otpCodeErrorKeys,
   referralErrorFlags,
 } from '@/services/account/errorCodes';
+export { makeTwilioCall, makeTwilioCallPicking } from '@/services/calls/customerCalls';
 export { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 export { onOpenWhatsAppAssistance } from '@/services/account/supportChat';
 

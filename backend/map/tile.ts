@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
-import { neighborhoods, parks, streets, worldSize, type Box } from './streets';
+import type { Coordinates } from '../../src/model/wire';
+import { neighborhoods, parks, project, streets, worldSize, type Box } from './streets';
 
 /** Twice the display size, for sharp lines on high-density screens. */
 const TILE_SIZE_PX = 512;
@@ -17,7 +18,18 @@ const roads = [
 
 export function renderTile(zoom: number, x: number, y: number): Buffer {
   const size = worldSize / 2 ** zoom;
-  const box: Box = { left: x * size, top: y * size, size };
+  return render(zoom, { left: x * size, top: y * size, size }, TILE_SIZE_PX);
+}
+
+/** A square picture around a point. */
+export function renderStaticMap(zoom: number, center: Coordinates, sidePx: number): Buffer {
+  const size = (worldSize / 2 ** zoom) * (sidePx / 256);
+  const [x, y] = project(center.latitude, center.longitude);
+  return render(zoom, { left: x - size / 2, top: y - size / 2, size }, sidePx);
+}
+
+function render(zoom: number, box: Box, sidePx: number): Buffer {
+  const { size } = box;
   const round = (value: number) => value.toFixed(1);
   const path = (points: [number, number][]) =>
     `M${points.map(([px, py]) => `${round(px - box.left)} ${round(py - box.top)}`).join('L')}`;
@@ -43,7 +55,7 @@ export function renderTile(zoom: number, x: number, y: number): Buffer {
     <rect width="${size}" height="${size}" fill="#f0f0f2"/>${local}${green}${lines.join('')}${names.join('')}
   </svg>`;
   const options = { fontFiles: [font], loadSystemFonts: false };
-  return new Resvg(svg, { fitTo: { mode: 'width', value: TILE_SIZE_PX }, font: options })
+  return new Resvg(svg, { fitTo: { mode: 'width', value: sidePx }, font: options })
     .render()
     .asPng();
 }

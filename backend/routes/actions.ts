@@ -3,6 +3,7 @@ import { caller, callerMatching } from '../http/caller';
 import { badRequest } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
+import { customerOf } from '../world/customer';
 import { reserveLimitOf } from '../world/ranking';
 import { questFor } from '../world/tasks';
 import type { World } from '../world/world';
@@ -50,6 +51,7 @@ export function actionRoutes(app: FastifyInstance, world: World) {
     tasks.progress(id, worker.profile.userId, text(body.status));
     if (body.status === 'STOCKOUT_REPLACEMENT') {
       world.picking.suggest(id, record(body.additionalData).replacements);
+      customerOf(world, id).onSuggestions(world.picking.suggestions.get(id) ?? []);
     }
     world.progress.push({ questId: id, at: Date.now(), ...body });
     return { data: questFor(worker, tasks.getOrThrow(id)) };

@@ -12,6 +12,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     invitations: world.controlTower.invitations,
     progress: world.progress,
     messages: world.messages,
+    calls: world.customers.calls,
     suggestions: Object.fromEntries(world.picking.suggestions),
     pickingEvents: world.pickingEvents,
     invoices: Object.fromEntries(world.checkout.invoices),

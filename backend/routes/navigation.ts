@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { distanceBetween } from '../../src/lib/distance';
 import { encodePolyline } from '../../src/lib/polyline';
 import type { Coordinates } from '../../src/model/wire';
+import { badRequest } from '../http/refusal';
 import { addressAt, pathBetween } from '../map/directions';
 import { under } from '../paths';
 import { page } from '../world/pages';
@@ -18,7 +19,7 @@ function pointOf(text = ''): Coordinates | undefined {
   return { latitude: Number(latitude), longitude: Number(longitude) };
 }
 
-/** The directions service, and the web pages of the navigation apps. */
+/** The directions and static map services, and the web pages of the navigation apps. */
 export function navigationRoutes(app: FastifyInstance) {
   // Like the real service, it reports failures in `status` and responds 200.
   app.get<Query>(under('maps', 'maps/api/directions/json'), ({ query }) => {
@@ -37,6 +38,16 @@ export function navigationRoutes(app: FastifyInstance) {
     };
     const route = { overview_polyline: { points: encodePolyline(path) }, legs: [leg] };
     return { status: 'OK', routes: [route] };
+  });
+
+  app.get<Query>(under('maps', 'maps/api/staticmap'), async ({ query }, reply) => {
+    const [center, zoom] = [pointOf(query.center), Number(query.zoom)];
+    const sidePx = Number(/^(\d{2,3})x\1$/.exec(query.size ?? '')?.[1]);
+    if (query.key === undefined || !center || !sidePx || !(zoom >= 10 && zoom <= 20))
+      throw badRequest('invalid_request');
+    // Imported lazily: it loads resvg's native module.
+    const { renderStaticMap } = await import('../map/tile');
+    return reply.type('image/png').send(renderStaticMap(zoom, center, sidePx));
   });
 
   const html = 'text/html; charset=utf-8';

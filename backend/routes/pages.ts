@@ -4,6 +4,7 @@ import { cashierPin } from '../world/checkout';
 import { deliveriesHelp } from '../world/deliveries';
 import { page } from '../world/pages';
 import type { World } from '../world/world';
+import { customersHelp } from './customers';
 
 /** Help pages, and the `/dev` index of test workers and controls. */
 export function pageRoutes(app: FastifyInstance, world: World) {
@@ -22,6 +23,7 @@ export function pageRoutes(app: FastifyInstance, world: World) {
 ${workers.join('\n')}
 
 ${deliveriesHelp}
+${customersHelp}
 Orders to pick in Roma, with /dev/assign {questId}. Search a SKU where you have no barcode:
   2-order-541 scale and suggestions   2-order-542 picking only     2-order-543 Dastiro
   2-order-544 Perlanu, 8 to 21 h      2-order-551 batch of three   2-order-561 split batch

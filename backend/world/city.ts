@@ -21,6 +21,8 @@ export const brands = {
   solana: { id: 204, name: 'Solana a domicilio', quorviId: 204 },
   dastiro: { id: 205, name: 'Dastiro', quorviId: 205 },
   perlanu: { id: 206, name: 'Perlanu', quorviId: 206 },
+  /** Its web-form tasks have the phone button. */
+  mandado: { id: 5105, name: 'Mandado Express', quorviId: 5105 },
 } satisfies Record<string, Brand>;
 
 /** Settings of a store where workers check in and receive orders as invitations. */

@@ -138,6 +138,26 @@ const delivery: TaskTemplate = {
   formId: formIds.order,
 };
 
+const webForm: Partial<Task> = {
+  formType: 'WEB',
+  formInfo: {
+    formId: 0,
+    url: '/web-form',
+    phoneNumberFieldKey: 'phone',
+    questFieldKey: 'quest',
+    storeFieldKey: 'store',
+    validGoogleForm: false,
+    validQuorviForm: false,
+  },
+};
+
+const phoneOrder: TaskTemplate = {
+  ...survey,
+  department: 'Pedido telefónico',
+  description: 'Llama al cliente, confirma su pedido y anótalo en el formulario.',
+  brand: brands.mandado,
+};
+
 export type OrderOptions = {
   /** "PICKING_DELIVERY_SHOPPER" by default. */
   type?: QuestType;
@@ -277,18 +297,7 @@ export function defaultTasks(now: number): Task[] {
     task(centro, 'tasting', 'MERCHANDISING', { ...audit, department: 'Degustación' }, now, {
       ...reservedBy('1002', now),
     }),
-    task(centro, 'web', 'OTHERS', { ...survey, department: 'Formulario externo' }, now, {
-      formType: 'WEB',
-      formInfo: {
-        formId: 0,
-        url: '/web-form',
-        phoneNumberFieldKey: 'phone',
-        questFieldKey: 'quest',
-        storeFieldKey: 'store',
-        validGoogleForm: false,
-        validQuorviForm: false,
-      },
-    }),
+    task(centro, 'web', 'OTHERS', { ...survey, department: 'Formulario externo' }, now, webForm),
     // Merced is suggested to trainees too, but has no training task.
     ...places
       .filter(({ store, settings }) => !settings.ordersHandler && store.neighborhood !== 'Merced')
@@ -303,6 +312,7 @@ export function defaultTasks(now: number): Task[] {
     ...checkoutOrders(now),
 
     ...merchandising(juarez, now),
+    task(juarez, 'call', 'OTHERS', phoneOrder, now, webForm),
     task(condesa, 'audit', 'MERCHANDISING', audit, now),
     orderTask(condesa, 521, customers[2] as Customer, now),
     task(kiosco, 'survey', 'CONVENIENCE_STORE', survey, now),

@@ -1,6 +1,12 @@
 import type { GeofenceSettings } from '../../src/model/TaskSettings';
 import { merge } from '../http/values';
-import { batchOf, buildOrder, type OrderOptions, type Task } from './defaultTasks';
+import {
+  batchOf,
+  buildOrder,
+  type OrderOptions,
+  type Task,
+  stockoutSettings,
+} from './defaultTasks';
 import { basket, customers, type Customer } from './orders';
 
 /** The default customers and three more: enough for the longest route that can be reordered. */
@@ -57,8 +63,13 @@ const CONDESA = 4;
 export function defaultDeliveries(now: number): Task[] {
   const build = (number: number, options: OrderOptions) => {
     const customer = recipients[number % recipients.length];
-    const base = { storeId: CONDESA, customer, lines: basket(number) };
-    return buildOrder(number, asDelivery({ ...base, ...options }), now);
+    const base = {
+      storeId: CONDESA,
+      customer,
+      lines: basket(number),
+      settings: stockoutSettings(),
+    };
+    return buildOrder(number, asDelivery(merge<OrderOptions>(base, options)), now);
   };
   const withSummary = {
     isSummaryEnabled: true,

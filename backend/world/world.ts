@@ -6,6 +6,7 @@ import type { Ledger } from '../wallet/ledger';
 import { createCatalogue, type CatalogueProduct } from './catalogue';
 import { Checkout } from './checkout';
 import { ControlTower } from './controlTower';
+import { Customers } from './customers';
 import { defaultTasks } from './defaultTasks';
 import { defaultDeliveries } from './deliveries';
 import { createOnboarding, type Onboarding, onboardingWorkers } from './onboarding';
@@ -80,6 +81,7 @@ export type World = {
   controlTower: ControlTower;
   /** Chat and replacement messages, in arrival order. */
   messages: Json[];
+  customers: Customers;
   connections: Set<PhoenixConnection>;
   pushListeners: Set<PushListener>;
   /** While true, socket connections are rejected. */
@@ -135,6 +137,7 @@ export function createWorld(): World {
     fastTrackAlerts: new Map(),
     controlTower: new ControlTower(),
     messages: [],
+    customers: new Customers(),
     connections: new Set(),
     pushListeners: new Set(),
     socketsDown: false,
@@ -181,9 +184,13 @@ export function emit(world: World, userId: string, event: string, payload: Json)
   world.connections.forEach((connection) => connection.send(`user:${userId}`, event, payload));
 }
 
-/** Delivers a chat message to the worker, from a customer or the platform. */
+/** Stores a message from a customer or the platform, and delivers it if the worker is online. */
 export function sendMessage(world: World, userId: string, message: Json) {
   world.messages.push(message);
+  deliverMessage(world, userId, message);
+}
+
+export function deliverMessage(world: World, userId: string, message: Json) {
   world.connections.forEach((connection) =>
     connection.send(`users:${userId}`, 'messages', message),
   );

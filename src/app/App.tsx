@@ -8,6 +8,7 @@ import { KeyboardInset } from '@/platform/keyboard/keyboardInset';
 import { useHasBeenForegrounded } from '@/platform/lifecycle/foreground';
 import { launchQuery } from '@/platform/lifecycle/launchQuery';
 import { settings } from '@/platform/settings';
+import { Comms } from '@/screens/chat/dispatcher/Comms';
 import { getAccessToken } from '@/services/storage/storage';
 import { StoreProvider } from '@/store';
 import { NetworkStatus } from './banners/NetworkStatus';
@@ -46,6 +47,7 @@ function StartedApp() {
           <AppNavigator />
           <NetworkStatus />
           <QuorviToast />
+          <Comms />
         </ContextManagerProvider>
       </StoreProvider>
     </RootProviders>

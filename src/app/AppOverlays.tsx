@@ -9,6 +9,9 @@ const EnvironmentSwitch = onDemand(() =>
   import('./environment/EnvironmentSwitch').then((m) => m.EnvironmentSwitch),
 );
 const ImageViewer = onDemand(() => import('./session/ImageViewer').then((m) => m.ImageViewer));
+const ModalCallCustomer = onDemand(() =>
+  import('@/screens/chat/calls/ModalCallCustomer').then((m) => m.ModalCallCustomer),
+);
 const ModalNavigationOptions = onDemand(() =>
   import('@/screens/delivery/shared/ModalNavigationOptions').then((m) => m.ModalNavigationOptions),
 );
@@ -44,6 +47,15 @@ export function AppOverlays({ closeNotification, openLink }: Props) {
       ) : null}
       {hasDialog ? <SessionDialogs /> : null}
       {session.showingGallery ? <ImageViewer /> : null}
+      {session.showingCallCustomerModal && session.quest ? (
+        <ModalCallCustomer
+          quest={session.quest}
+          batchedQuests={session.batchedQuests}
+          source={session.source}
+          schema={session.schema}
+          onDismiss={session.hideCallCustomerModal}
+        />
+      ) : null}
       {session.showingNavigationOptions && session.quest ? (
         <ModalNavigationOptions
           quest={session.quest}

@@ -23,6 +23,8 @@ export { ModalCancelReservation } from './modals/ModalCancelReservation';
 export { ModalConfirmExit } from './modals/ModalConfirmExit';
 export { Popup } from './modals/Popup';
 export { ThreeButtons } from './modals/ThreeButtons';
+export { ModalCallCustomer } from '@/screens/chat/calls/ModalCallCustomer';
+export { ModalCancelTask } from '@/screens/delivery/shared/ModalCancelTask';
 export { ModalNavigationOptions } from '@/screens/delivery/shared/ModalNavigationOptions';
 export { ModalCheckinInfo } from '@/screens/orders-handler/shared/ModalCheckinInfo';
 export { ModalInvitation } from '@/screens/orders-handler/popups/ModalInvitation';

@@ -30,16 +30,51 @@ export const SENDER_TYPES = {
 
 export const SUB_FLOWS = { UPSELLING: 'upselling' } as const;
 
-/** The fields that the app reads; each event type carries more. */
-export type CommsMessageData = Wire<{
+export type ChatEventData = Wire<{
   questId: string;
   conversationId: string;
-  action: string;
-  reason: string;
-  source: string;
+  /** In a delivery report, the `uuid` of the worker's message. */
+  messageId: string;
+  /** "not_available", "timeout", "closed_chat_nps" or another reason. */
+  reasonClose: string;
+  /** Seconds that the customer has to take up the conversation. */
+  settings: Wire<{ timeoutValue: number }>;
+  botMessage: string;
+  subFlow: string;
+  paymentMethod: string;
+  customerName: string;
+  icon: string;
+  /** "text", "image" or "location". */
+  type: string;
+  value: string;
+  /** Neither listed nor counted as unread. */
   hiddenMessage: boolean;
+  /** Listed in the chat whatever the message's origin. */
   showInChat: boolean;
-}> &
+}>;
+
+/** Durations are in seconds. */
+export type StockoutReplacementEventData = Wire<{
+  questId: string;
+  totalProducts: number;
+  /** Suggestions answered so far. */
+  currentProduct: number;
+  /** Suggestions answered when the time ran out. */
+  totalAnswered: number;
+  conversationTimeout: number;
+  /** Granted when the customer starts answering late. */
+  extraTimeConversation: number;
+  acceptedProducts: number;
+  rejectedProducts: number;
+  suggestedProduct: { sku?: string };
+  /** "accepted_product", "rejected_all" or another response. */
+  messageResponse: string;
+  replacements: { sku?: string }[];
+}>;
+
+/** The fields that the app reads; each event type carries more. */
+export type CommsMessageData = ChatEventData &
+  StockoutReplacementEventData &
   Record<string, unknown>;
 
 export type CommsMessage = { uuid: string; origin: string; event: string } & Wire<{

@@ -116,6 +116,12 @@ export type Settings = {
   serviceKeys: ServiceKeys;
   videos: Videos;
   countryPages: Record<Country, CountryPages>;
+  telephony: {
+    /** The `Host` header of a call request. Not sent if empty; browsers forbid it. */
+    host: string;
+    /** By country: the caller id that the worker sees, then the one that the customer sees. */
+    phones: Partial<Record<string, string[]>>;
+  };
   /** Decrypts task references in deep links. If empty, such links open nothing. */
   rsaPrivateKey: string;
   /** NTP host. */

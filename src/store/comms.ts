@@ -9,7 +9,7 @@ type Payloads = {
   UPDATE_MESSAGE_STATUS: { uuid: string; status: string };
   REMOVE_MESSAGES_BY_QUEST: { questId: string };
   SET_SHOWN: { uuid: string; shown: boolean };
-  SET_READ: { uuid: string; read: boolean };
+  SET_READ: { uuid: string | string[]; read: boolean };
   REMOVE_MESSAGE: { uuid: string };
 };
 
@@ -34,7 +34,7 @@ export const CommsActions = {
     send('UPDATE_MESSAGE_STATUS', { uuid, status }),
   removeMessagesByQuest: (questId: string) => send('REMOVE_MESSAGES_BY_QUEST', { questId }),
   setShown: (uuid: string, shown: boolean) => send('SET_SHOWN', { uuid, shown }),
-  setRead: (uuid: string, read: boolean) => send('SET_READ', { uuid, read }),
+  setRead: (uuid: string | string[], read: boolean) => send('SET_READ', { uuid, read }),
   removeMessage: (uuid: string) => send('REMOVE_MESSAGE', { uuid }),
 };
 
@@ -71,7 +71,9 @@ export const CommsReducer = createSliceReducer<CommsState, Payloads>(
     SET_SHOWN: (state, { uuid, shown }) =>
       updateFirst(state, uuid, (message) => ({ ...message, shown })),
     SET_READ: (state, { uuid, read }) => {
-      const needsUpdate = (message: CommsMessage) => message.uuid === uuid && message.read !== read;
+      const uuids = new Set([uuid].flat());
+      const needsUpdate = (message: CommsMessage) =>
+        uuids.has(message.uuid) && message.read !== read;
       if (!state.messages.some(needsUpdate)) return state;
       const messages = state.messages.map((message) =>
         needsUpdate(message) ? { ...message, read } : message,

@@ -9,6 +9,7 @@ import {
   LocationRequest,
   ModalBottom,
   ModalCancelReservation,
+  ModalCancelTask,
   ModalConfirmExit,
   Popup,
   Text,
@@ -59,6 +60,14 @@ export function LegacyOverlays() {
               <QoButton label={strings.close} onPress={leave} />
             </Container>
           </SampleSession>
+        )}
+      </FullScreenSample>
+      <FullScreenSample name="ModalCancelTask">
+        {(leave) => (
+          <ModalCancelTask
+            quest={{ id: 'sample', type: 'SHOPPER', status: 'OPEN' }}
+            onDismiss={leave}
+          />
         )}
       </FullScreenSample>
       <FullScreenSample name="LocationPermissions">

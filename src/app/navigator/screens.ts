@@ -157,6 +157,9 @@ const loaders: Loaders = {
     import('@/screens/picking/scanner/ModalBarcodeScan').then((m) => m.ModalBarcodeScan),
   'FormProductSearch/PickingList': productSearch,
   'FormScreen/ProductSearch': productSearch,
+  'FormScreen/ChatSelectorScreen': () =>
+    import('@/screens/chat/ChatSelectorScreen').then((m) => m.ChatSelectorScreen),
+  'App/ChatScreen': () => import('@/screens/chat/ChatScreen').then((m) => m.ChatScreen),
   'App/FormBarcodeScan': () =>
     import('@/screens/forms/evidence/ModalFormBarcodeScan').then((m) => m.ModalFormBarcodeScan),
   'App/FormDeliverySignature': () =>

@@ -1,20 +1,22 @@
 import { type Channel, Socket } from 'phoenix';
 import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
-import { COMMS_ORIGINS, type CommsMessage, CONVERSATION_EVENTS, SENDER_TYPES } from '@/model/Comms';
+import { type CommsMessage, CONVERSATION_EVENTS } from '@/model/Comms';
 import { getResponse } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { socketAddress } from '@/services/config/addresses';
 import { channelOf, type SessionFunctions } from '@/services/session';
+import {
+  buildChatMessage,
+  commsChannelOf,
+  PUSH_TIMEOUT_MS,
+  storeMessage,
+} from '@/services/session/comms';
 import { getAccessToken } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
-import { CommsActions } from '@/store/comms';
-import { CommsSelector } from '@/store/selectors/comms';
-import { store } from '@/store/store';
 import { type SessionStore } from './sessionStore';
 
 const PING_INTERVAL_MS = 20_000;
-const MESSAGE_TIMEOUT_MS = 30_000;
 
 /**
  * The token is read on every connect, or reconnecting would fail once it expires. Logging is off
@@ -99,14 +101,8 @@ export function createCommsSocket(session: SessionStore) {
 
   function listen(channel: Channel) {
     channel.on('messages', (message: CommsMessage) => {
-      const { uuid } = message;
-      const isKnown = CommsSelector.getMessage(store.getState(), uuid);
-      store.dispatch(
-        isKnown
-          ? CommsActions.updateMessageComms(uuid, message)
-          : CommsActions.setMessageComms(message),
-      );
-      channel.push('ack', { uuid });
+      storeMessage(message);
+      channel.push('ack', { uuid: message.uuid });
     });
   }
 
@@ -114,27 +110,17 @@ export function createCommsSocket(session: SessionStore) {
     questId,
     conversationId,
   ) => {
-    const { socketComms, userId, name, lastname1 } = session.get();
-    const channel = channelOf(socketComms, `users:${userId}`);
+    const channel = commsChannelOf(session.get());
     if (!channel) return;
-    const message = {
-      origin: COMMS_ORIGINS.CHAT,
-      userId,
-      sender: userId,
-      senderName: `${name} ${lastname1}`,
-      senderType: SENDER_TYPES.QUORVIRO,
-      questId,
-      event: CONVERSATION_EVENTS.CLOSE_FROM_APP,
-      data: {
-        conversationId,
-        action: 'close',
-        reason: 'finish conversation',
-        source: 'quorvi-app',
-        hiddenMessage: true,
-      },
-    };
+    const message = buildChatMessage(session.get(), questId, CONVERSATION_EVENTS.CLOSE_FROM_APP, {
+      conversationId,
+      action: 'close',
+      reason: 'finish conversation',
+      source: 'quorvi-app',
+      hiddenMessage: true,
+    });
     channel
-      .push('new_message', message, MESSAGE_TIMEOUT_MS)
+      .push('new_message', message, PUSH_TIMEOUT_MS)
       .receive('ok', ({ uuid }: { uuid: string }) => channel.push('ack', { uuid }));
   };
 

@@ -8,6 +8,16 @@ import { IconButton } from './IconButton';
 
 type Props = { onPress?: () => void };
 
+export const PhoneButton = ({ onPress }: Props) => (
+  <IconButton
+    icon={icons.phone}
+    size={25}
+    label={strings.voiceCallClient}
+    onPress={onPress}
+    style={cameraStyles.container}
+  />
+);
+
 export const CameraButton = ({ onPress }: Props) => (
   <IconButton
     icon={icons.camera}

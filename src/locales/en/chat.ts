@@ -49,6 +49,8 @@ export const chat = {
   the_users_number_is_not_registered_in_whatsApp:
     "The customer's number is not registered in WhatsApp.",
   chat_unavailable: 'Chat unavailable',
+  chatOpenPhoto: 'Open photo',
+  chatOpenLocation: 'Open location',
   open_with: 'Open with',
   time_remaining_for_you_to_respond: 'Time remaining for you to respond',
 

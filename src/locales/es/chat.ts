@@ -50,6 +50,8 @@ export const chat = {
   the_users_number_is_not_registered_in_whatsApp:
     'El número del cliente no está registrado en WhatsApp.',
   chat_unavailable: 'Chat no disponible',
+  chatOpenPhoto: 'Abrir foto',
+  chatOpenLocation: 'Abrir ubicación',
   open_with: 'Abrir con',
   time_remaining_for_you_to_respond: 'Tiempo restante para que responda',
 

@@ -50,6 +50,8 @@ export const chat = {
   the_users_number_is_not_registered_in_whatsApp:
     'O número do cliente não está cadastrado no WhatsApp.',
   chat_unavailable: 'Chat indisponível',
+  chatOpenPhoto: 'Abrir foto',
+  chatOpenLocation: 'Abrir localização',
   open_with: 'Abrir com',
   time_remaining_for_you_to_respond: 'Tempo restante para você responder',
 

@@ -1,13 +1,15 @@
 import { type FormSchema } from '../Form';
 import { type Quest } from '../Quest';
-import { type TaskPageParams } from './task';
+
+/** An order with its colour in the batch. */
+export type ChatQuest = Quest & { color?: string };
 
 export type ChatRouteParams = {
   ChatSelectorScreen: {
     quest?: Quest;
     schema?: FormSchema;
-    batchedQuests: Quest[];
+    batchedQuests: ChatQuest[];
     schemas?: FormSchema[];
   };
-  ChatScreen: Partial<TaskPageParams> & { quest: Quest };
+  ChatScreen: { quest: ChatQuest };
 };

@@ -21,7 +21,7 @@ export function analyticsTrack(eventName: string, properties?: object | null): v
 export const analyticsTaxonomies = (
   quest: Quest,
   eventName: string,
-  source: string,
+  source: string | undefined,
   extra?: object | null,
 ): void => analyticsTrack(eventName, taskEventProperties(quest, source, extra, Date.now()));
 

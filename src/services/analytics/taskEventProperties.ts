@@ -7,7 +7,7 @@ const orDefault = <Value, Default>(value: Value | undefined, fallback: Default) 
 /** The properties of every task event. Analytics reports depend on these names. */
 export function taskEventProperties(
   quest: Quest,
-  source: string,
+  source: string | undefined,
   extra: object | null | undefined,
   timestamp: number,
 ) {

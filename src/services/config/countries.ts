@@ -20,13 +20,3 @@ export const countryMinimumAmount = {
 
 /** The bank account and sign-up forms belong to no store; they use these placeholder ids. */
 export const schemaScreenByCountryParams = { BRAND_ID: '1', STORE_ID: '1' } as const;
-
-/** The caller id that the worker sees, then the one that the customer sees. */
-export const twilioPhones: Readonly<Record<string, readonly [string, string]>> = {
-  MX: ['+525500000001', '+525500000002'],
-  CO: ['+576010000001', '+576010000002'],
-  PE: ['+5110000001', '+5110000002'],
-  CR: ['+50640000001', '+50640000002'],
-  CL: ['+56220000001', '+56220000002'],
-  BR: ['+551130000001', '+551130000002'],
-};

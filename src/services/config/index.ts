@@ -2,12 +2,7 @@ import { devicePlatform } from '@/platform/device/deviceInfo';
 import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { appVersion, settings } from '@/platform/settings';
 import { addresses, errorReportsAddress } from './addresses';
-import {
-  correlativeCountry,
-  countryMinimumAmount,
-  schemaScreenByCountryParams,
-  twilioPhones,
-} from './countries';
+import { correlativeCountry, countryMinimumAmount, schemaScreenByCountryParams } from './countries';
 import { links } from './links';
 import { KELO_GRAPHQL, paths } from './paths';
 import { storageKeys } from './storageKeys';
@@ -41,7 +36,7 @@ export const k = {
   correlativeCountry,
   countryMinimumAmount,
   schemaScreenByCountryParams,
-  twilioPhones,
+  twilioPhones: settings.telephony.phones,
   /** Mexico City. */
   defaultLocation: {
     latitude: 19.4326,

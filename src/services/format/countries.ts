@@ -16,6 +16,9 @@ export type Country = (typeof countries)[CountryCode];
 const isCountryCode = (code: unknown): code is CountryCode =>
   typeof code === 'string' && Object.keys(countries).includes(code);
 
+export const getCallingCode = (code: string | null | undefined) =>
+  countries[isCountryCode(code) ? code : 'MX'].callingCode[0];
+
 export const getCountryLocale = (code: string | null | undefined): string =>
   countries[isCountryCode(code) ? code : 'MX'].locale;
 

@@ -84,6 +84,13 @@ export function isBetween(value: string, lower: string, upper: string, pattern: 
   return time.isAfter(dayjs(lower, pattern)) && time.isBefore(dayjs(upper, pattern));
 }
 
+/** Whether customers may be messaged at this local time. Without a slot they never may. */
+export function isInSlot(slotTime: unknown, now: Date): boolean {
+  const { startTime, endTime } = (slotTime ?? {}) as { startTime?: string; endTime?: string };
+  if (!startTime || !endTime) return false;
+  return isBetween(now.toTimeString().slice(0, 8), startTime, endTime, 'HH:mm:ss');
+}
+
 type Shift = { start: Dayjs; end: Dayjs };
 
 /** Whether the wanted shift overlaps one that is already booked. */

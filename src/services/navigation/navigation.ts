@@ -5,6 +5,8 @@ import { type RouteName } from '@/model/routes';
 /** Anything that can dispatch a navigation action: the root navigator or a screen's own. */
 export type Navigator = { dispatch(action: NavigationAction): void };
 
+type RootNavigator = Navigator & { getCurrentRoute?(): NavigationNode | undefined };
+
 /** A node of the navigator's state, with the state of the navigator that it holds. */
 export type NavigationState = {
   index?: number;
@@ -19,11 +21,11 @@ type NavigationNode = {
 const LOCK_MS = 500;
 
 /** The root navigator; code outside screens hands it to the functions below. */
-export let navigation: Navigator | undefined;
+export let navigation: RootNavigator | undefined;
 
 let lock: ReturnType<typeof setTimeout> | undefined;
 
-export function setTopLevelNavigator(navigator: Navigator | null | undefined): void {
+export function setTopLevelNavigator(navigator: RootNavigator | null | undefined): void {
   navigation = navigator ?? undefined;
 }
 
@@ -70,6 +72,9 @@ export function goToTop(navigator: Navigator | undefined): void {
   freeNavigation();
   navigator?.dispatch(StackActions.popToTop());
 }
+
+/** The focused screen's route, once the navigator is ready. */
+export const getCurrentRoute = () => navigation?.getCurrentRoute?.();
 
 export function getActiveRouteState(state?: NavigationState): string | undefined {
   return activeRoute(state)?.name;

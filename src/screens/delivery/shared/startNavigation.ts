@@ -5,7 +5,8 @@ import { type Coordinates } from '@/model/wire';
 import { links } from '@/platform/lifecycle/links';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { analyticsTaxonomies, k, updateQuestInProgressStatus } from '@/utils';
+import { analyticsTaxonomies, updateQuestInProgressStatus } from '@/utils';
+import { directionsUrl } from './mapLinks';
 import { getCustomerInfoAddress, schemaOf } from './orderRules';
 
 export type NavigationTrip = {
@@ -78,11 +79,9 @@ const WAZE_SCHEME = 'waze://';
 
 async function getDeepLink(navigationApp: string, point: Coordinates | null | undefined) {
   const destination = `${point?.latitude ?? ''},${point?.longitude ?? ''}`;
-  if (navigationApp !== 'Waze') {
-    return `${k.api.GOOGLE_MAPS_URL}/maps/dir/?api=1&destination=${destination}`;
-  }
-  const isInstalled = await links.canOpen(WAZE_SCHEME).catch(() => false);
-  return isInstalled
+  const isWazeInstalled =
+    navigationApp === 'Waze' && (await links.canOpen(WAZE_SCHEME).catch(() => false));
+  return isWazeInstalled
     ? `${WAZE_SCHEME}?ll=${destination}&navigate=yes`
-    : `${k.api.WAZE_URL}/livemap/directions?to=ll.${destination}&navigate=yes`;
+    : directionsUrl(navigationApp, destination);
 }

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { TextTokenize } from '@/app-components/text/TextTokenize';
+import { useCountdown } from '@/lib/useCountdown';
 import { getLanguage, strings } from '@/locales';
 import { selectors, useAppSelector } from '@/store';
 import { typeface } from '@/theme/font';
@@ -10,8 +10,6 @@ import { isAwaitingCustomer } from './stockoutFlags';
 
 const { color, font, space } = tokens.qo;
 const { getSubmission } = selectors.SubmissionSelector;
-
-const TICK_MS = 1000;
 
 type Props = {
   questId?: string | null;
@@ -36,7 +34,7 @@ export function StockoutsTimer({ questId, color: orderColor, totalProducts }: Pr
       <View style={styles.lines}>
         <Text style={styles.text}>
           {isEnglish ? null : strings.remainingTimeCounterReplacements1}
-          <Countdown key={deadline} deadline={deadline} tint={tint} />
+          <Countdown deadline={deadline} tint={tint} />
           {isEnglish ? strings.left : null}
           {strings.remainingTimeCounterReplacements2}
         </Text>
@@ -48,16 +46,8 @@ export function StockoutsTimer({ questId, color: orderColor, totalProducts }: Pr
   );
 }
 
-const timeLeft = (deadline: number) => Math.max(deadline - Date.now(), 0);
-
 function Countdown({ deadline, tint }: { deadline: number; tint: string }) {
-  const [remainingMs, setRemainingMs] = useState(() => timeLeft(deadline));
-  const isOver = remainingMs === 0;
-  useEffect(() => {
-    if (isOver) return;
-    const timer = setInterval(() => setRemainingMs(timeLeft(deadline)), TICK_MS);
-    return () => clearInterval(timer);
-  }, [deadline, isOver]);
+  const remainingMs = useCountdown(deadline);
   const minutesAndSeconds = new Date(remainingMs).toISOString().slice(14, 19);
   return (
     <Text role="timer" style={[styles.time, { color: tint }]}>

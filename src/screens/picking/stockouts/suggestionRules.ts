@@ -1,6 +1,5 @@
 import { type SelectOrderAction } from '@/model/routeParams/picking';
 import { SUBMISSION_FLAGS, type SubmissionFlag } from '@/model/Submission';
-import { isBetween } from '@/services/format/dates';
 import { isAwaitingCustomer } from '../shared/stockoutFlags';
 
 const { STOCKOUTS_REQUESTED, STOCKOUTS_HAS_INITIALIZED, STOCKOUTS_FINISHED, STOCKOUTS_TIMEOUT } =
@@ -14,13 +13,6 @@ export type OrderProgress = {
   /** Products with a suggested replacement. */
   suggested: number;
 };
-
-/** Whether customers may be messaged at this local time. Without a slot they never may. */
-export function isInSlot(slotTime: unknown, now: Date): boolean {
-  const { startTime, endTime } = (slotTime ?? {}) as { startTime?: string; endTime?: string };
-  if (!startTime || !endTime) return false;
-  return isBetween(now.toTimeString().slice(0, 8), startTime, endTime, 'HH:mm:ss');
-}
 
 export const canSendSuggestions = (
   { flags, listed, suggested }: OrderProgress,

@@ -8,6 +8,7 @@ import { PRODUCT_REPLACEMENT_STATES, PRODUCT_REPLACEMENT_TYPES } from '@/model/P
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { type SelectOrderAction } from '@/model/routeParams/picking';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { isInSlot } from '@/services/format/dates';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { transformProductSuggestion } from '@/services/picking/pickingReports';
 import { useSession } from '@/services/session';
@@ -17,7 +18,7 @@ import { onUpdateStatusError } from '../list/pickingStatus';
 import { findOrder, readRecord } from '../list/pickingTask';
 import { type PickingListState } from '../list/usePickingList';
 import { useProductReplacementByType } from '../shared/productHooks';
-import { canSendSuggestions, getHint, isInSlot } from './suggestionRules';
+import { canSendSuggestions, getHint } from './suggestionRules';
 
 const { setQuestStatusFlag, setReplacementState, setStockoutsAnswered } = actions.SubmissionActions;
 

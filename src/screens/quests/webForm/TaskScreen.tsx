@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
-import { CameraButton } from '@/components/header/NavHeaderButtons';
+import { CameraButton, PhoneButton } from '@/components/header/NavHeaderButtons';
 import { NavTitle } from '@/components/header/NavTitle';
 import { QoText } from '@/components/QoText';
 import { onDemand } from '@/lib/onDemand';
@@ -19,11 +19,23 @@ import { useConfirmExit } from './useConfirmExit';
 
 const Camera = onDemand(() => import('@/screens/forms/shared/camera/Camera').then((m) => m.Camera));
 
+const VoiceIntegration = onDemand(() =>
+  import('@/screens/chat/shared/VoiceIntegration').then((m) => m.VoiceIntegration),
+);
+
+/** The `quorviId` of each brand whose workers phone the customer. */
+const VOICE_BRANDS = [5105];
+
+const needsVoiceIntegration = (quorviId: unknown) => VOICE_BRANDS.includes(Number(quorviId));
+
 /** Shows a task's external web form. The app does not handle its submission. */
 export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'QuestScreen'>) {
-  const { phone } = useSession();
+  const session = useSession();
+  const { phone } = session;
   const { task, retailerName, onGoBack } = route.params ?? {};
   const [showCamera, setShowCamera] = useState(false);
+  const [showVoice, setShowVoice] = useState(false);
+  const hasPhone = needsVoiceIntegration(task?.brand?.quorviId);
   const exitScreen = useConfirmExit(() => {
     onGoBack?.();
     navigation.goBack();
@@ -39,10 +51,15 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
       headerStyle: { backgroundColor },
       headerLeft: () => <BackButton isModal size={35} goBack={exitScreen} />,
       headerTitle: () => <NavTitle text={retailerName} />,
-      headerRight: () => <CameraButton onPress={() => setShowCamera(true)} />,
+      headerRight: () => (
+        <View style={styles.buttons}>
+          {hasPhone ? <PhoneButton onPress={() => setShowVoice(true)} /> : null}
+          <CameraButton onPress={() => setShowCamera(true)} />
+        </View>
+      ),
       gestureEnabled: false,
     });
-  }, [navigation, isMysteryShopper, retailerName, exitScreen]);
+  }, [navigation, isMysteryShopper, hasPhone, retailerName, exitScreen]);
 
   const closeCameraHandler = (photo?: string) => {
     setShowCamera(false);
@@ -62,6 +79,9 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
   return (
     <View style={styles.screen}>
       <ExternalWebView url={url} title={retailerName} script={lockFieldsScript(form)} />
+      {showVoice ? (
+        <VoiceIntegration task={task} userData={session} toggleModal={() => setShowVoice(false)} />
+      ) : null}
       {showCamera ? (
         <Camera task={task.id} needsLibraryCopy closeCameraHandler={closeCameraHandler} />
       ) : null}
@@ -71,6 +91,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   text: { textAlign: 'center', padding: 32 },
 });

@@ -4,6 +4,7 @@ import { PickingInput } from '@/app-components/form/PickingInput';
 import { Icon } from '@/app-components/Icon';
 import { type ModalHandle } from '@/app-components/modal/useModal';
 import { PickingProductHeader } from '@/app-components/picking/PickingProductHeader';
+import { Loading } from '@/components/Loading';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type FormQuestion } from '@/model/Form';
@@ -156,6 +157,7 @@ export function ProductQuestions(props: ProductQuestionsProps) {
         onContinue={actions.onChooseChannel}
         onCancel={actions.onCancelChannel}
       />
+      {actions.isCalling ? <Loading text={strings.calling} /> : null}
       <ModalProductImage ref={picture} product={product} />
     </View>
   );

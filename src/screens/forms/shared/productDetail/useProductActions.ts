@@ -10,6 +10,7 @@ import {
   PRODUCT_REPLACEMENT_TYPES,
   productEventTypes,
 } from '@/model/Product';
+import { PICKING_STATUS } from '@/model/Quest';
 import { type ProductDetailParams, type ScannerParams } from '@/model/routeParams/picking';
 import {
   PRODUCT_STATE,
@@ -18,11 +19,14 @@ import {
   SUBMISSION_STEP,
 } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
+import { useCustomerCall } from '@/screens/chat/shared/useCustomerCall';
 import { getPickedQuantity } from '@/screens/picking/shared/orderProducts';
+import { updateQuestStatus } from '@/services/api/questActions';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
-import { analyticsTaxonomies } from '@/utils';
+import { analyticsTaxonomies, makeTwilioCall } from '@/utils';
 import { type Page } from '../questions/page';
 import { type SubmitPage } from '../questions/useSubmitPage';
 import {
@@ -73,6 +77,8 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
   const submitRef = useRef<SubmitPage>(null);
   const isConfirmed = useRef(Boolean(product.scanned) && !isInCart(product, getRecord()));
   const [isAskingChannel, setAskingChannel] = useState(false);
+  const session = useSession();
+  const { isCalling, placeCall } = useCustomerCall();
 
   function track(event: string, source = PENDING_SOURCE) {
     const order = quest.pickingAndDelivery;
@@ -261,9 +267,13 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
     track('SELECT_REMOVE_PRODUCT');
   }
 
-  function callCustomer() {
-    track('SELECT_CALL_CUSTOMER', 'PICKING_PRODUCT_DETAILS');
-    // TODO(chat): place the masked call with makeTwilioCall, then report CALLED_CUSTOMER.
+  async function callCustomer() {
+    const wasPlaced = await placeCall(() => {
+      track('SELECT_CALL_CUSTOMER', 'PICKING_PRODUCT_DETAILS');
+      return makeTwilioCall(session, quest.pickingAndDelivery?.customerInfo?.phoneNumber, quest);
+    });
+    if (wasPlaced)
+      void updateQuestStatus(quest.reservation?.userId, quest.id, PICKING_STATUS.CALLED_CUSTOMER);
   }
 
   /** A closing screen still takes presses during its animation. */
@@ -275,6 +285,7 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
 
   return {
     submitRef,
+    isCalling,
     isAskingChannel,
     onCancelChannel: () => setAskingChannel(false),
     onChooseChannel: whileOpen(confirmWithChannel),

@@ -1,0 +1,50 @@
+import { type Socket } from 'phoenix';
+import { buildChatMessage, storeMessage } from '@/services/session/comms';
+import { actions, store, storeReady } from '@/store';
+import { sendToQrvComms, storeUnsent } from './sendToQrvComms';
+
+/** Sends a text over a channel that replies as given, and keeps it if it was not accepted. */
+async function send(state: string, status?: string, reply?: object) {
+  const receiver = {
+    receive(on: string, callback: (response?: object) => void) {
+      if (on === status) callback(reply);
+      return receiver;
+    },
+  };
+  const push = jest.fn(() => receiver);
+  const socketComms = { channels: [{ topic: 'users:1', state, push }] } as unknown as Socket;
+  const session = { socketComms, userId: '1', name: 'Ana', lastname1: 'Robles' };
+  const message = buildChatMessage(session, 'A', 'SEND_FROM_APP', { value: 'Hola' });
+  const { unsent } = await sendToQrvComms(session, message);
+  if (unsent) storeUnsent(unsent);
+  return push.mock.calls.length;
+}
+
+const own = () => store.getState().comms.messages.filter(({ sender }) => sender === '1');
+
+beforeAll(() => storeReady);
+beforeEach(() => store.dispatch(actions.CommsActions.removeMessagesByQuest('A')));
+
+test.each([
+  ['accepted and acknowledged', 'joined', 'ok', { uuid: 'u1' }, 'pending', 2],
+  ['refused without a record', 'joined', 'error', { reason: 'closed' }, 'error', 1],
+  ['never answered', 'joined', 'timeout', undefined, 'error', 1],
+  ['not pushed while the channel reconnects', 'errored', undefined, undefined, 'error', 0],
+])('a text that is %s stays in the chat', async (_, state, status, reply, stored, pushes) => {
+  expect(await send(state, status, reply)).toBe(pushes);
+  expect(own()).toMatchObject([{ status: stored, read: true, data: { value: 'Hola' } }]);
+});
+
+test('a delivery report that overtakes the reply still marks the message as sent', async () => {
+  const report = { origin: 'chat', event: 'SUCCESSFUL_SENT_MESSAGE', questId: 'A' };
+  storeMessage({ ...report, uuid: 'r1', data: { messageId: 'u1' } });
+  await send('joined', 'ok', { uuid: 'u1' });
+  await send('joined', 'ok', { uuid: 'u1' });
+  expect(own()).toMatchObject([{ uuid: 'u1', status: 'sent' }]);
+});
+
+test('two messages that fail in the same millisecond are both kept', async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000);
+  await Promise.all([send('closed'), send('closed')]);
+  expect(own()).toHaveLength(2);
+});
