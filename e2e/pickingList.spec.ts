@@ -1,19 +1,14 @@
 import { type Page } from '@playwright/test';
 import { skus } from '../backend/world/catalogue';
 import { brands } from '../backend/world/city';
+import { customerOf } from '../backend/world/customer';
 import { stockoutSettings } from '../backend/world/defaultTasks';
 import { addBatch, addOrder } from '../backend/world/orderBuilder';
-import { productOf } from '../backend/world/orders';
-import { type SubmissionRecord } from '../src/model/Submission';
-import { recordOf, stateOf, type WithHandle } from './appState';
+import { recordOf, stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
+import { toursSeen, withSuggestions } from './pickingListSteps';
 
 const noHeader = { form: { header_questions: [] } };
-const toursSeen = {
-  INSTRUCTIONS_BATCHING_SHOWED: 'true',
-  SHOW_MORE_OPTIONS_TOOLTIP: 'true',
-  VALIDATE_REMPLACEMENTS_TOOLTIP: 'true',
-};
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 const tab = (app: Page, name: string) => app.getByRole('tab', { name });
@@ -35,34 +30,6 @@ async function pick(app: Page, name: string) {
 
 const statusesOf = ({ world }: Backend, status: string) =>
   world.progress.filter((update) => update.status === status).map(({ questId }) => questId);
-
-const dispatch = (app: Page, type: string, payload: object) =>
-  app.evaluate(
-    (action) => void (globalThis as unknown as WithHandle).dovra.store.dispatch(action),
-    { type, payload },
-  );
-
-/** A record in which each line waits for the customer's answer on the product paired with it. */
-function withSuggestions(questId: string, pairs: [line: string, suggestion: string][]) {
-  const record = {
-    productState: {},
-    productAnswers: {},
-    additionalProducts: {},
-  } as SubmissionRecord;
-  for (const [line, sku] of pairs) {
-    Object.assign(record.productState, { [line]: 'PENDING', [sku]: 'SUGGESTED' });
-    Object.assign(record.productAnswers, { [line]: { 1: 1 }, [sku]: { 1: 2 } });
-    record.additionalProducts[sku] = productOf({
-      sku,
-      questId,
-      parentId: line,
-      replacingTo: line,
-      replacementType: 'WHATSAPP',
-      replacementState: 'WAITING_FOR_RESPONSE',
-    });
-  }
-  return record;
-}
 
 test('after the app is killed every tab is as it was, and no first status is sent again', async ({
   app,
@@ -188,7 +155,7 @@ test('suggestions are refused once, then sent, and the customer answers each', a
 
   await validate.click();
   await button(app, 'Enviar').click();
-  await expect(app.getByText('Procesando las sugerencias')).toBeVisible();
+  await expect(app.getByRole('timer')).toBeVisible();
   await expect(validate).toBeDisabled();
   expect(world.picking.suggestions.get(id)).toMatchObject([
     {
@@ -199,16 +166,13 @@ test('suggestions are refused once, then sent, and the customer answers each', a
     { index: 2, originalProduct: { sku: skus.milk }, suggestions: [{ sku: skus.lactoseFreeMilk }] },
   ]);
 
-  await dispatch(app, 'SET_STOCKOUTS_TIMESTAMP', { questId: id, seconds: 300 });
-  await dispatch(app, 'SET_QUEST_STATUS', { questId: id, status: 'STOCKOUTS_HAS_INITIALIZED' });
-  await expect(app.getByRole('timer')).toHaveText(/^04:\d\d$/);
-  const answer = (productId: string, state: string) =>
-    dispatch(app, 'SET_PRODUCT_REPLACEMENT_STATE', { questId: id, productId, state });
-  await answer(skus.instantCoffee, 'CUSTOMER_ACCEPTED');
-  await answer(skus.lactoseFreeMilk, 'CUSTOMER_REJECTED');
+  await expect(app.getByRole('timer')).toHaveText(/^0[45]:\d\d$/);
+  await expect.poll(async () => (await recordOf(app, id))?.flags).toContain('STOCKOUTS_REQUESTED');
+  const customer = customerOf(world, id);
+  customer.answer();
   await expect(card(app, 'Café soluble')).toContainText(/aceptó/i);
+  customer.answer('rejected_product');
   await expect(card(app, 'deslactosada')).toContainText(/rechazó/i);
-  await dispatch(app, 'SET_QUEST_STATUS', { questId: id, status: 'STOCKOUTS_FINISHED' });
   await expect(app.getByRole('timer')).toBeHidden();
   await expect(validate).toBeDisabled();
 });

@@ -1,11 +1,6 @@
 import { type SubmissionFlag } from '@/model/Submission';
-import {
-  canSendSuggestions,
-  getHint,
-  getOrderChoice,
-  isInSlot,
-  type OrderProgress,
-} from './suggestionRules';
+import { isInSlot } from '@/services/format/dates';
+import { canSendSuggestions, getHint, getOrderChoice, type OrderProgress } from './suggestionRules';
 
 const ready: OrderProgress = { flags: [], listed: 0, suggested: 2 };
 const requested: SubmissionFlag[] = ['STOCKOUTS_REQUESTED'];
