@@ -57,6 +57,8 @@ const settings: Settings = {
     FILES_MANAGER: '/files/',
     WITHDRAWAL_LOGO: '/logos/icons/bank-transfer-out.png',
     QR_URL: '/qr/',
+    PROFILE_PHOTO_BASE_URL: '/photos',
+    RELEASE_NOTES_URL: '/pages/release-notes',
     GPS_TRACKER: '/tracker',
     EDUME_URL: '/courses/',
     CHATWOOT_URL: '/help',

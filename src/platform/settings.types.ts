@@ -15,6 +15,9 @@ export type Addresses = {
   FILES_MANAGER: string;
   WITHDRAWAL_LOGO: string;
   QR_URL: string;
+  /** Host of the workers' selfies, without a trailing slash. */
+  PROFILE_PHOTO_BASE_URL: string;
+  RELEASE_NOTES_URL: string;
   GPS_TRACKER: string;
   EDUME_URL: string;
   CHATWOOT_URL: string;

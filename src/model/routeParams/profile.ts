@@ -9,7 +9,8 @@ export type ProfileRouteParams = {
   ProfileScreen:
     | { goToReleasesNotes?: boolean; goToUpdateProfile?: boolean; goToReferrals?: boolean }
     | undefined;
-  UpdateProfileScreen: undefined;
+  /** `callback` runs when the screen closes, saved or not. */
+  UpdateProfileScreen: { callback?: () => void } | undefined;
   DigitalIDScreen: DigitalIdParams;
   DigitalIDModalScreen: DigitalIdParams;
   DataPrivacyScreen: undefined;
