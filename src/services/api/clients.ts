@@ -1,5 +1,6 @@
 import { type AxiosRequestConfig } from 'axios';
 import { apiClient, baseClient, keloClient } from './httpClients';
+import { requireValidBody } from './responseChecks';
 import { type ApiResult } from './result';
 import { settle } from './settle';
 
@@ -29,6 +30,10 @@ export const patchRequest = <Data = unknown>(url: string, body?: unknown) =>
 
 export const getRequestApiClient = <Data = unknown>(url: string) =>
   settle(apiClient.get<Data>(url), 603);
+
+/** A success without a list is a failure, so that it cannot be mistaken for an empty list. */
+export const getListApiClient = async <Item>(url: string) =>
+  requireValidBody(await getRequestApiClient<Item[]>(url), Array.isArray);
 
 export const postRequestApiClient = <Data = unknown>(url: string, body?: unknown) =>
   settle(apiClient.post<Data>(url, body), 631);

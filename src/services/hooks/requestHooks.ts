@@ -6,7 +6,7 @@ import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type RedemptionCompany } from '@/model/Wallet';
-import { type ApiError, getRequestApiClient, getSchemaResponse } from '@/services/api/clients';
+import { type ApiError, getListApiClient, getSchemaResponse } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
@@ -43,7 +43,7 @@ export function useFetchRedemptionCompanies(query: CompaniesQuery) {
   useLoadWhenOnline(serviceType, hasInternet, async () => {
     const isLatest = requests.begin();
     setLoading(true);
-    const { data, error, traceId } = await getRequestApiClient<RedemptionCompany[]>(
+    const { data, error, traceId } = await getListApiClient<RedemptionCompany>(
       `${k.api.REDEMPTION_COMPANIES}?service_type=${encodeURIComponent(serviceType)}` +
         `&country=${encodeURIComponent(country)}`,
     );

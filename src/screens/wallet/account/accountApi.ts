@@ -1,5 +1,7 @@
+import { isRecord } from '@/lib/isRecord';
 import { type BankAccount } from '@/model/Wallet';
 import { type ApiResult, errorHandler, getResponse } from '@/services/api/clients';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 
 type AccountResponse = { accountRequest?: { account?: string } } | null;
@@ -27,5 +29,8 @@ export async function getBankAccount(): Promise<ApiResult<BankAccount>> {
 }
 
 /** Names the bank of a CLABE. Fails with a 400 if the CLABE is wrong. */
-export const validateClabe = (clabe: string) =>
-  getResponse<{ bank?: string }>(`${k.api.CLABE_VALIDATION}/${encodeURIComponent(clabe)}`);
+export const validateClabe = async (clabe: string) =>
+  requireValidBody(
+    await getResponse<{ bank?: string }>(`${k.api.CLABE_VALIDATION}/${encodeURIComponent(clabe)}`),
+    isRecord,
+  );

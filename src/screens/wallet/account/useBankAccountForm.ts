@@ -10,6 +10,7 @@ import {
   patchRequest,
   postRequest,
 } from '@/services/api/clients';
+import { hasField, requireValidBody } from '@/services/api/responseChecks';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { errorTrack, getCorrelativeCountry, k, mapAnswers } from '@/utils';
@@ -56,7 +57,7 @@ export function useBankAccountForm(props: ScreenProps<'WithdrawBankAccountInfoSc
   const { getSchema, formatInput } = useStable({
     async getSchema() {
       const { BRAND_ID, STORE_ID } = k.schemaScreenByCountryParams;
-      const result = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, {
+      const response = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, {
         params: {
           brand_id: BRAND_ID,
           store_id: STORE_ID,
@@ -65,6 +66,7 @@ export function useBankAccountForm(props: ScreenProps<'WithdrawBankAccountInfoSc
         },
       });
       if (!isMounted.current) return;
+      const result = requireValidBody(response, hasField('questions'));
       if (result.error) {
         setForm('failed');
         showFailure(result);

@@ -56,17 +56,20 @@ test('a list repeats a failed page, loads one at a time and drops stale pages', 
   expect(requests.map(({ page }) => page)).toEqual([1, 1, 2, 2, 3, 1, 2]);
 });
 
-test('"no earnings" shows only after the loads have succeeded', async () => {
-  clearMovements();
-  backend.world.outages.push({ path: '/transactions', answer: 503, times: 2 });
-  await renderScreen(BalanceScreen, 'BalanceScreen', undefined, { worker: RENATA });
-  await waitFor(() => expect(backend.world.outages).toEqual([]));
-  const retry = await screen.findByText(strings.retry);
-  expect(screen.queryByText(strings.noEarnings)).toBeNull();
+test.each([{ answer: 503 }, { answer: 200, body: '' }])(
+  '"no earnings" shows only after the loads have succeeded (%j)',
+  async (outage) => {
+    clearMovements();
+    backend.world.outages.push({ path: '/transactions', ...outage, times: 2 });
+    await renderScreen(BalanceScreen, 'BalanceScreen', undefined, { worker: RENATA });
+    await waitFor(() => expect(backend.world.outages).toEqual([]));
+    const retry = await screen.findByText(strings.retry);
+    expect(screen.queryByText(strings.noEarnings)).toBeNull();
 
-  await fireEvent.press(retry);
-  expect(await screen.findByText(strings.noEarnings)).toBeTruthy();
-});
+    await fireEvent.press(retry);
+    expect(await screen.findByText(strings.noEarnings)).toBeTruthy();
+  },
+);
 
 test('a day with only bonuses lists them', async () => {
   const { ledger } = backend.world;

@@ -1,11 +1,13 @@
 import { useCallback } from 'react';
+import { isRecord } from '@/lib/isRecord';
 import {
   type DateRange,
   type Transaction,
   type TransactionDay,
   type TransactionQuestDetail,
 } from '@/model/Wallet';
-import { type ApiError, getRequestApiClient } from '@/services/api/clients';
+import { type ApiError, getListApiClient, getRequestApiClient } from '@/services/api/clients';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { useSession } from '@/services/session';
 import { errorTrack, formatDate, k } from '@/utils';
 import { rangeFilter } from './transactionRules';
@@ -19,14 +21,17 @@ const paging = (page: number) => `&offset=${page - 1}&limit=${PAGE_SIZE}`;
 
 const dayFilter = (day: string) => `&filters[]=date:eq:${formatDate(day)}`;
 
-const get = <Data>(path: string, userId: string, query: string) =>
-  getRequestApiClient<Data>(`${path}?user_id=${encodeURIComponent(userId)}${query}`);
+const urlOf = (path: string, userId: string, query: string) =>
+  `${path}?user_id=${encodeURIComponent(userId)}${query}`;
 
 const list = <Row = Transaction>(userId: string, query: string) =>
-  get<Row[]>(k.api.TRANSACTIONS, userId, query);
+  getListApiClient<Row>(urlOf(k.api.TRANSACTIONS, userId, query));
 
-const total = (userId: string, query: string) =>
-  get<number | string>(k.api.TRANSACTIONS_TOTAL, userId, query);
+const total = async (userId: string, query: string) =>
+  requireValidBody(
+    await getRequestApiClient<number | string>(urlOf(k.api.TRANSACTIONS_TOTAL, userId, query)),
+    (body) => !Number.isNaN(parseFloat(String(body))),
+  );
 
 export const transactionsIn = (userId: string, range: DateRange | null) => {
   const filter = rangeFilter(range);
@@ -46,9 +51,12 @@ export const transactionsOn = (userId: string, day: string) => ({
   bonusTotal: () => total(userId, dayFilter(day) + BONUSES),
 });
 
-export const getTransactionDetail = (questId: string | number) =>
-  getRequestApiClient<TransactionQuestDetail>(
-    k.api.TRANSACTION_QUEST_DETAIL + encodeURIComponent(questId),
+export const getTransactionDetail = async (questId: string | number) =>
+  requireValidBody(
+    await getRequestApiClient<TransactionQuestDetail>(
+      k.api.TRANSACTION_QUEST_DETAIL + encodeURIComponent(questId),
+    ),
+    isRecord,
   );
 
 /** Returns a stable function that reports a failed request and shows the error dialog. */

@@ -110,6 +110,14 @@ describe('a bill', () => {
     expect(currentRoute()).toMatchObject({ name: 'RedeemRewardScreen' });
   });
 
+  test('whose lookup returns an empty body is not shown as owing nothing', async () => {
+    await open();
+    backend.world.outages.push({ path: '/barcode', answer: 200, body: '' });
+    await typeBill('1234554323');
+    expect(await screen.findByText(strings.tryAnotherInvoiceNumber)).toBeTruthy();
+    await expectAmount('');
+  });
+
   test('that was refused can be retried', async () => {
     const { currentRoute } = await open();
     backend.world.outages.push({ path: '/redemption/orders', answer: 500, times: 1 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isRecord } from '@/lib/isRecord';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { strings, type TextKey } from '@/locales';
 import {
@@ -9,7 +10,8 @@ import {
   type RedemptionService,
   type RedemptionSummary,
 } from '@/model/Wallet';
-import { getRequestApiClient, postRequestApiClient } from '@/services/api/clients';
+import { getListApiClient, postRequestApiClient } from '@/services/api/clients';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { useFetchRedemptionCompanies } from '@/services/hooks/requestHooks';
 import { type Session } from '@/services/session';
 import { type RedemptionAnalytics } from '@/services/wallet/walletHelpers';
@@ -79,7 +81,7 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
   async function loadServices(companyId: string) {
     const isLatest = serviceRequests.begin();
     if (hasInternet === false) return setForm((last) => withServices(last, null));
-    const { data, error, traceId } = await getRequestApiClient<RedemptionService[]>(
+    const { data, error, traceId } = await getListApiClient<RedemptionService>(
       `${k.api.REDEMPTION_SERVICES}?service_type=${encodeURIComponent(serviceType)}` +
         `&company=${encodeURIComponent(companyId)}&country=${encodeURIComponent(country)}`,
     );
@@ -117,9 +119,9 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
       service_type_id: serviceType,
       company_id: form.companyId,
     };
-    const { data, error } = await postRequestApiClient<RedemptionBarcodeReply>(
-      k.api.REDEMPTION_BARCODE,
-      params,
+    const { data, error } = requireValidBody(
+      await postRequestApiClient<RedemptionBarcodeReply>(k.api.REDEMPTION_BARCODE, params),
+      isRecord,
     );
     if (error) errorTrack(new Error('redemption-barcode'), { error, params });
     if (!isLatest()) return;

@@ -4,7 +4,7 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { type RedemptionOption } from '@/model/Wallet';
 import { showAlert } from '@/platform/dialogs/alert';
-import { getRequestApiClient } from '@/services/api/clients';
+import { getListApiClient } from '@/services/api/clients';
 import { useLoadWhenOnline } from '@/services/hooks/requestHooks';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -34,7 +34,7 @@ export function useRedemptionOptions(navigation: ScreenNavigation) {
 
   useLoadWhenOnline(userId, hasInternet, async () => {
     setLoading(true);
-    const { data, error, traceId } = await getRequestApiClient<RedemptionOption[]>(
+    const { data, error, traceId } = await getListApiClient<RedemptionOption>(
       `${k.api.REDEMPTION_OPTIONS}?country=${encodeURIComponent(country)}` +
         `&user_type=${encodeURIComponent(userType)}&user_id=${encodeURIComponent(userId)}`,
     );

@@ -33,11 +33,14 @@ test('terms that failed to load are requested again before the confirmation', as
   expect(sheet.getByText('S/ 52.275')).toBeTruthy();
 });
 
-test('without terms, the confirmation does not call the withdrawal free', async () => {
-  backend.world.outages.push({ path: '/wallet/fee', answer: 503 });
-  await openWith('100');
-  expect((await openSheet()).getAllByText('—')).toHaveLength(2);
-});
+test.each([{ answer: 503 }, { answer: 200, body: {} }])(
+  'without terms (%j), the withdrawal is not called free',
+  async (outage) => {
+    backend.world.outages.push({ path: '/wallet/fee', ...outage });
+    await openWith('100');
+    expect((await openSheet()).getAllByText('—')).toHaveLength(2);
+  },
+);
 
 test('an amount is checked at the confirmation, and from then on while typing', async () => {
   await openWith('29');

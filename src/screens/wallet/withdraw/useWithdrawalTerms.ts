@@ -5,6 +5,7 @@ import { useStable } from '@/lib/useStable';
 import { type WithdrawAmountParams } from '@/model/routeParams/wallet';
 import { type BankAccount, type WithdrawalFee } from '@/model/Wallet';
 import { getRequestApiClient } from '@/services/api/clients';
+import { hasField, requireValidBody } from '@/services/api/responseChecks';
 import { useSession } from '@/services/session';
 import { k } from '@/utils';
 import { validateClabe } from '../account/accountApi';
@@ -32,7 +33,7 @@ export function useWithdrawalTerms({ account, clabeNumber }: WithdrawAmountParam
         `${k.api.WALLET_FEE}?phone=${encodeURIComponent(phone)}`,
       );
       if (!isLatest()) return null;
-      const loaded = data ? termsOf(data) : null;
+      const loaded = termsOf(data);
       setTerms(loaded);
       return loaded;
     },
@@ -42,7 +43,10 @@ export function useWithdrawalTerms({ account, clabeNumber }: WithdrawAmountParam
       setTerms(null);
     },
     async validateClabeMX(): Promise<string | undefined> {
-      const { data, error, traceId } = await validateClabe(clabeNumber);
+      const { data, error, traceId } = requireValidBody(
+        await validateClabe(clabeNumber),
+        hasField('bank'),
+      );
       if (!isMounted.current) return undefined;
       if (error) updateError({ ...error, traceId });
       setClabeBank(data?.bank);

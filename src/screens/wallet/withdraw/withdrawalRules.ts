@@ -5,9 +5,13 @@ import { roundAmount } from '@/services/wallet/walletHelpers';
 
 export type Terms = { freeAllowed: number; freeLeft: number; feePercent: number };
 
-export function termsOf({ maxFreeWithdrawal, usedFreeWithdrawal, fee }: WithdrawalFee): Terms {
-  const freeLeft = maxFreeWithdrawal - usedFreeWithdrawal;
-  return { freeAllowed: maxFreeWithdrawal, freeLeft, feePercent: freeLeft > 0 ? 0 : fee.amount };
+/** Null if the response is missing or incomplete. */
+export function termsOf(response: Partial<WithdrawalFee> | null): Terms | null {
+  const { maxFreeWithdrawal: freeAllowed, usedFreeWithdrawal: used, fee } = response ?? {};
+  if (freeAllowed == null || used == null) return null;
+  const freeLeft = freeAllowed - used;
+  const feePercent = freeLeft > 0 ? 0 : fee?.amount;
+  return feePercent == null ? null : { freeAllowed, freeLeft, feePercent };
 }
 
 /** Null while the terms are unknown. */
