@@ -7,6 +7,7 @@ import * as location from '@/services/location/location';
 import { alerts, backend, renderScreen } from '@/testing';
 import { dateFormat } from '@/utils';
 import { addDays } from '../shiftRules';
+import * as shiftsApi from '../shiftsApi';
 import { BookReservationsScreen } from './BookReservationsScreen';
 
 const userId = '1001';
@@ -91,6 +92,25 @@ test('after a lost response nothing is booked until the shifts have loaded again
   await book();
   expect(heldIds()).toEqual(['2-shift-1-9']);
   expect(screen.getByText(strings.turnReserved)).toBeTruthy();
+});
+
+test('a place refused because the worker already holds it does not lead to a second', async () => {
+  await open({ storeId: ROMA });
+  await moveOn(1);
+  backend.world.tasks.reserve('2-shift-1-9', userId);
+  await book();
+  expect(heldIds()).toEqual(['2-shift-1-9']);
+  expect(screen.getByText(strings.turnReserved)).toBeTruthy();
+});
+
+test('shifts that failed to load at first are loaded before a booking', async () => {
+  backend.world.tasks.reserve('9-shift-1-10', userId);
+  jest.spyOn(shiftsApi, 'loadShifts').mockResolvedValueOnce(null);
+  await open({ storeId: ROMA });
+  await moveOn(1);
+  await book();
+  await screen.findByText(strings.youCannotReserveThisTurn);
+  expect(heldIds()).toEqual(['9-shift-1-10']);
 });
 
 test("another store's shorter range moves the day back, and brings its warning", async () => {

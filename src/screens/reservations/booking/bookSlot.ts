@@ -2,7 +2,7 @@ import { Toast } from '@/app-components/toast/Toast';
 import { strings } from '@/locales';
 import { refusalOf } from '@/services/quests/refusals';
 import { errorTrack, getDateTimeFromReservation } from '@/utils';
-import { isSlotOverlapping, type SlotGroup } from '../shiftRules';
+import { isReservedByUser, isSlotOverlapping, type SlotGroup } from '../shiftRules';
 import { reportFailure, sendShiftAction } from '../shiftsApi';
 import { type HeldShifts } from './useHeldShifts';
 
@@ -47,7 +47,15 @@ export async function bookSlot(slot: SlotGroup, { userId, held, track }: Context
       return held.load();
     }
     errorTrack(new Error('reserve-reservation'), { error, userId, traceId });
+    if (error.status === 'QUEST_ALREADY_RESERVED') {
+      // The holder may be this worker: the HTTP stack resends a POST whose connection was cut, and a
+      // request that timed out can still go through.
+      held.markUncertain();
+      await held.load();
+      if (isReservedByUser(slot, held.get().shifts)) return track('SELECT_CONFIRM_RESERVATION');
+    }
     track(refusalEvent);
+    if (held.get().isUncertain) return;
   }
   showToast('error', strings.slotNotAvailable, strings.slotNotAvailableMessage);
 }

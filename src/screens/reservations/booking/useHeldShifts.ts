@@ -7,14 +7,14 @@ import { loadShifts } from '../shiftsApi';
 
 type State = {
   shifts: readonly Quest[];
-  /** A booking got no response, so the worker may hold a shift that is missing here. */
+  /** The worker may hold a shift that is missing here: not loaded yet, or a response was lost. */
   isUncertain: boolean;
 };
 
 /** The worker's upcoming shifts at all stores. */
 export function useHeldShifts(openedAt: Date) {
   const { userId } = useSession();
-  const { state, get, set } = useLiveState<State>({ shifts: [], isUncertain: false });
+  const { state, get, set } = useLiveState<State>({ shifts: [], isUncertain: true });
   const loads = useLatestRequest();
 
   return {
