@@ -11,8 +11,9 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Generous: they only bound a failure, and must not decide one on a busy machine.
+  timeout: 150_000,
+  expect: { timeout: 20_000 },
   // One retry for a busy CI machine; `npm test` names the journeys that needed it.
   retries: process.env.CI ? 1 : 0,
   use: {

@@ -81,6 +81,7 @@ export function VoiceIntegration({ toggleModal, userData, task }: Props) {
               maxLength={MAX_DIGITS}
               keyboardType="phone-pad"
               placeholder={strings.enterPhone}
+              isPlaceholderCapital={false}
               error={errors.field}
               styleContainer={styles.field}
               customView={
