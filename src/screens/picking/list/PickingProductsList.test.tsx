@@ -169,6 +169,23 @@ describe('suggestions chosen from "All"', () => {
     expect(screen.queryByText(strings.send)).toBeNull();
   });
 
+  test.each([
+    ['CUSTOMER_ACCEPTED', true],
+    ['WAITING_FOR_RESPONSE', false],
+  ] as const)('keep a %s that arrives before the response', async (state, isRequested) => {
+    const { ids } = await chooseSecondOrder(suggested());
+    await act(async () => {
+      fireEvent.press(screen.getByText(strings.send));
+      store.dispatch(actions.SubmissionActions.setReplacementState(ids[1], 'X', state));
+      store.dispatch(actions.SubmissionActions.setStockoutsAnswered(ids[1], 'X'));
+    });
+    await (isRequested
+      ? screen.findByText(strings.sending_suggestions)
+      : waitFor(() => expect(screen.getByText(strings.validateReplacements)).toBeEnabled()));
+    expect(readRecord(ids[1])?.additionalProducts.X?.replacementState).toBe(state);
+    expect(readRecord(ids[1])?.flags.includes('STOCKOUTS_REQUESTED')).toBe(isRequested);
+  });
+
   test("close that order's own chat", async () => {
     const closeChatConversation = jest.fn();
     const record = suggested({ flags: ['CHAT_HAS_INITIALIZED'], conversationId: 'second' });

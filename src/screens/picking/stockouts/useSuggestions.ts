@@ -65,6 +65,7 @@ export function useSuggestions(list: PickingListState) {
   useEffect(() => () => clearTimeout(confirmTimer.current), []);
 
   async function send(quest: Quest) {
+    const answeredCount = readRecord(quest.id)?.stockoutsAnswered?.length ?? 0;
     const { error, traceId } = await updateQuestInProgressStatus(
       quest,
       PICKING_STATUS.STOCKOUT_REPLACEMENT,
@@ -80,10 +81,19 @@ export function useSuggestions(list: PickingListState) {
       });
     }
     const record = readRecord(quest.id);
+    // The socket can be faster than this response. What it reported meanwhile is newer.
+    const reportedIds = record?.stockoutsAnswered?.slice(answeredCount) ?? [];
+    const wasUndelivered = reportedIds.some(
+      (id) =>
+        record?.additionalProducts[id]?.replacementState ===
+        PRODUCT_REPLACEMENT_STATES.WAITING_FOR_RESPONSE,
+    );
+    if (wasUndelivered) return;
     if (record?.flags.includes(SUBMISSION_FLAGS.CHAT_HAS_INITIALIZED)) {
       closeChatConversation(quest.id, record.conversationId);
     }
     for (const { id } of suggestions) {
+      if (reportedIds.includes(id)) continue;
       dispatch(
         setReplacementState(quest.id, id, PRODUCT_REPLACEMENT_STATES.CUSTOMER_WAITING_FOR_RESPONSE),
       );
