@@ -1,6 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 import { PRODUCT_STATE } from '@/model/Submission';
 import { mapTitleByAisle, PICKING_TABS, type PickingTab } from '@/services/picking/pickingLists';
+import { isReplacementOf } from '../shared/orderProducts';
 import { type ListItem } from './listItems';
 
 const { IN_LIST, NOT_AVAILABLE, IN_CART, PENDING, SUGGESTED, REPLACED, DELETED } = PRODUCT_STATE;
@@ -50,7 +51,7 @@ function pairUp(lines: readonly ListItem[], candidates: readonly ListItem[]) {
   const pairs = new Map<ListItem, ListItem>();
   for (const line of lines) {
     const replacement = replacements.find(
-      (item) => item.replacingTo === line.sku && item.questId === line.questId && item !== line,
+      (item) => isReplacementOf(item, line) && item.questId === line.questId && item !== line,
     );
     if (replacement) pairs.set(line, replacement);
   }

@@ -85,6 +85,10 @@ export function getBatchProducts(
   });
 }
 
+/** The scanner names the replaced product by its id, the search by its SKU. */
+export const isReplacementOf = ({ replacingTo }: OrderProduct, { id, sku }: OrderProduct) =>
+  Boolean(replacingTo) && (replacingTo === sku || replacingTo === id);
+
 export type ReplacementPair = PickedProduct & { originalProduct: PickedProduct };
 
 function isOfType({ replacementType, replacementState }: OrderProduct, type: string): boolean {
@@ -100,6 +104,6 @@ function isOfType({ replacementType, replacementState }: OrderProduct, type: str
 export const getReplacementPairs = (products: PickedProduct[], type: string): ReplacementPair[] =>
   products.flatMap((product) => {
     if (!product.replacingTo || !isOfType(product, type)) return [];
-    const originalProduct = products.find(({ sku }) => sku === product.replacingTo);
+    const originalProduct = products.find((line) => isReplacementOf(product, line));
     return originalProduct ? [{ ...product, originalProduct }] : [];
   });
