@@ -10,7 +10,7 @@ import { store } from '@/store';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { orderForm } from '../../../../backend/forms/order';
 import { photo } from '../../../../backend/forms/question';
-import { skus } from '../../../../backend/world/catalogue';
+import { alternateCodes, skus } from '../../../../backend/world/catalogue';
 import { type OrderOptions, stockoutSettings } from '../../../../backend/world/defaultTasks';
 import { addOrder } from '../../../../backend/world/orderBuilder';
 import { ModalBarcodeScan } from '../scanner/ModalBarcodeScan';
@@ -146,6 +146,28 @@ test.each([
   expect(view.log()).toMatchObject([
     { event: 'PENDING', reference: { reason: 'OUT_OF_STOCK_MANUAL' } },
   ]);
+});
+
+test('a related product that was updated leaves nothing behind when it is moved to pending', async () => {
+  const view = await openDetail(skus.water, { order: { lines: [{ sku: skus.water }] } });
+  const schema = orderForm(view.quest);
+  const reopen = async () => {
+    await waitFor(() => expect(view.stack()).toEqual([LIST]));
+    await view.navigate('BarCode', { quest: view.quest, schema, addProduct: true });
+    await scan(skus.water);
+  };
+  await press(strings.add_to_cart);
+  await scan(alternateCodes.water);
+  // The second update stores the product under the line's id too.
+  for (let update = 0; update < 2; update++) {
+    await reopen();
+    await press(strings.upgrade);
+  }
+  await reopen();
+  await press(strings.showMoreOptions);
+  await press(strings.moveToPending);
+  expect(view.record()?.additionalProducts).toEqual({});
+  expect(view.record()?.productState).toEqual({ [skus.water]: 'NOT_AVAILABLE' });
 });
 
 test('a pending product is confirmed by hand after a warning, once', async () => {

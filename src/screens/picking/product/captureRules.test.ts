@@ -243,6 +243,14 @@ describe('saving the detail', () => {
     ]);
   });
 
+  test('stores a related product whose codes name no line of the order', () => {
+    const related = { ...soap, inlist: true, relatingTo: 'added' };
+    expect(writesOf(related, related)).toMatchObject([
+      { id: soap.id, state: 'IN_CART', answers },
+      { id: 'added', state: 'RELATED', answers },
+    ]);
+  });
+
   test('lets a product with alternate codes take the place of every line that they name', () => {
     const pack = {
       ...soap,

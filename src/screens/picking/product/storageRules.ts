@@ -28,11 +28,8 @@ export function getProductWrites(params: ProductDetailParams, saved: ProductWrit
   const matched = (schema.products ?? []).filter(({ sku }) => sku && alternateIds.includes(sku));
 
   const standsForOtherLines =
-    checkIfReplacement &&
-    matched.length > 0 &&
-    !matched.some(({ sku }) => sku === shown.sku) &&
-    !shown.replacingTo;
-  if (standsForOtherLines || (handed?.inlist && !handed.replacingTo)) {
+    checkIfReplacement && !matched.some(({ sku }) => sku === shown.sku) && !shown.replacingTo;
+  if (matched.length > 0 && (standsForOtherLines || (handed?.inlist && !handed.replacingTo))) {
     const { parentId: _, ...base } = handed?.inlist ? handed : shown;
     return matched.flatMap((line) => [
       {

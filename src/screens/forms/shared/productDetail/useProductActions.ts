@@ -231,8 +231,13 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
 
   /** Drops a replacement or related product and puts its order line back to pending. */
   function restoreOriginal() {
-    const original = findOriginal(props, getRecord());
+    const record = getRecord();
+    const original = findOriginal(props, record);
     store.dispatch(SubmissionActions.removeProductReplacement(product.id, questId));
+    // Updating a related product also stores a copy of it under its line's id.
+    if (original && record?.additionalProducts[original.id]?.id === product.id) {
+      store.dispatch(SubmissionActions.removeProductReplacement(original.id, questId));
+    }
     if (original) {
       storeAsUnpicked(original.id, PRODUCT_STATE.NOT_AVAILABLE);
       logPending(original);
