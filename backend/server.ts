@@ -2,6 +2,7 @@ import { createServer } from 'node:net';
 import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
 import { actionRoutes } from './routes/actions';
+import { addressRoutes } from './routes/addresses';
 import { authRoutes } from './routes/auth';
 import { checkoutRoutes } from './routes/checkout';
 import { controlTowerRoutes } from './routes/controlTower';
@@ -69,7 +70,8 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   });
   installBodyParsers(app);
   installGate(app, world);
-  authRoutes(app, world, options.quiet ? () => {} : console.log);
+  const log = options.quiet ? () => {} : console.log;
+  authRoutes(app, world, log);
   profileRoutes(app, world);
   onboardingRoutes(app, world);
   storeSuggestionRoutes(app, world);
@@ -79,7 +81,8 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   trackerRoutes(app, world);
   formRoutes(app, world);
   productRoutes(app, world);
-  orderRoutes(app, world);
+  orderRoutes(app, world, log);
+  addressRoutes(app, world);
   orderStatusRoutes(app, world);
   checkoutRoutes(app, world);
   fileRoutes(app, world);

@@ -1,5 +1,6 @@
 import type { FormSchema } from '../../src/model/Form';
 import type { Task } from '../world/defaultTasks';
+import { geofenceQuestions, storeEvidenceQuestions } from './deliveryProblems';
 import { form, instructions, photo, question, signature } from './question';
 
 /** Asked at the cashier, because they stand before the first signature. */
@@ -29,6 +30,8 @@ export function orderForm(task: Task): FormSchema {
         helper: 'quorviro_delivery_distance',
       }),
       photo(210, 'Foto de las bolsas listas', { meta: { splittedData: true } }),
+      ...geofenceQuestions,
+      ...storeEvidenceQuestions,
     ],
     ...task.form,
   });

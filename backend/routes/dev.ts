@@ -17,6 +17,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     pickingEvents: world.pickingEvents,
     invoices: Object.fromEntries(world.checkout.invoices),
     deliveryCodes: Object.fromEntries(world.deliveryCodes),
+    addressSuggestions: world.addressSuggestions,
     stages: world.stages,
     submissions: Object.fromEntries(world.submissions),
     versionStatus: world.versionStatus,

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { accountForm } from '../forms/account';
+import { PROBLEM_FORM_CORRELATIVE, problemForm } from '../forms/deliveryProblems';
 import { formOf } from '../forms/forms';
 import { caller, callerMatching } from '../http/caller';
 import { conflict, notFound, Refusal } from '../http/refusal';
@@ -19,6 +20,8 @@ export function formRoutes(app: FastifyInstance, world: World) {
 
   app.get<SchemaQuery>(under('kelo', paths.FORM_SCHEMA), (request) => {
     const { order_id: orderId, correlative } = request.query;
+    const isCancellation = request.query.type === 'CANCELLATION';
+    if (isCancellation && correlative === PROBLEM_FORM_CORRELATIVE) return problemForm;
     const order = tasks
       .all()
       .find((task) => orderId && task.pickingAndDelivery?.quorviOrderId === orderId);

@@ -4,10 +4,12 @@ import { caller, callerMatching } from '../http/caller';
 import { badRequest } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
+import { hour } from '../world/time';
 import type { World } from '../world/world';
 
 const MAX_ATTEMPTS = 3;
-const MAX_CODES = 3;
+const MAX_RESENDS = 2;
+const CODE_LIFETIME_MS = hour;
 
 const reasons = [
   'El precio no coincide',
@@ -18,7 +20,7 @@ const reasons = [
 ];
 
 /** Picking and delivery endpoints: problem reports, the customer's code. */
-export function orderRoutes(app: FastifyInstance, world: World) {
+export function orderRoutes(app: FastifyInstance, world: World, log: (line: string) => void) {
   app.get(under('api', paths.OPTIONS_REPORT_PRODUCT), (request) => {
     caller(world, request);
     return reasons.map((value, index) => ({ id: index + 1, value }));
@@ -36,25 +38,30 @@ export function orderRoutes(app: FastifyInstance, world: World) {
     return world.tasks.getOrThrow(text(codeKey.quest_id)).id;
   };
 
-  const issue = (questId: string) => {
-    const sent = (world.deliveryCodes.get(questId)?.sent ?? 0) + 1;
-    const code = String(randomInt(1000, 10_000));
-    world.deliveryCodes.set(questId, { code, sent, wrong: 0 });
-    return { data: { limit_reached: sent > MAX_CODES } };
+  const resendsOf = (questId: string) => world.deliveryCodes.get(questId)?.resends ?? 0;
+
+  const issue = (questId: string, resends: number) => {
+    const code = String(randomInt(1000)).padStart(3, '0');
+    const expiresAt = Date.now() + CODE_LIFETIME_MS;
+    world.deliveryCodes.set(questId, { code, resends, wrong: 0, expiresAt });
+    log(`Delivery PIN for ${questId}: ${code}`);
+    return { data: { limit_reached: resends >= MAX_RESENDS } };
   };
 
-  app.post(under('api', paths.GENERATE_CODE), (request) => issue(key(request)));
+  app.post(under('api', paths.GENERATE_CODE), (request) => {
+    const questId = key(request);
+    return issue(questId, resendsOf(questId));
+  });
 
   app.post(under('api', paths.RESEND_CODE), (request) => {
     const questId = key(request);
-    const sent = world.deliveryCodes.get(questId)?.sent ?? 0;
-    if (sent > MAX_CODES) throw badRequest('limit_reached');
-    return issue(questId);
+    if (resendsOf(questId) >= MAX_RESENDS) throw badRequest('limit_reached');
+    return issue(questId, resendsOf(questId) + 1);
   });
 
   app.post(under('api', paths.VERIFY_CODE), (request) => {
     const stored = world.deliveryCodes.get(key(request));
-    if (!stored) throw badRequest('code_does_not_exist');
+    if (!stored || stored.expiresAt <= Date.now()) throw badRequest('code_does_not_exist');
     if (stored.wrong >= MAX_ATTEMPTS) throw badRequest('attempts_exceeded');
     if (stored.code !== text(record(request.body).code)) {
       stored.wrong += 1;

@@ -104,4 +104,6 @@ export function defaultDeliveries(now: number): Task[] {
 export const deliveriesHelp = `Deliveries, offered at Condesa: /dev/assign {questId: "4-order-601"}
   601 PIN, card at the door    602 no geofences       603 summary, cash, back to the store
   604 invalid address          605 fast-track alerts  611 batch of three
-  621 batch of three with summary and PIN, collected at the store first`;
+  621 batch of three with summary and PIN, collected at the store first
+  PINs are printed in the terminal, are listed in /dev/world and last an hour.
+  In the address search, "Xochimilco" is too far from every store.`;

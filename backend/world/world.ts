@@ -97,7 +97,9 @@ export type World = {
   pickingEvents: Json[];
   checkout: Checkout;
   /** The code that the customer gives the courier, by task id. */
-  deliveryCodes: Map<string, { code: string; sent: number; wrong: number }>;
+  deliveryCodes: Map<string, { code: string; resends: number; wrong: number; expiresAt: number }>;
+  /** Accepted address corrections, as the app sent them. */
+  addressSuggestions: Json[];
   /** The latest submission, by task id. */
   submissions: Map<string, Submission>;
   ledger: Ledger;
@@ -149,6 +151,7 @@ export function createWorld(): World {
     pickingEvents: [],
     checkout: new Checkout(),
     deliveryCodes: new Map(),
+    addressSuggestions: [],
     submissions: new Map(),
     ledger: defaultLedger(workers, Date.now()),
     files: new Map(),
