@@ -170,6 +170,28 @@ const loaders: Loaders = {
     import('@/screens/delivery/map/DeliveryMap').then((m) => m.DeliveryMap),
   'FormDeliveryFullRoute/PickingList': () =>
     import('@/screens/delivery/map/DeliveryFullRoute').then((m) => m.DeliveryFullRoute),
+  'FormDeliverySummary/PickingList': () =>
+    import('@/screens/delivery/summary/DeliverySummary').then((m) => m.DeliverySummary),
+  'FormPinScreen/PickingList': () =>
+    import('@/screens/delivery/pin/PinScreen').then((m) => m.PinScreen),
+  'FormResendPinScreen/PickingList': () =>
+    import('@/screens/delivery/pin/ResendPinScreen').then((m) => m.ResendPinScreen),
+  'FormPinProblemsScreen/PickingList': () =>
+    import('@/screens/delivery/pin/PinProblemsScreen').then((m) => m.PinProblemsScreen),
+  'App/ReportProblemScreen': () =>
+    import('@/screens/delivery/problems/ReportReattemptsScreen').then(
+      (m) => m.ReportReattemptsScreen,
+    ),
+  'UploadEvidenceReattemptsScreen/PickingList': () =>
+    import('@/screens/delivery/problems/UploadEvidenceReattemptsScreen').then(
+      (m) => m.UploadEvidenceReattemptsScreen,
+    ),
+  'FormUploadEvidence/PickingList': () =>
+    import('@/screens/delivery/problems/UploadEvidence').then((m) => m.UploadEvidence),
+  'FormGeofenceProblems/PickingList': () =>
+    import('@/screens/delivery/problems/GeofenceProblems').then((m) => m.GeofenceProblems),
+  'FormSearchAdress/PickingList': () =>
+    import('@/screens/delivery/address/SearchAdress').then((m) => m.SearchAdress),
   'FormDeliveryRecomendation/PickingList': () =>
     import('@/screens/delivery/door/DeliveryRecommendation').then((m) => m.DeliveryRecommendation),
   // Development builds only.

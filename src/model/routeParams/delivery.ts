@@ -1,3 +1,4 @@
+import { type Answers } from '../Form';
 import { type SubmissionParams } from './forms';
 import { type BatchedQuest, type OrderStepParams, type TaskPageParams } from './task';
 
@@ -29,7 +30,10 @@ export type DeliveryRouteParams = {
 
   FormDeliverySummary: OrderStepParams & Pick<SubmissionParams, 'onPendingBatch'>;
   FormUploadEvidence: OrderStepParams;
-  ReportProblemScreen: TaskPageParams;
+  ReportProblemScreen: TaskPageParams & {
+    /** Runs just before a return to the store is reported. */
+    onSubmitAdditionalActions?: () => void;
+  };
   UploadEvidenceReattemptsScreen: OrderStepParams;
   FormGeofenceProblems: OrderStepParams & {
     source: GeofenceProblemsSource;
@@ -40,6 +44,10 @@ export type DeliveryRouteParams = {
     source: CorrectAddressSource;
     /** The opener's own navigation, for replacing it once the address is saved. */
     navigation?: { replace: (route: 'FormDeliveryMap', params: OrderStepParams) => void };
+    /** The worker is at the corrected point: saving calls `onConfirmAction` with the answer. */
+    correctAndDeliver?: boolean;
+    geofenceProblemsAnswer?: Answers;
+    onConfirmAction?: (answers: Answers) => Promise<void>;
   };
 
   FormPinScreen: OrderStepParams;

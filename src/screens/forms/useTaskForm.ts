@@ -5,6 +5,7 @@ import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { getSchemaResponse } from '@/services/api/clients';
+import { setBrandDomainByQuest } from '@/store/domain';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { createSubmissionRecord } from '@/store/submission/record';
@@ -70,6 +71,8 @@ function openRecords(orders: BatchedQuest[]) {
   const [head] = orders;
   if (!head) return;
   store.dispatch(SubmissionActions.setQuestId(head.id));
+  // A task opened by a link must not run with the settings of the last task's brand.
+  store.dispatch(setBrandDomainByQuest(head.meta?.brand ?? {}));
   orders.forEach(({ id }, index) => {
     store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
     if (!isSoftReject(head.countSoftReject)) return;

@@ -10,11 +10,9 @@ import {
   updateQuestInProgressStatus,
   withTraceId,
 } from '@/utils';
+import { ALERT_DELAY_MS } from '../shared/failureAlert';
 import { getCustomerInfoAddress, schemaOf } from '../shared/orderRules';
 import { type Leg, type MapParams } from './mapRules';
-
-/** On iOS an alert that opens while the loading overlay closes is dismissed with it. */
-const ALERT_DELAY_MS = 500;
 
 export const recordOf = (order: Quest | undefined) =>
   order && store.getState().submission.quests[order.id];

@@ -2,8 +2,7 @@ import { pause } from '@/lib/pause';
 import { type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';
 import { getBGLocationExtras } from '@/services/location/locationExtras';
-import { store } from '@/store/store';
-import { SubmissionActions } from '@/store/submission/actions';
+import { linkStops, sortStops } from '../shared/stopOrder';
 
 /** Lets the drop animation finish before the rows are renumbered. */
 const SORT_DELAY_MS = 200;
@@ -13,12 +12,10 @@ const EXTRAS_DELAY_MS = 300;
 /** Stores the new order of stops. Runs to its end even if the screen closes meanwhile. */
 export async function reorderRoute(route: readonly Quest[]): Promise<void> {
   await pause(SORT_DELAY_MS);
-  route.forEach(({ id }, position) => store.dispatch(SubmissionActions.setSort(position, id)));
+  sortStops(route);
 
   await pause(LINK_DELAY_MS);
-  route.forEach(({ id }, position) =>
-    store.dispatch(SubmissionActions.setPreviousQuestId(route[position - 1]?.id ?? null, id)),
-  );
+  linkStops(route);
 
   await pause(EXTRAS_DELAY_MS);
   try {

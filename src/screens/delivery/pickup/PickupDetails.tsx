@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/app-components/Icon';
 import { Tags } from '@/app-components/tags/Tags';
 import { Image } from '@/components/Image';
 import { strings } from '@/locales';
@@ -8,14 +7,14 @@ import { type OrderDetail, type Quest, TAG_TYPES } from '@/model/Quest';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { typefaces } from '@/theme/font';
-import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
 import { getStringLanguage, paymentLabelsOf } from '../shared/deliveryHelpers';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { CallLink, OrderField } from '../shared/OrderFields';
+import { TerminalWarning } from '../shared/OrderNotices';
 import { customerFirstNameOf, customerNameOf } from '../shared/orderRules';
-import { needsCardTerminal, pickerNotesOf } from './pickupRules';
+import { pickerNotesOf } from './pickupRules';
 
 const ids = testids.delivery;
 
@@ -42,14 +41,7 @@ export function PickupDetails({ order, onPressCall }: { order: Quest; onPressCal
       />
       {payment ? (
         <OrderField label={strings.payment_type} value={payment} testID={ids.paymentMethod}>
-          {needsCardTerminal(order) ? (
-            <View style={deliveryStyles.reattemptWarningContainer}>
-              <Icon name={icons.alertCircle} color={color.warning.x700} />
-              <Text style={[deliveryStyles.body2, styles.grow]}>
-                {strings.verify_that_the_terminal_has_at_least_50_battery}
-              </Text>
-            </View>
-          ) : null}
+          <TerminalWarning order={order} />
         </OrderField>
       ) : null}
       {comment ? (

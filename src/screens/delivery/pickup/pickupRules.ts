@@ -41,11 +41,6 @@ export function pickerNotesOf(order: Quest) {
   };
 }
 
-export function needsCardTerminal(order: Quest): boolean {
-  const { paymentMode, payOnDeliveryType } = order.pickingAndDelivery?.paymentInfo ?? {};
-  return /pay_on_delivery/i.test(paymentMode ?? '') && /card/i.test(payOnDeliveryType ?? '');
-}
-
 /**
  * Some stores add orders to a route until `deliveryTimeLimit` minutes before one is due. Counts the
  * orders that could still wait, and those that are past that point.

@@ -58,6 +58,11 @@ export const hasCustomerPin = (order: Quest, record: SubmissionRecord | undefine
 export const needsPinEntry = (order: Quest, record: SubmissionRecord | undefined): boolean =>
   hasCustomerPin(order, record) && !record?.pinSuccess;
 
+export function needsCardTerminal(order: Quest): boolean {
+  const { paymentMode, payOnDeliveryType } = order.pickingAndDelivery?.paymentInfo ?? {};
+  return /pay_on_delivery/i.test(paymentMode ?? '') && /card/i.test(payOnDeliveryType ?? '');
+}
+
 export const geofenceSettingsOf = (order: Quest): GeofenceSettings =>
   order.meta?.brand?.geofenceSettings || {};
 

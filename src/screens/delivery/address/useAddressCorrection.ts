@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { useExclusive } from '@/lib/useExclusive';
+import { useLatestRequest } from '@/lib/useLatestRequest';
+import { strings } from '@/locales';
+import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
+import { GEOFENCE_STATUS, SUBMISSION_STEP, type SuggestedAddress } from '@/model/Submission';
+import { type Coordinates } from '@/model/wire';
+import { showAlert } from '@/platform/dialogs/alert';
+import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { useAppDispatch } from '@/store/hooks';
+import { SubmissionActions } from '@/store/submission/actions';
+import { getCurrentLocation, k } from '@/utils';
+import { removeDropOffFences } from '../shared/dropOff';
+import { showFailureAlert } from '../shared/failureAlert';
+import { type DrivingRoute } from '../shared/mapsApi';
+import { deliveryMapParams, geofenceSettingsOf } from '../shared/orderRules';
+import { getPlaceLocation, postAddressSuggestion, type Prediction } from './addressApi';
+
+const OUTSIDE_STORE_LIMITS = 422;
+
+function useInitialPosition() {
+  const [state, setState] = useState<{ isLocating: boolean; position?: Coordinates }>({
+    isLocating: true,
+  });
+  useEffect(() => {
+    void getCurrentLocation()
+      .catch(() => null)
+      .then((result) => {
+        setState({ isLocating: false, position: result?.location });
+        if (result === undefined) tellLocationIsOff();
+      });
+  }, []);
+  return state;
+}
+
+export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSearchAdress'>) {
+  const { params } = route;
+  const { quest, source } = params;
+  const { addGeoFence, removeGeoFence } = useSession();
+  const dispatch = useAppDispatch();
+  const { isBusy, runExclusive } = useExclusive();
+  const placeRequests = useLatestRequest();
+  const { isLocating, position } = useInitialPosition();
+  const [address, setAddress] = useState<SuggestedAddress>();
+
+  async function moveGeofences(center: Coordinates) {
+    const { isEnabled, radius, nearGeofenceRadius } = geofenceSettingsOf(quest);
+    if (!isEnabled) return;
+    await removeDropOffFences(quest, removeGeoFence);
+    addGeoFence(k.PREFIX_GEOFENCE + quest.id, center, radius ?? undefined);
+    if (nearGeofenceRadius && nearGeofenceRadius > 0) {
+      addGeoFence(k.PREFIX_NEARGEOFENCE + quest.id, center, nearGeofenceRadius);
+    }
+    dispatch(SubmissionActions.setGeofenceAtDropoff(GEOFENCE_STATUS.NONE, quest.id));
+    dispatch(SubmissionActions.setGeofenceTimestamp(quest.id, null));
+  }
+
+  function returnToOpener() {
+    const mapParams = deliveryMapParams(params);
+    if (source === CORRECT_ADDRESS_SOURCES.GEOFENCE_PROBLEMS) {
+      return navigation.navigate(SUBMISSION_STEP.DELIVERY_MAP, mapParams);
+    }
+    navigation.goBack();
+    if (source === CORRECT_ADDRESS_SOURCES.DELIVERY_RECOMENDATION) {
+      params.navigation?.replace(SUBMISSION_STEP.DELIVERY_MAP, mapParams);
+    }
+  }
+
+  async function save() {
+    if (!address) return;
+    placeRequests.cancel();
+    const result = await postAddressSuggestion(quest, address, source, position);
+    if (result.error) {
+      const isTooFar = result.error.statusCode === OUTSIDE_STORE_LIMITS;
+      return showFailureAlert(result, isTooFar ? strings.unprocessable_entity : undefined);
+    }
+    dispatch(SubmissionActions.setAddressSuggested(address, quest.id));
+    if (params.correctAndDeliver) {
+      return params.onConfirmAction?.(params.geofenceProblemsAnswer ?? {});
+    }
+    await moveGeofences(address.dropOffLocation);
+    dispatch(SubmissionActions.setAtDropOff(false, quest.id));
+    if (navigation.isFocused()) returnToOpener();
+  }
+
+  async function choosePlace({ description, place_id: placeId }: Prediction) {
+    const isLatest = placeRequests.begin();
+    const dropOffLocation = await getPlaceLocation(placeId);
+    if (!isLatest()) return;
+    if (dropOffLocation) setAddress({ summary: description, placeId, dropOffLocation });
+    else showAlert(strings.errorTitle, strings.errorMessage);
+  }
+
+  return {
+    address,
+    position,
+    isLoading: isLocating || isBusy,
+    onChoosePlace: (prediction: Prediction) => void choosePlace(prediction),
+    onChoosePoint(dropOffLocation: Coordinates) {
+      placeRequests.cancel();
+      setAddress({ dropOffLocation });
+    },
+    onRoute({ distance, duration, legs }: DrivingRoute) {
+      const routeSummary = legs[0]?.end_address;
+      setAddress((chosen) => chosen && { ...chosen, distance, duration, routeSummary });
+    },
+    onPressSave: () => void runExclusive(save),
+  };
+}

@@ -1,0 +1,30 @@
+import { type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { deliveryStyles } from '../shared/deliveryStyles';
+
+type Props = { buttons: ReactNode; isLoading?: boolean; children: ReactNode };
+
+/** The layout of the PIN screens: scrolling content over pinned buttons. */
+export function PinPage({ buttons, isLoading, children }: Props) {
+  return (
+    <View style={deliveryStyles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+      <View style={styles.buttons}>{buttons}</View>
+      {isLoading ? <Loading /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingHorizontal: 16, paddingVertical: 24 },
+  buttons: {
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    paddingBottom: Math.max(24, SAFE_AREA_PADDING.paddingBottom),
+  },
+});

@@ -1,0 +1,74 @@
+import { Image, StyleSheet, Text } from 'react-native';
+import { QoButton } from '@/app-components/QoButton';
+import { Toast } from '@/app-components/toast/Toast';
+import { useExclusive } from '@/lib/useExclusive';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { resendCode } from '@/services/api/restApi';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { image } from '@/theme/images';
+import { testids } from '@/theme/testids';
+import { deliveryStyles } from '../shared/deliveryStyles';
+import { showFailureAlert } from '../shared/failureAlert';
+import { Instruction } from './Instruction';
+import { PinPage } from './PinPage';
+import { RESEND_WAIT_MS } from './pinRules';
+
+async function handleResendCode({ id, reservation }: Quest, close: () => void) {
+  const result = await resendCode(reservation?.userId ?? '', id);
+  const isRefused = result.error?.raw.message === 'limit_reached';
+  if (!result.data && !isRefused) return showFailureAlert(result);
+
+  if (isRefused || result.data?.limit_reached) {
+    store.dispatch(SubmissionActions.setBlockPinResend(true, id));
+  }
+  close();
+  if (isRefused) {
+    const text2 =
+      strings.you_exceeded_the_maximum_number_of_PIN_resendings_you_must_request_a_new_one_from_support;
+    return Toast.show({ type: 'error', text1: strings.excessive_resending, text2 });
+  }
+  store.dispatch(SubmissionActions.setTimestampLastPinResend(Date.now() + RESEND_WAIT_MS, id));
+  const text2 = strings.enter_the_new_PIN_sent_to_the_customer;
+  Toast.show({ type: 'success', text1: strings.pin_sent, text2 });
+}
+
+export function ResendPinScreen({ navigation, route }: ScreenProps<'FormResendPinScreen'>) {
+  const { isBusy, runExclusive } = useExclusive();
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const button = (
+    <QoButton
+      size="medium"
+      label={strings.resend_pin}
+      onPress={() => void runExclusive(() => handleResendCode(route.params.quest, close))}
+      testID={testids.resendPinScreen.resendPinButton}
+    />
+  );
+  return (
+    <PinPage buttons={button} isLoading={isBusy}>
+      <Image source={image.img.PinResend} aria-hidden resizeMode="contain" style={styles.picture} />
+      <Text role="heading" style={deliveryStyles.h3}>
+        {strings.problems_with_the_PIN}
+      </Text>
+      <Text style={deliveryStyles.body1}>
+        {strings.generate_a_new_PIN_to_send_to_the_customer_to_continue_with_your_order}
+      </Text>
+      <Instruction
+        icon={image.icon.CheckBlue}
+        text={strings.you_can_generate_up_to_2_new_PIN_submissions_to_the_customer}
+      />
+      <Instruction
+        icon={image.icon.CheckBlue}
+        text={strings.wait_one_minute_while_the_customer_receives_the_PIN}
+      />
+    </PinPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: 140, height: 140, marginBottom: 16 },
+});

@@ -1,0 +1,81 @@
+import { type RefObject, useState } from 'react';
+import { Toast } from '@/app-components/toast/Toast';
+import { useExclusive } from '@/lib/useExclusive';
+import { strings, type TextKey } from '@/locales';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { verifyCode } from '@/services/api/restApi';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { SubmissionSelector } from '@/store/selectors/submission';
+import { SubmissionActions } from '@/store/submission/actions';
+import { showFailureAlert } from '../shared/failureAlert';
+import { taskParamsOf } from '../shared/orderRules';
+import { type PinInputHandle } from './PinInput';
+import { pinRefusalTexts } from './pinRules';
+import { useResendCountdown } from './useResendCountdown';
+
+const showRefusal = (title: TextKey, text: TextKey) =>
+  Toast.show({ type: 'error', text1: strings[title], text2: strings[text] });
+
+export function usePinEntry(
+  { navigation, route }: ScreenProps<'FormPinScreen'>,
+  input: RefObject<PinInputHandle | null>,
+) {
+  const params = taskParamsOf(route.params);
+  const { quest } = params;
+  const dispatch = useAppDispatch();
+  const { isBusy, runExclusive } = useExclusive();
+  const [code, setCode] = useState('');
+  const [hasError, setError] = useState(false);
+  const record = useAppSelector((state) => SubmissionSelector.getSubmission(state, quest.id));
+  const { blockPinResend = false, lastPinResendTimestamp } = record ?? {};
+  const secondsLeft = useResendCountdown(quest.id, blockPinResend ? null : lastPinResendTimestamp);
+
+  useDrawerButton(navigation, () => {});
+
+  function clear() {
+    setCode('');
+    setError(false);
+  }
+
+  function markAsWrong() {
+    setError(true);
+    input.current?.shake();
+  }
+
+  async function verify() {
+    const result = await verifyCode(quest.reservation?.userId ?? '', quest.id, code);
+    if (result.data?.valid) {
+      if (navigation.isFocused()) navigation.replace(SUBMISSION_STEP.DELIVERY_SIGNATURE, params);
+      dispatch(SubmissionActions.setPinSuccess(true, quest.id));
+      const text2 = strings.continue_to_complete_the_evidences;
+      return Toast.show({ type: 'success', text1: strings.correct_pin, text2 });
+    }
+    markAsWrong();
+    const refusal = pinRefusalTexts(result.error?.raw.message, blockPinResend);
+    if (refusal) showRefusal(...refusal);
+    else showFailureAlert(result);
+  }
+
+  return {
+    code,
+    hasError,
+    isBusy,
+    secondsLeft,
+    canResend: !blockPinResend && !lastPinResendTimestamp,
+    setCode,
+    clear,
+    handleVerificateCode() {
+      input.current?.blur();
+      if (code) return void runExclusive(verify);
+      markAsWrong();
+      showRefusal('pin_has_not_been_entered', 'type_the_verification_pin_to_continue');
+    },
+    onPressResend() {
+      clear();
+      navigation.navigate(SUBMISSION_STEP.RESEND_PIN_SCREEN, params);
+    },
+    onPressProblems: () => navigation.navigate(SUBMISSION_STEP.PIN_PROBLEMS_SCREEN, params),
+  };
+}

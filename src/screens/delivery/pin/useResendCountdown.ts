@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+
+const TICK_MS = 1000;
+
+/** The seconds until `allowedAt`, from the first tick on. Clears the order's wait at the end. */
+export function useResendCountdown(questId: string, allowedAt: number | null | undefined): number {
+  const [secondsLeft, setSecondsLeft] = useState(0);
+
+  // No clean-up: the wait ends on time even if the screen closes meanwhile.
+  useEffect(() => {
+    if (!allowedAt) return;
+    let seconds = Math.round((allowedAt - Date.now()) / TICK_MS);
+    const timer = setInterval(() => {
+      if (seconds <= 0) {
+        clearInterval(timer);
+        // A timer left by an earlier visit must not end a newer wait.
+        const stored = store.getState().submission.quests[questId]?.lastPinResendTimestamp;
+        if (stored === allowedAt) {
+          store.dispatch(SubmissionActions.setTimestampLastPinResend(null, questId));
+        }
+      }
+      seconds -= 1;
+      setSecondsLeft(seconds);
+    }, TICK_MS);
+  }, [allowedAt, questId]);
+
+  return allowedAt ? secondsLeft : 0;
+}

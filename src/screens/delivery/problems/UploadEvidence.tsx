@@ -1,0 +1,89 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { strings } from '@/locales';
+import { type Answers, type FormSchema } from '@/model/Form';
+import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
+import { type SubmissionParams } from '@/model/routeParams/forms';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { getProductTotals } from '@/services/submission/finalOrder';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { analyticsTaxonomies, analyticsTrack, updateQuestInProgressStatus } from '@/utils';
+import { deliveryStyles } from '../shared/deliveryStyles';
+import { EvidenceForm, EvidenceHeading } from './EvidenceForm';
+import { storeEvidenceQuestionsOf } from './problemRules';
+
+function trackFinish(quest: Quest, schema: FormSchema) {
+  const { batching, pickingAndDelivery: order } = quest;
+  const record = store.getState().submission.quests[quest.id];
+  const { totalOriginalProducts: _, ...totals } = getProductTotals(schema, record);
+  analyticsTrack('SELECT_FINISH_UPLOAD_EVIDENCE', {
+    source: 'EVIDENCE_SCREEN',
+    typeOfTask: quest.type,
+    taskId: quest.id,
+    orderId: order?.externalOrderId ?? '',
+    brandName: quest.brand?.name ?? '',
+    batched: batching?.batched ?? false,
+    batchSize: batching?.batchSize ?? 0,
+    batchId: batching?.batchId ?? '',
+    deliveryWindowStartTime: order?.deliveryWindowStartTime ?? '',
+    deliveryWindowEndTime: order?.deliveryWindowEndTime ?? '',
+    storeAddress: quest.store?.address ?? '',
+    storeLocation: quest.location,
+    ...totals,
+    returnedOrderProblemType: record?.cancellationReason,
+    timestamp: Date.now(),
+  });
+}
+
+/** Closes an order that is back at the store: takes the store's evidence and submits the task. */
+export function UploadEvidence({ navigation, route }: ScreenProps<'FormUploadEvidence'>) {
+  const { quest, schema, batchedQuests, schemas, onNavigateBack } = route.params;
+  const isMounted = useIsMounted();
+  const isReported = useRef(false);
+
+  useDrawerButton(navigation, () => {
+    const reported = (batchedQuests?.[1] && batchedQuests[0]) ?? quest;
+    analyticsTaxonomies(reported, 'SELECT_HAMBURGER_MENU', 'UPLOAD_EVIDENCE_SCREEN');
+  });
+
+  const onPendingBatch: SubmissionParams['onPendingBatch'] = (next, nextSchema = schema) =>
+    navigation.navigate(SUBMISSION_STEP.PICKING_REVIEW_ORDERS, {
+      quest: next,
+      schema: nextSchema,
+      batchedQuests,
+      schemas,
+      batchFlow: true,
+      returnToStore: true,
+    });
+
+  async function onSubmit(answers: Answers) {
+    store.dispatch(SubmissionActions.setFooterAnswer(answers, quest.id));
+    // A worker who comes back from a failed submission only has to submit again.
+    if (!isReported.current) {
+      isReported.current = true;
+      trackFinish(quest, schema);
+      await updateQuestInProgressStatus(quest, DELIVERY_STATUS.RETURNED, schema);
+    }
+    if (!isMounted.current) return;
+    const next = { quest, schema, batchedQuests, schemas, onPendingBatch, onNavigateBack };
+    navigation.navigate('FormSubmission', next);
+  }
+
+  return (
+    <View style={deliveryStyles.screen}>
+      <EvidenceForm
+        key={quest.id}
+        quest={quest}
+        questions={storeEvidenceQuestionsOf(schema)}
+        heading={<EvidenceHeading title={strings.remember_to_ask} order={quest} />}
+        buttonTitle={strings.endTask}
+        savesPhotos
+        onSubmit={onSubmit}
+      />
+    </View>
+  );
+}

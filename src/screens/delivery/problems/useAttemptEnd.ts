@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { useExclusive } from '@/lib/useExclusive';
+import { type Answers } from '@/model/Form';
+import { DELIVERY_STATUS } from '@/model/Quest';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { type Page } from '@/screens/forms/shared/questions/page';
+import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { useUpdateQuestStatus } from '@/services/hooks/requestHooks';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { SubmissionSelector } from '@/store/selectors/submission';
+import { SubmissionActions } from '@/store/submission/actions';
+import { analyticsTaxonomies } from '@/utils';
+import {
+  createFormDataPayload,
+  createRetryingPayload,
+  saveReattemptCounter,
+  validateDaysLeftForReattempts,
+} from '../shared/deliveryHelpers';
+import { showFailureAlert } from '../shared/failureAlert';
+import { depthOf } from '../shared/taskStack';
+import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
+import { markAsReturning, problemParamsOf, useProblemForm } from './failedDelivery';
+import { attemptsLeftAfter } from './problemRules';
+
+const SOURCE = 'UPLOAD_REATTEMPT_SCREEN';
+const { DELIVERY_SUMMARY } = SUBMISSION_STEP;
+
+export function useAttemptEnd({
+  navigation,
+  route,
+}: ScreenProps<'UploadEvidenceReattemptsScreen'>) {
+  const params = problemParamsOf(route.params);
+  const { quest } = params;
+  const questId = quest.id;
+  const dispatch = useAppDispatch();
+  const { mutate } = useUpdateQuestStatus();
+  const { runExclusive } = useExclusive();
+  const record = useAppSelector((state) => SubmissionSelector.getSubmission(state, questId));
+  const { numberReattempts = 0, cancellationReason: reason = '' } = record ?? {};
+  const attemptsLeft = attemptsLeftAfter(numberReattempts, useAttemptsPerDay());
+  /** Set while the confirmation is open. */
+  const [evidence, setEvidence] = useState<{ answers: Answers; page: Page }>();
+
+  useDrawerButton(navigation, () => analyticsTaxonomies(quest, 'SELECT_HAMBURGER_MENU', SOURCE));
+
+  // This screen must leave the stack, or the next attempt would reopen it with these photos.
+  function leaveForSummary() {
+    if (!navigation.isFocused()) return;
+    if (depthOf(navigation, DELIVERY_SUMMARY) > 0) navigation.navigate(DELIVERY_SUMMARY, params);
+    else navigation.replace(DELIVERY_SUMMARY, params);
+  }
+  const form = useProblemForm(quest, leaveForSummary);
+
+  async function report(answers: Answers) {
+    analyticsTaxonomies(quest, 'SELECT_REATTEMPT_UPLOAD_EVIDENCE', SOURCE, {
+      source: 'EVIDENCE_SCREEN',
+    });
+    const userId = quest.reservation?.userId ?? '';
+    const counter = await validateDaysLeftForReattempts(questId);
+    const header = form?.header_questions ?? [];
+    const formData = createFormDataPayload([...header, ...(form?.footer_questions ?? [])], {
+      ...answers,
+      ...(header[0] && { [header[0].id]: reason }),
+    });
+    const earlier = record?.reattemptsReason ?? [];
+    const retryingPayload = createRetryingPayload({ userId, answers, reason }, counter, earlier);
+    const isLast = attemptsLeft === 0;
+    const result = await mutate({
+      userId,
+      questId,
+      quest,
+      action: isLast ? DELIVERY_STATUS.BACK_FOR_PROBLEM : DELIVERY_STATUS.RETRYING,
+      additionalData: { attemptData: retryingPayload.at(-1), formData, reason },
+    });
+    if (result.error) return showFailureAlert(result);
+
+    await saveReattemptCounter(questId, counter);
+    dispatch(SubmissionActions.updateReattempts({ questId, retryingPayload }));
+    if (isLast) {
+      markAsReturning(quest);
+    } else {
+      dispatch(SubmissionActions.setQuestStatusFlag(SUBMISSION_FLAGS.QUEST_REATTEMPT, questId));
+      dispatch(SubmissionActions.setCancellationReason('', questId));
+    }
+    leaveForSummary();
+  }
+
+  return {
+    form,
+    attempt: numberReattempts + 1,
+    attemptsLeft,
+    isConfirming: !!evidence,
+    onSubmit(answers: Answers, page: Page) {
+      setEvidence({ answers, page });
+      analyticsTaxonomies(quest, 'SELECT_RETURN_ORDER', SOURCE);
+    },
+    onCancel: () => setEvidence(undefined),
+    onConfirm: () =>
+      void runExclusive(async () => {
+        if (!evidence) return;
+        const { answers, page } = evidence;
+        setEvidence(undefined);
+        page.set({ isBusy: true });
+        await report(answers).finally(() => page.set({ isBusy: false }));
+      }),
+  };
+}

@@ -1,0 +1,172 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useStable } from '@/lib/useStable';
+import { PICKING_TYPES } from '@/model/Quest';
+import { type BatchedQuest } from '@/model/routeParams/task';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { leaveTask } from '@/screens/forms/shared/leaveTask';
+import { isUnsent } from '@/screens/forms/shared/startRules';
+import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
+import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { withoutSecrets } from '@/services/errors/withoutSecrets';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { CommsSelector } from '@/store/selectors/comms';
+import { SubmissionSelector } from '@/store/selectors/submission';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { analyticsTaxonomies } from '@/utils';
+import { reportAtStore } from '../shared/dropOff';
+import {
+  batchOf,
+  deliveryMapParams,
+  needsPinEntry,
+  schemaOf,
+  sortByRoute,
+  taskParamsOf,
+} from '../shared/orderRules';
+import { linkStops, sortStops } from '../shared/stopOrder';
+import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
+import {
+  generateSteps,
+  generateStepsCompleted,
+  hasStoreStep,
+  ordersToReturn,
+  reorderBatchingForReattempts,
+} from './stepRules';
+import { useNearStore } from './useNearStore';
+
+const SOURCE = 'ORDER_SUMMARY_SCREEN';
+const LINK_DELAY_MS = 200;
+const { DELIVERY_MAP, DELIVERY_SIGNATURE, DELIVERY_SUMMARY, PIN_SCREEN } = SUBMISSION_STEP;
+
+export type Summary = ReturnType<typeof useSummary>;
+
+export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySummary'>) {
+  const { params } = route;
+  const { showCallCustomerModal } = useSession();
+  const dispatch = useAppDispatch();
+  const records = useAppSelector(SubmissionSelector.getSubmissions);
+  const attemptsPerDay = useAttemptsPerDay();
+  const [isWarningOfMessages, setWarningOfMessages] = useState(false);
+
+  const batch = sortByRoute(batchOf(params), records);
+  const [first] = batch;
+  const currentIndex = generateStepsCompleted(batch, records);
+  const questsToReturn = ordersToReturn(batch, records);
+  const isStoreAhead = first && hasStoreStep(batch) && !records[first.id]?.atStore;
+  const { isLocating, isNearStore } = useNearStore(isStoreAhead ? first : undefined);
+
+  const taskParams = { ...taskParamsOf(params), batchedQuests: batch };
+  const paramsOf = (order: BatchedQuest) => ({
+    ...taskParams,
+    quest: order,
+    schema: schemaOf(order, params),
+  });
+  const track = (event: string, properties?: object) =>
+    analyticsTaxonomies(params.quest, event, SOURCE, properties);
+
+  useDrawerButton(navigation, () => track('SELECT_HAMBURGER_MENU'));
+
+  const { onFocus } = useStable({
+    onFocus() {
+      for (const { id } of batch) dispatch(SubmissionActions.setCurrentStep(DELIVERY_SUMMARY, id));
+      // Sorted again when the timer fires: a retry may have reordered the stops by then.
+      const link = () => linkStops(sortByRoute(batch, store.getState().submission.quests));
+      setTimeout(link, LINK_DELAY_MS);
+    },
+  });
+  useFocusEffect(useCallback(() => onFocus(), [onFocus]));
+
+  function warnOfUnreadMessages({ id }: BatchedQuest): boolean {
+    const hasUnread = CommsSelector.getUnreadMessagesCount(store.getState(), id) > 0;
+    setWarningOfMessages(hasUnread);
+    return hasUnread;
+  }
+
+  return {
+    steps: generateSteps(batch, records),
+    currentIndex,
+    batch,
+    records,
+    attemptsPerDay,
+    isLocating,
+    isNearStore,
+    isWarningOfMessages,
+    closeWarning: () => setWarningOfMessages(false),
+    callCustomer: (order: BatchedQuest) =>
+      showCallCustomerModal(order, SOURCE, schemaOf(order, params)),
+
+    onPressStore() {
+      // After the first of two quick presses the screen has lost focus.
+      if (!navigation.isFocused()) return;
+      if (!isNearStore) {
+        const toStore = deliveryMapParams(taskParams, { driveToStore: true });
+        return navigation.replace(DELIVERY_MAP, toStore);
+      }
+      reportAtStore(batch, params);
+      const { batchFlow: _, ...pickupParams } = taskParams;
+      navigation.replace(SUBMISSION_STEP.DELIVERY_PICKUP_ORDER, pickupParams);
+    },
+
+    onPressHeadTo(order: BatchedQuest) {
+      if (warnOfUnreadMessages(order)) return;
+      track('SELECT_VIEW_ADDRESS');
+      navigation.navigate(DELIVERY_MAP, deliveryMapParams(paramsOf(order)));
+    },
+
+    onPressDeliver(order: BatchedQuest) {
+      if (warnOfUnreadMessages(order)) return;
+      const needsPin = needsPinEntry(order, records[order.id]);
+      track(needsPin ? 'SELECT_GO_TO_PIN' : 'SELECT_GO_TO_SIGNATURE');
+      const next = { ...paramsOf(order), isDelivery: PICKING_TYPES.includes(order.type) };
+      navigation.navigate(needsPin ? PIN_SCREEN : DELIVERY_SIGNATURE, next);
+      void checkOrderStatus(order, navigation);
+    },
+
+    handleReattemptsPressed(order: BatchedQuest) {
+      track('REATTEMPTS_PRESSED_BUTTON', withoutSecrets(order) as object);
+      const batchedQuests = reorderBatchingForReattempts(batch, order, currentIndex);
+      if (batch.length > 1) {
+        sortStops(batchedQuests);
+        linkStops(batchedQuests);
+      }
+      dispatch(SubmissionActions.setStartedNavigation(false, order.id));
+      dispatch(SubmissionActions.setAtDropOff(false, order.id));
+      dispatch(SubmissionActions.removeQuestStatusFlag(SUBMISSION_FLAGS.QUEST_REATTEMPT, order.id));
+      navigation.navigate(DELIVERY_MAP, deliveryMapParams({ ...paramsOf(order), batchedQuests }));
+    },
+
+    handleReportProblem(order: BatchedQuest) {
+      if (!order.meta?.brand?.isSummaryEnabled) {
+        const cancellation = { quest: order, source: DELIVERY_SUMMARY, onNavigateBack: () => {} };
+        return navigation.navigate(SUBMISSION_STEP.CANCEL_GENERIC_SCREEN, cancellation);
+      }
+      track('SELECT_REPORT_PROBLEM');
+      navigation.navigate(SUBMISSION_STEP.REPORT_PROBLEM, paramsOf(order));
+    },
+
+    onPressReturn() {
+      track('SELECT_VIEW_ADDRESS', { backToStore: true });
+      const last = batch.at(-1);
+      const from = last ? paramsOf(last) : taskParams;
+      navigation.navigate(DELIVERY_MAP, deliveryMapParams(from, { questsToReturn }));
+    },
+
+    onPressFinalize() {
+      track('SELECT_CONTINUE_FINISH_TASK');
+      if (questsToReturn.length === 0) {
+        const unsent = batch.find((order) => isUnsent(order, records));
+        if (!unsent) return leaveTask(navigation);
+        return navigation.navigate(DELIVERY_SIGNATURE, paramsOf(unsent));
+      }
+      if (batch.length > 1) {
+        const returns = { ...taskParams, batchedQuests: questsToReturn, returnToStore: true };
+        return navigation.navigate(SUBMISSION_STEP.PICKING_REVIEW_ORDERS, returns);
+      }
+      const { schema, quest, onNavigateBack } = params;
+      navigation.navigate(SUBMISSION_STEP.UPLOAD_EVIDENCE, { schema, quest, onNavigateBack });
+    },
+  };
+}
