@@ -81,6 +81,18 @@ test.each<[string, Picked, string[], string[]]>([
     [],
   ],
   [
+    'a related line has the updated quantity of its scanned product',
+    { b: ['IN_CART', 1, { relatingTo: 'a', replacingTo: 'a', inlist: true }], a: ['RELATED'] },
+    ['a 1 DECREASE', 'b 1 PERSISTENT'],
+    [],
+  ],
+  [
+    'the copy of a discarded related product is left out',
+    { a: ['IN_CART', 2, { id: 'b', sku: 'b', relatingTo: 'a' }] },
+    ['a 2 PERSISTENT'],
+    [],
+  ],
+  [
     'a line stored under an alternate code is removed in favour of its product',
     { b: ['IN_CART', 2, { replacingTo: 'a', inlist: true }], a: ['DELETED'] },
     ['b 2 PERSISTENT'],

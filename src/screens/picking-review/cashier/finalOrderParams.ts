@@ -66,14 +66,17 @@ export function mapProductStateToProductSubmissionState(
 
 function statusLine(product: OrderProduct, order: PickedOrderReader): StatusLine {
   const { id, sku } = product;
-  const quantity = order.quantityOf(id);
+  const state = order.stateOf(id);
+  const related = state === PRODUCT_STATE.RELATED ? order.relatedTo(product) : undefined;
+  // The backend bills the line, not the scanned product, and updating that product can leave the
+  // line itself unanswered.
+  const quantity = order.quantityOf((related ?? product).id);
   const line = { sku, quantity, ...mapProductStateToProductSubmissionState(product, quantity) };
 
-  switch (order.stateOf(id)) {
+  switch (state) {
     case PRODUCT_STATE.DELETED:
       return { sku, quantity };
     case PRODUCT_STATE.RELATED: {
-      const related = order.relatedTo(product);
       if (!related) return { ...line, meta: {} };
       const meta = { apiSku: related.parentId, scannedSku: related.id, sku: related.relatingTo };
       return { ...line, meta };

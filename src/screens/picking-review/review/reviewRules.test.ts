@@ -40,6 +40,14 @@ test.each<[string, Picked, string]>([
   expect(listed(getOrderSummary(schema, record))).toEqual([expected]);
 });
 
+test('an added product that was replaced counts once', () => {
+  const { schema, record } = pickedOrder(
+    {},
+    { b: ['REPLACED', 1, { isNewProduct: true }], c: ['IN_CART', 2, { replacingTo: 'b' }] },
+  );
+  expect(listed(getOrderSummary(schema, record))).toEqual(['added c 2']);
+});
+
 test.each([
   [85, 20, 17, undefined],
   [85, 20, 16, { picked: 16, total: 20, min: '17.00', expected: 85 }],

@@ -36,7 +36,8 @@ export function getOrderSummary(
   const lineIds = new Set<unknown>(lines.map(({ id }) => id));
   for (const product of additional) {
     const { id, replacingTo, relatingTo } = product;
-    if (quantityOf(id) > 0 && ![id, replacingTo, relatingTo].some((key) => lineIds.has(key))) {
+    const isPicked = stateOf(id) === PRODUCT_STATE.IN_CART && quantityOf(id) > 0;
+    if (isPicked && ![id, replacingTo, relatingTo].some((key) => lineIds.has(key))) {
       summary.added.push({ product, quantity: quantityOf(id), ordered: 0 });
     }
   }

@@ -10,9 +10,13 @@ export type PickedRecord = Pick<
 /** Lookups over an order's lines and what the worker recorded for them. */
 export function readPickedOrder(schema: FormSchema, record: Partial<PickedRecord> | undefined) {
   const lines = schema.products ?? [];
-  const additional = Object.values(record?.additionalProducts ?? {});
+  // A related product can have a copy under its line's id, which outlives the product's removal.
+  const additional = Object.entries(record?.additionalProducts ?? {})
+    .filter(([key, { id, relatingTo }]) => key === id || key !== relatingTo)
+    .map(([, product]) => product);
   const quantityId = getQuantityQuestionId(schema);
   const stateOf = (id: string) => record?.productState?.[id];
+  const inCart = additional.filter(({ id }) => stateOf(id) === PRODUCT_STATE.IN_CART);
 
   return {
     lines,
@@ -22,11 +26,9 @@ export function readPickedOrder(schema: FormSchema, record: Partial<PickedRecord
     quantityOf: (id: string) => getPickedQuantity(record?.productAnswers?.[id], quantityId),
     /** The product in the cart that replaces the line. A rejected suggestion also names it. */
     replacementOf: (line: OrderProduct) =>
-      additional.find(
-        ({ id, replacingTo }) => replacingTo === line.id && stateOf(id) === PRODUCT_STATE.IN_CART,
-      ),
-    /** The product that was scanned under another of the line's codes. */
-    relatedTo: (line: OrderProduct) => additional.find(({ relatingTo }) => relatingTo === line.id),
+      inCart.find(({ replacingTo }) => replacingTo === line.id),
+    /** The product in the cart that was scanned under another of the line's codes. */
+    relatedTo: (line: OrderProduct) => inCart.find(({ relatingTo }) => relatingTo === line.id),
   };
 }
 
