@@ -9,7 +9,7 @@ import { validateToken } from '@/services/api/restApi';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
-import { withTraceId } from '@/utils';
+import { updateUserStatus, withTraceId } from '@/utils';
 import { getCheckoutSettings } from '../shared/checkoutRules';
 import { getRecord } from '../shared/orderReports';
 import { sendCancellation } from '../shared/sendCancellation';
@@ -33,7 +33,10 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
 
   async function cancelTask() {
     const additionalData = { reason: strings.order_is_not_available };
-    if (await sendCancellation({ quest, status: 'ABORT', additionalData })) goToTaskList();
+    if (!(await sendCancellation({ quest, status: 'ABORT', additionalData }))) return;
+    // A worker who stays reported busy is offered no other order.
+    void updateUserStatus(quest);
+    goToTaskList();
   }
 
   function onWrongPin() {
