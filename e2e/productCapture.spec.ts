@@ -2,14 +2,21 @@ import { alternateCodes, skus } from '../backend/world/catalogue';
 import { addOrder } from '../backend/world/orderBuilder';
 import { groceries } from '../backend/world/orders';
 import { recordOf, stateOf } from './appState';
+import { confirmFinalOrder, passSummary } from './checkoutSteps';
 import { pressNext, pressNextOnNewPage, question, sign, takePhoto } from './formSteps';
 import { expect, test } from './harness';
 import { button, chooseOption, openProduct, scan, withoutProductHints } from './productSteps';
 
-test('an order is picked until it can go to review', async ({ app, backend, start, camera }) => {
+test('an order is picked, and exactly its cart is invoiced', async ({
+  app,
+  backend,
+  start,
+  camera,
+}) => {
   test.slow();
   const lines = [...groceries, { sku: skus.rice, quantity: 2 }];
-  const { id } = addOrder(backend.world, { lines });
+  const task = addOrder(backend.world, { lines });
+  const { id } = task;
   await start({
     task: id,
     record: { currentStep: 'FormPickingProductList' },
@@ -104,6 +111,47 @@ test('an order is picked until it can go to review', async ({ app, backend, star
     'PRODUCT_SCANNED',
     'PRODUCT_ADDED',
   ]);
+
+  await review.click();
+  await passSummary(app, task);
+  await confirmFinalOrder(app);
+  await expect.poll(() => backend.world.pickingEvents.map((sent) => sent.skus)).toEqual([log]);
+  expect(backend.world.checkout.invoices.get(id)?.lines).toEqual([
+    { sku: skus.coffee, quantity: 1 },
+    { sku: skus.cookies, quantity: 1 },
+    { sku: skus.lactoseFreeMilk, quantity: 2 },
+    { sku: skus.tomato, quantity: 1.54 },
+    { sku: skus.rice, quantity: 2 },
+    { sku: skus.soap, quantity: 1 },
+  ]);
+});
+
+test('a product scanned under another code is invoiced with its updated quantity', async ({
+  app,
+  backend,
+  start,
+  camera,
+}) => {
+  const task = addOrder(backend.world, { lines: [{ sku: skus.water, quantity: 3 }] });
+  await start({
+    task: task.id,
+    record: { currentStep: 'FormPickingProductList' },
+    ...withoutProductHints,
+  });
+  await openProduct(app, 'Agua');
+  await button(app, 'Agregar al carrito').click();
+  await scan(app, camera, alternateCodes.water, /Agua.*se agregó al carrito/);
+  await app.getByRole('tab', { name: 'Carrito (1)' }).click();
+  await openProduct(app, 'Agua');
+  await question(app, 1).getByRole('textbox').fill('2');
+  await button(app, /^Actualizar/).click();
+
+  await button(app, 'Ir a revisión').click();
+  await passSummary(app, task);
+  await confirmFinalOrder(app);
+  await expect
+    .poll(() => backend.world.checkout.invoices.get(task.id)?.lines)
+    .toEqual([{ sku: skus.water, quantity: 2 }]);
 });
 
 test('a shelf form is handed in with its products', async ({ app, backend, start, camera }) => {
