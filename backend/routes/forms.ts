@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { accountForm } from '../forms/account';
 import { PROBLEM_FORM_CORRELATIVE, problemForm } from '../forms/deliveryProblems';
 import { formOf } from '../forms/forms';
+import { vehicleForm } from '../forms/vehicle';
 import { caller, callerMatching } from '../http/caller';
 import { conflict, notFound, Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
@@ -15,6 +16,12 @@ type IdRoute = { Params: { id: string } };
 
 const answerSections = ['headerAnswers', 'separateAnswers', 'productAnswers', 'footerAnswers'];
 
+/** Form types whose correlative is a country code. */
+const countryForms = new Map([
+  ['ACCOUNT', accountForm],
+  ['ONBOARDING', vehicleForm],
+]);
+
 export function formRoutes(app: FastifyInstance, world: World) {
   const { tasks, submissions } = world;
 
@@ -25,8 +32,8 @@ export function formRoutes(app: FastifyInstance, world: World) {
     const order = tasks
       .all()
       .find((task) => orderId && task.pickingAndDelivery?.quorviOrderId === orderId);
-    const isAccount = request.query.type === 'ACCOUNT';
-    const schema = isAccount ? accountForm(correlative) : formOf(Number(correlative), order);
+    const countryForm = countryForms.get(request.query.type ?? '');
+    const schema = countryForm ? countryForm(correlative) : formOf(Number(correlative), order);
     if (!schema) throw notFound('schema_not_found');
     return schema;
   });

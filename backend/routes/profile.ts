@@ -4,7 +4,7 @@ import { badRequest, Refusal } from '../http/refusal';
 import { type Json, merge, record } from '../http/values';
 import { paths, under } from '../paths';
 import { taskTypes } from '../world/taskTypes';
-import type { Profile, Worker } from '../world/workers';
+import { completedProfile, type Profile, type Worker } from '../world/workers';
 import type { World } from '../world/world';
 
 const readOnlyFields: (keyof Profile)[] = [
@@ -52,7 +52,7 @@ export function profileRoutes(app: FastifyInstance, world: World) {
 
   app.post(under('profile', paths.ACTIVATE_USER), (request) => {
     const worker = caller(world, request);
-    worker.profile.status = 'active';
+    activate(worker);
     return { status: worker.profile.status };
   });
 
@@ -83,7 +83,13 @@ export function saveProfile(world: World, worker: Worker, changes: Json) {
     if (isFileId && !world.files.get(id)?.bytes) throw badRequest(`${field} was never uploaded`);
   }
   update(worker, Object.fromEntries(Object.entries(changes).filter(([key]) => !isReadOnly(key))));
-  if (changes.toActive === true) worker.profile.status = 'active';
+  if (changes.toActive === true) activate(worker);
+}
+
+/** Without the switches in `meta`, a worker is offered no orders. */
+function activate({ profile }: Worker) {
+  profile.status = 'active';
+  profile.meta = { ...completedProfile.meta, ...profile.meta };
 }
 
 function isReadOnly(key: string): boolean {

@@ -82,14 +82,14 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
   app.get<{ Querystring: { hasReferralCode?: string } }>(
     under('profile', paths.REFERRALS_INFO),
     (request) => {
-      const { referralCode } = caller(world, request).profile;
+      const { referralCode, referredBy } = caller(world, request).profile;
       // A worker without a referral code may still have been referred by someone else.
       if (request.query.hasReferralCode === 'true' && !referralCode) throw notFound('no_campaign');
       return {
         campaignActive: true,
         referrerRewardAmount: 150,
         refereeRewardAmount: 100,
-        referrerName: null,
+        referrerName: world.workers.get(referredBy)?.profile.name ?? null,
         daysToComplete: 30,
         totalApprovedTasks: 0,
         minTasksToGetBonus: 10,

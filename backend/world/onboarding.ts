@@ -29,6 +29,19 @@ const friend = (name: string, referralCode: string, shopperDetails = {}): Partia
   shopperDetails,
 });
 
+/** The CRM sends "unknown" for whatever it was not told. */
+const imported = (name: string, place: Partial<Profile> = {}): Partial<Profile> => ({
+  origin: 'CRM',
+  name,
+  firstSurname: 'de la Torre',
+  secondSurname: 'Lima',
+  userType: 'PICKER',
+  state: 'unknown',
+  municipality: 'unknown',
+  source: 'unknown',
+  ...place,
+});
+
 const testWorkers: [country: string, national: string, note: string, Partial<Profile>][] = [
   ['CO', '3010000101', 'new: onboarding with store choice', {}],
   ['PE', '900000101', 'new: onboarding with store choice', {}],
@@ -58,6 +71,15 @@ const testWorkers: [country: string, national: string, note: string, Partial<Pro
     'no referrals left for LLENO123; has the plate BCDF12',
     friend('Luis', 'LLENO123', { vehicle: { type: 'car', licensePlateNumber: 'BCDF12' } }),
   ],
+  ['BR', '11900000101', 'new: step-by-step sign-up', {}],
+  ['CL', '900000101', 'new: step-by-step sign-up', {}],
+  [
+    'CL',
+    '900000103',
+    'new: from the CRM, with a known place',
+    imported('Paula', { state: 'Metropolitana', municipality: 'Santiago', source: 'Un amigo' }),
+  ],
+  ['MX', '5510000101', 'new: from the CRM, with an unknown place', imported('Irene')],
 ];
 
 /** New workers, and the friends whose codes and documents they can run into. */

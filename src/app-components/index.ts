@@ -21,6 +21,7 @@ export { TaskFilters } from './filters/TaskFilters';
 export { Icon } from './Icon';
 export { QoCard } from './list/QoCard';
 export { QoListItem } from './list/QoListItem';
+export { UserTypeButton } from './list/UserTypeButton';
 export { ModalComponent } from './modal/ModalComponent';
 export { OrderChip } from './orders/OrderChip';
 export { OrderId } from './orders/OrderId';

@@ -1,7 +1,11 @@
+import { useState } from 'react';
+import { UserTypeButton } from '@/app-components/list/UserTypeButton';
 import { type BrandOnboarding, type StoreSuggestion } from '@/model/Onboarding';
 import { ConfirmStore } from '@/screens/onboarding/revamp/store/ConfirmStore';
 import { EmptyState } from '@/screens/onboarding/revamp/store/EmptyState';
+import { BRAZIL_USER_TYPES_LIST } from '@/services/account/userTypes';
 import { FullScreenSample } from './FullScreenSample';
+import { Sample } from './Sample';
 
 const storeWith = (media: 'picture' | 'video'): StoreSuggestion => {
   const configuration: BrandOnboarding = {
@@ -27,8 +31,20 @@ const storeWith = (media: 'picture' | 'video'): StoreSuggestion => {
 };
 
 export function OnboardingSamples() {
+  const [chosenLabel, setChosenLabel] = useState('');
   return (
     <>
+      <Sample name="UserTypeButton">
+        {BRAZIL_USER_TYPES_LIST.map(({ userTypeLabel, userDescription }) => (
+          <UserTypeButton
+            key={userTypeLabel}
+            userType={userTypeLabel}
+            userDescription={userDescription}
+            selected={userTypeLabel === chosenLabel}
+            onPressHandler={({ payload }) => setChosenLabel(payload)}
+          />
+        ))}
+      </Sample>
       {(['picture', 'video'] as const).map((media) => (
         <FullScreenSample key={media} name={`ConfirmStore with a ${media}`}>
           {(close) => <ConfirmStore storeSelected={storeWith(media)} onOpenCredential={close} />}

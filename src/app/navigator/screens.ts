@@ -32,6 +32,42 @@ const loaders: Loaders = {
   'AuthStack/OnboardingScreen': () => login().then(([m]) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () => login().then(([, m]) => m.PhoneVerificationScreen),
   'AuthStack/WelcomeScreen': () => import('../web/WelcomeScreen').then((m) => m.WelcomeScreen),
+  'AuthStack/SignupStep1Screen': () =>
+    import('@/screens/signup-wizard/first-flow/SignupStep1Screen').then((m) => m.SignupStep1Screen),
+  'AuthStack/SignupStep2Screen': () =>
+    import('@/screens/signup-wizard/first-flow/SignupStep2Screen').then((m) => m.SignupStep2Screen),
+  'AuthStack/SignupStep3Screen': () =>
+    import('@/screens/signup-wizard/first-flow/SignupStep3Screen').then((m) => m.SignupStep3Screen),
+  'AuthStack/SignupStep4Screen': () =>
+    import('@/screens/signup-wizard/first-flow/SignupStep4Screen').then((m) => m.SignupStep4Screen),
+  'AuthStack/SignupWelcomeStepScreen': () =>
+    import('@/screens/signup-wizard/second-flow/SignupWelcomeStepScreen').then(
+      (m) => m.SignupWelcomeStepScreen,
+    ),
+  'AuthStack/SignupInfoStepScreen': () =>
+    import('@/screens/signup-wizard/second-flow/SignupInfoStepScreen').then(
+      (m) => m.SignupInfoStepScreen,
+    ),
+  'AuthStack/SignupDocumentsStepScreen': () =>
+    import('@/screens/signup-wizard/second-flow/SignupDocumentsStepScreen').then(
+      (m) => m.SignupDocumentsStepScreen,
+    ),
+  'AuthStack/SignupPicturesStepScreen': () =>
+    import('@/screens/signup-wizard/second-flow/SignupPicturesStepScreen').then(
+      (m) => m.SignupPicturesStepScreen,
+    ),
+  'AuthStack/SignupTrainingInfoStepScreen': () =>
+    import('@/screens/signup-wizard/second-flow/SignupTrainingInfoStepScreen').then(
+      (m) => m.SignupTrainingInfoStepScreen,
+    ),
+  'AuthStack/SignupTrainingStepScreen': () =>
+    import('@/screens/signup-wizard/second-flow/SignupTrainingStepScreen').then(
+      (m) => m.SignupTrainingStepScreen,
+    ),
+  'AuthStack/SignupTrainingFinished': () =>
+    import('@/screens/signup-wizard/second-flow/SignupTrainingFinishedScreen').then(
+      (m) => m.SignupTrainingFinishedScreen,
+    ),
   'AuthStack/GreetingScreen': () =>
     import('@/screens/onboarding/revamp/registration/GreetingScreen').then((m) => m.GreetingScreen),
   'AuthStack/SignupScreen': () =>

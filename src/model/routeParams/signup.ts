@@ -5,7 +5,7 @@ export type SignupRouteParams = {
   SignupStep1Screen: StepParams;
   SignupStep2Screen: StepParams;
   SignupStep3Screen: StepParams;
-  SignupStep4Screen: StepParams;
+  SignupStep4Screen: { resetNav?: boolean; isInvoicingUserRegistered?: boolean } | undefined;
   SignupWelcomeStepScreen: StepParams;
   SignupInfoStepScreen: StepParams;
   SignupDocumentsStepScreen: StepParams;

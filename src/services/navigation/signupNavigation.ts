@@ -18,6 +18,9 @@ import { destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes'
 /** The calling screen's navigation prop, which bypasses the navigation lock. */
 type ScreenNavigation = { navigate: Navigate };
 
+/** The car drivers' sign-up is not offered on iOS. The browser behaves like Android. */
+export const followsAndroidSignup = () => k.device.PLATFORM !== 'ios';
+
 /** Decides where a worker goes after login and at every app start. */
 export async function signupNavigationStart(
   worker: RoutedWorker,
@@ -37,7 +40,7 @@ export async function signupNavigationStart(
     isCheckedIn: !!(await getCheckin()).store,
     hasNewOnboarding: validateTreatmentByCountry(featureFlags.ONBOARDING_REVAMP, country),
     hasStoreSelection: validateTreatmentByCountry(featureFlags.ONBOARDING_REVAMP_PHASE_3, country),
-    isAndroid: k.device.PLATFORM === 'android',
+    isAndroid: followsAndroidSignup(),
   });
   const { route, params } =
     destination === 'training' ? await trainingDestination(worker) : destination;

@@ -2,7 +2,7 @@ import { type OnboardingData } from '@/model/Onboarding';
 import { getResponse, patchRequest, postRequestApiClient } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { getCurrentUserLocation } from '@/services/location/location';
+import { type DeviceLocation, getCurrentUserLocation } from '@/services/location/location';
 
 /** The choices that a country's registration forms offer. */
 export const getOnboardingData = (country: string) =>
@@ -10,7 +10,10 @@ export const getOnboardingData = (country: string) =>
 
 /** Records where the privacy policy was accepted. A failure must not hold up the registration. */
 export async function updatePrivacyPolicy(): Promise<void> {
-  const position = await getCurrentUserLocation();
+  await patchPrivacyPolicy(await getCurrentUserLocation());
+}
+
+export async function patchPrivacyPolicy(position: DeviceLocation | null): Promise<void> {
   await patchRequest(k.api.UPDATE_PRIVACY_POLICY_STATUS, {
     latitude: position?.latitude ?? null,
     longitude: position?.longitude ?? null,

@@ -4,7 +4,6 @@ import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 
 export const onboardingScreenStyles = StyleSheet.create({
   root: { flex: 1, backgroundColor: color.neutral.x200 },
-  scrollView: { flexGrow: 1, paddingTop: 24, backgroundColor: color.neutral.x200 },
   page: { flexGrow: 1, gap: 12, padding: 16, paddingVertical: 24 },
   videoPlayerContainer: { flex: 1, width: '100%', backgroundColor: color.neutral.x700 },
 });

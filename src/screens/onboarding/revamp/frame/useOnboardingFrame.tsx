@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { BackButton } from '../../shared/BackButton';
 import { useSignupExit } from '../../shared/useSignupExit';
-import { BackButton } from './BackButton';
 
 type Navigation = Pick<ScreenNavigation, 'navigate' | 'reset' | 'setOptions'>;
 

@@ -10,7 +10,7 @@ import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { DocumentPhotoInput } from '../../shared/DocumentPhotoInput';
-import { type FormFields } from '../frame/useFormFields';
+import { type FormFields } from '../../shared/useFormFields';
 import {
   type DateKey,
   type DocumentUpload,

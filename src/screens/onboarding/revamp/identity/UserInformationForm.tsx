@@ -2,9 +2,9 @@ import { type PickerOption } from '@/app-components/form/picker/options';
 import { strings, type TextKey } from '@/locales';
 import { type OnboardingData } from '@/model/Onboarding';
 import { testids } from '@/theme/testids';
-import { DropdownComponent, InputComponent } from '../frame/fields';
-import { type FormFields } from '../frame/useFormFields';
-import { optionsOf } from '../frame/useOnboardingData';
+import { DropdownComponent, InputComponent } from '../../shared/fields';
+import { type FormFields } from '../../shared/useFormFields';
+import { optionsOf } from '../../shared/useOnboardingData';
 import {
   emptyInformation,
   type InformationField,

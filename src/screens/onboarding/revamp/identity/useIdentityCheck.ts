@@ -16,8 +16,8 @@ import { getPrecisePosition } from '../../shared/getPrecisePosition';
 import { postDataInvoicingUser } from '../../shared/registrationApi';
 import { hasErrors } from '../../shared/registrationRules';
 import { uploadPicture } from '../../shared/uploadPicture';
+import { useFormFields } from '../../shared/useFormFields';
 import { useProfileWrites } from '../../shared/useProfileWrites';
-import { useFormFields } from '../frame/useFormFields';
 import { usePhase3Flag } from '../frame/usePhase3Flag';
 import {
   documentErrors,

@@ -6,8 +6,8 @@ import { strings } from '@/locales';
 import { convertToName } from '@/services/format/formatters';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
-import { DropdownComponent, InputComponent } from '../frame/fields';
-import { type FormFields } from '../frame/useFormFields';
+import { DropdownComponent, InputComponent } from '../../shared/fields';
+import { type FormFields } from '../../shared/useFormFields';
 import { type RegisterFormState } from './useRegistration';
 
 const ids = testids.onboardingRevamp.registerScreen;

@@ -19,8 +19,8 @@ import {
   registrationRefusal,
   splitSurnames,
 } from '../../shared/registrationRules';
+import { useFormFields } from '../../shared/useFormFields';
 import { useProfileWrites } from '../../shared/useProfileWrites';
-import { useFormFields } from '../frame/useFormFields';
 
 const emptyForm = {
   name: '',

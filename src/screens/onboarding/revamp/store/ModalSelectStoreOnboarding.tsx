@@ -7,7 +7,7 @@ import { type StoreSuggestion } from '@/model/Onboarding';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { testids } from '@/theme/testids';
-import { BackButton } from '../frame/BackButton';
+import { BackButton } from '../../shared/BackButton';
 import { onboardingScreenStyles } from '../frame/onboardingStyles';
 
 /** Lists the suggested stores with their jobs. A tap chooses at once. */

@@ -2,16 +2,16 @@ import { useCallback, useEffect, useState } from 'react';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { type OnboardingChoice, type OnboardingData } from '@/model/Onboarding';
 import { errorTrack } from '@/services/errors';
-import { alertNetworkError } from '../../shared/alertNetworkError';
-import { getOnboardingData } from '../../shared/registrationApi';
+import { alertNetworkError } from './alertNetworkError';
+import { getOnboardingData } from './registrationApi';
 
 type State = { kind: 'idle' | 'loading' | 'failed' } | { kind: 'ready'; data: OnboardingData };
 
 export const optionsOf = (choices: readonly OnboardingChoice[] | undefined) =>
   (choices ?? []).map(({ value, caption }) => ({ id: value, value: caption }));
 
-/** The choices of the country's forms. A failure is reported as `errorName`. */
-export function useOnboardingData(country: string | undefined, errorName: string) {
+/** The choices of the country's forms. A failure is reported as `errorName`, if given. */
+export function useOnboardingData(country: string | undefined, errorName?: string) {
   const [state, setState] = useState<State>({ kind: 'idle' });
   const requests = useLatestRequest();
 
@@ -24,7 +24,7 @@ export function useOnboardingData(country: string | undefined, errorName: string
     if (!error) return setState({ kind: 'ready', data });
     setState({ kind: 'failed' });
     alertNetworkError(traceId);
-    errorTrack(new Error(errorName), { error, traceId });
+    if (errorName) errorTrack(new Error(errorName), { error, traceId });
   }, [country, errorName, requests]);
 
   useEffect(() => void getAnswers(), [getAnswers]);

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Dropdown } from '@/app-components/form/Dropdown';
 import { Input, type InputProps } from '@/app-components/form/Input';
 import { type PickerOption } from '@/app-components/form/picker/options';
@@ -10,14 +10,16 @@ import { color } from '@/theme/color';
 import { font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
-import { onboardingScreenStyles } from './onboardingStyles';
 
-type InputComponentProps = Pick<InputProps, 'keyboardType' | 'autoCapitalize' | 'maxLength'> & {
+type InputComponentProps = Pick<
+  InputProps,
+  'keyboardType' | 'autoCapitalize' | 'maxLength' | 'placeholder'
+> & {
   title: string;
   value: string;
   error?: string;
   onChangeText: (text: string) => void;
-  testId: string;
+  testId?: string;
 };
 
 export function InputComponent({ title, testId, ...input }: InputComponentProps) {
@@ -43,7 +45,9 @@ type DropdownComponentProps = {
   selectedValue: string;
   error?: string;
   onSelectHandler: (option: PickerOption) => void;
-  testId: string;
+  /** Called instead of opening the list. */
+  onOpen?: () => void;
+  testId?: string;
 };
 
 export function DropdownComponent(props: DropdownComponentProps) {
@@ -57,6 +61,7 @@ export function DropdownComponent(props: DropdownComponentProps) {
         selectOptions={props.options}
         dropdownValue={props.selectedValue}
         error={props.error}
+        togglePickerHandler={props.onOpen}
         onSelect={({ payload }) => props.onSelectHandler(payload)}
       />
     </View>
@@ -64,13 +69,14 @@ export function DropdownComponent(props: DropdownComponentProps) {
 }
 
 type FormAreaProps = {
-  ref: Ref<ScrollView>;
+  ref?: Ref<ScrollView>;
+  contentStyle?: StyleProp<ViewStyle>;
   /** Set while the dropdowns' options are missing after a failed load. */
   onRetry?: () => void;
   children: ReactNode;
 };
 
-export function FormArea({ ref, onRetry, children }: FormAreaProps) {
+export function FormArea({ ref, contentStyle, onRetry, children }: FormAreaProps) {
   return (
     <>
       {onRetry ? (
@@ -90,7 +96,7 @@ export function FormArea({ ref, onRetry, children }: FormAreaProps) {
         ref={ref}
         persistentScrollbar
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={onboardingScreenStyles.scrollView}
+        contentContainerStyle={[styles.content, contentStyle]}
       >
         {children}
       </ScrollView>
@@ -99,6 +105,7 @@ export function FormArea({ ref, onRetry, children }: FormAreaProps) {
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingTop: 24 },
   title: { fontFamily: font.family.primary.bold, fontWeight: font.weight.bold },
   failure: {
     flexDirection: 'row',

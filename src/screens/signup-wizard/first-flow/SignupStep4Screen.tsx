@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingArea } from '@/components/LoadingArea';
+import { strings } from '@/locales';
+import { type Answers, type FormQuestion } from '@/model/Form';
+import { Questions } from '@/screens/forms/shared/questions/Questions';
+import { mapAnswers } from '@/services/account/workerFields';
+import { analyticsTrack } from '@/services/analytics';
+import { withTraceId } from '@/services/format/formatters';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { rem } from '@/theme/rem';
+import { RetryNotice } from '../RetryNotice';
+import { useSignupWrites } from '../useSignupWrites';
+import { vehicleBody } from './firstFlowRules';
+import { StepFrame } from './StepFrame';
+import { useVehicleForm } from './useVehicleForm';
+
+/** The form belongs to no task, but its photos are filed under one. */
+const PLACEHOLDER_TASK_ID = '1';
+
+/** The vehicle of a shopper or a courier. */
+export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep4Screen'>) {
+  // After a restart, the outcome of the invoicing registration is no longer known.
+  const { resetNav, isInvoicingUserRegistered = true } = route.params ?? {};
+  const session = useSession();
+  const { postUserData } = useSignupWrites();
+  const { form, retry } = useVehicleForm(session.country);
+
+  async function onSubmit(answers: Answers, questions: FormQuestion[]) {
+    const request = vehicleBody(session, mapAnswers(answers, questions));
+    analyticsTrack('sign_up_user_vehicle', request);
+    if (!(await postUserData(request))) return;
+    void session.updateUserData();
+    navigation.navigate('WelcomeScreen', { isInvoicingUserRegistered });
+  }
+
+  return (
+    <StepFrame navigation={navigation} isEntry={resetNav}>
+      {form.kind === 'loading' ? <LoadingArea /> : null}
+      {form.kind === 'failed' ? (
+        <RetryNotice message={withTraceId(strings.networkError, form.traceId)} onRetry={retry} />
+      ) : null}
+      {form.kind === 'ready' ? (
+        <Questions
+          userId={session.userId}
+          questId={PLACEHOLDER_TASK_ID}
+          questions={form.questions}
+          beforeQuestions={<View style={styles.space} />}
+          buttonTitle={strings.signupFinish.toUpperCase()}
+          onSubmit={(answers) => onSubmit(answers, form.questions)}
+        />
+      ) : null}
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({ space: { height: rem(24) } });

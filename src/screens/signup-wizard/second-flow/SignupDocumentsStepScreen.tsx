@@ -1,0 +1,76 @@
+import { useRef } from 'react';
+import { type ScrollView } from 'react-native';
+import { useExclusive } from '@/lib/useExclusive';
+import { strings } from '@/locales';
+import { FormArea } from '@/screens/onboarding/shared/fields';
+import { hasErrors } from '@/screens/onboarding/shared/registrationRules';
+import { useFormFields } from '@/screens/onboarding/shared/useFormFields';
+import { analyticsTrack } from '@/services/analytics';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { testids } from '@/theme/testids';
+import { bind, ListField, RfcField, TextField } from '../fields';
+import { useSignupWrites } from '../useSignupWrites';
+import { FooterView } from './FooterView';
+import { headerStates, HeaderView } from './HeaderView';
+import {
+  ACADEMIC_LEVELS,
+  DOCUMENT_TYPES,
+  documentsBody,
+  documentsErrors,
+  emptyDocumentsForm,
+} from './secondFlowRules';
+import { StepFrame } from './StepFrame';
+
+export function SignupDocumentsStepScreen({
+  navigation,
+}: ScreenProps<'SignupDocumentsStepScreen'>) {
+  const session = useSession();
+  const { postUserData } = useSignupWrites();
+  const { isBusy, runExclusive } = useExclusive();
+  const form = useFormFields(emptyDocumentsForm);
+  const scrollView = useRef<ScrollView>(null);
+
+  async function submit() {
+    const errors = documentsErrors(form.values);
+    form.setErrors(errors);
+    if (errors.documentNumber) scrollView.current?.scrollToEnd();
+    if (hasErrors(errors)) return;
+    analyticsTrack('sign_up_done', form.values);
+    if (!(await postUserData(documentsBody(form.values, session)))) return;
+    void session.updateUserData();
+    navigation.navigate('SignupPicturesStepScreen');
+  }
+
+  return (
+    <StepFrame navigation={navigation} title={strings.signupIdentityHeaderTitle}>
+      <FormArea ref={scrollView}>
+        <HeaderView step={headerStates.DOCUMENTS} />
+        <ListField
+          {...bind(form, 'documentType')}
+          title={strings.signupDocumentType}
+          options={DOCUMENT_TYPES}
+        />
+        <TextField
+          {...bind(form, 'documentNumber')}
+          title={strings.signupDocumentNumber}
+          placeholder={strings.signupDocumentNumberPlaceholder}
+          autoCapitalize="none"
+          maxLength={18}
+        />
+        <RfcField {...bind(form, 'rfcNumber')} />
+        <ListField
+          {...bind(form, 'academicLevel')}
+          title={strings.signupAcademicLevel}
+          options={ACADEMIC_LEVELS}
+        />
+      </FormArea>
+      <FooterView
+        showHelp
+        buttonPressHandler={() => void runExclusive(submit)}
+        isLoading={isBusy}
+        testID={testids.registerScreen.next2Button}
+      />
+    </StepFrame>
+  );
+}
