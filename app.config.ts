@@ -362,6 +362,7 @@ const config: ExpoConfig = {
     pickerPlugin,
     mapsPlugin,
     otherAppsPlugin,
+    '@config-plugins/react-native-pdf',
     './plugins/componentName',
     './plugins/backupRules',
     ['expo-secure-store', { faceIDPermission: false }],

@@ -35,6 +35,9 @@ const wasmFiles = {
   'dotlottie-player.wasm': '@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm',
 };
 
+/** PDF.js runs as an ES module with a worker, which Metro cannot bundle. */
+const pdfFiles = ['pdf.min.mjs', 'pdf.worker.min.mjs'];
+
 function* walkFiles(path) {
   if (!existsSync(path)) return;
   if (!statSync(path).isDirectory()) return yield path;
@@ -78,9 +81,13 @@ deferSharedChunk(staging);
 for (const [name, file] of Object.entries(wasmFiles)) {
   cpSync(join(root, 'node_modules', file), join(staging, 'wasm', name));
 }
+for (const name of pdfFiles) {
+  cpSync(join(root, 'node_modules/pdfjs-dist/legacy/build', name), join(staging, 'pdf', name));
+}
 // The backend serves these precompressed copies, which are about a third of the size.
 for (const file of walkFiles(staging)) {
-  if (/\.(js|html|wasm|ttf)$/.test(file)) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
+  if (/\.(m?js|html|wasm|ttf)$/.test(file))
+    writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
 }
 writeFileSync(join(staging, '.built'), sourceHash);
 rmSync(out, { recursive: true, force: true });

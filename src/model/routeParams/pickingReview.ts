@@ -31,13 +31,20 @@ export type PickingReviewRouteParams = {
   FormOrderReview: { sections: ReviewSection[] };
 
   ProductOrderReviewScreen: TaskPageParams;
-  PDFViewer: undefined;
+  PDFViewer: { url: string | null };
   FormPickingBellvoOrdersList: OrderStepParams;
-  CancelGenericScreen: { quest: Quest; source: string; onNavigateBack?: () => void };
+  CancelGenericScreen: {
+    quest: Quest;
+    source: string;
+    manually?: boolean;
+    onNavigateBack?: () => void;
+  };
   CancelBellvoScreen: {
     quest: Quest;
     manually?: boolean;
     origin?: string;
+    /** After a cancellation, returns to the opener instead of the store's task list. */
+    justGoBack?: boolean;
     onNavigateBack?: () => void;
   };
 };

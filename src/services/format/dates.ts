@@ -1,5 +1,6 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/es';
@@ -9,6 +10,7 @@ import { type Quest } from '@/model/Quest';
 import { trustedNow } from '@/services/device/time';
 
 dayjs.extend(customParseFormat);
+dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
@@ -52,6 +54,12 @@ export function convertDate(text: MaybeString, pattern: string, isUtc = false): 
   const date = isUtc ? fromUtc(text) : dayjs(text);
   return date.locale(localizeDate(strings.language)).format(pattern);
 }
+
+/** In the language's short time format. Empty for an order that may be delivered at any time. */
+export const formatDeliveryWindow = ({ pickingAndDelivery: order }: Quest): string =>
+  [order?.deliveryWindowStartTime, order?.deliveryWindowEndTime]
+    .flatMap((time) => (time ? convertDate(time, 'LT', true) : []))
+    .join(' - ');
 
 export const durationHumanize = (first: ConfigType, second: ConfigType): string =>
   dayjs(first).from(second, true);

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { OrderChip } from '@/app-components/orders/OrderChip';
+import { ShopperMenu } from '@/app-components/orders/ShopperMenu';
+import { appFonts } from '@/app-components/tasks/fonts';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { type TaskPageParams } from '@/model/routeParams/task';
+import { customerNameOf, schemaOf } from '@/screens/delivery/shared/orderRules';
+import { useAppSelector } from '@/store/hooks';
+import { selectors } from '@/store/storeIndex';
+import { color } from '@/theme/color';
+import { rem } from '@/theme/rem';
+import { analyticsTaxonomies, k } from '@/utils';
+import { getMenuButtons, getOrderDetails } from './drawerRules';
+import { type DrawerNavigation, useDrawerActions } from './useDrawerActions';
+
+/** These steps show a whole batch, so the drawer asks which order is meant. */
+const BATCH_ROUTES = ['FormPickingProductList', 'FormDeliveryPickupOrder', 'FormDeliverySummary'];
+
+export type OrderDetailsScanProps = {
+  inFlowType?: 'PICKING' | 'DELIVERY';
+  navigation: DrawerNavigation;
+  /** The step that the drawer lies over. */
+  step: string;
+  params: TaskPageParams;
+};
+
+/** The order drawer's content: the order's details and the task's side actions. */
+export function OrderDetailsScan(props: OrderDetailsScanProps) {
+  const { inFlowType = 'PICKING', navigation, step, params } = props;
+  const [position, setPosition] = useState(0);
+  const orders = (BATCH_ROUTES.includes(step) && params.batchedQuests) || [];
+  const chosen = orders[position] ?? orders[0];
+  const shown = chosen ? { ...params, quest: chosen, schema: schemaOf(chosen, params) } : params;
+  const { quest } = shown;
+  const record = useAppSelector((state) =>
+    selectors.SubmissionSelector.getSubmission(state, quest.id),
+  );
+  const handlers = useDrawerActions(navigation, shown);
+
+  const chooser = orders.length > 1 && (
+    <View style={styles.chooser}>
+      <QoText type="subtitle1" color={color.neutral.x700}>
+        {strings.select_order}
+      </QoText>
+      {orders.map((order, index) => (
+        <OrderChip
+          key={order.id}
+          title={customerNameOf(order)}
+          height={40}
+          backgroundColor={inFlowType === 'DELIVERY' ? color.informative.x500 : order.color}
+          selected={order === chosen}
+          onPress={() => {
+            setPosition(index);
+            analyticsTaxonomies(order, 'SELECT_VIEW_ORDER_SUMMARY', 'ORDER_DETAILS');
+          }}
+        />
+      ))}
+    </View>
+  );
+
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.fill}>
+      <ShopperMenu
+        {...appFonts}
+        {...getOrderDetails(quest, record)}
+        {...getMenuButtons(quest, record)}
+        {...handlers}
+        header={chooser}
+        cartaPorteLabel={strings.check_carta_porte}
+        helCenterTitle={strings.do_you_have_issues}
+        helCenterCTA={strings.help_center}
+        appVersion={`Quorvi ${new Date().getFullYear()}, ${k.device.APP_VERSION}`}
+        containerStyle={styles.fill}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, height: '100%' },
+  chooser: { gap: rem(8), padding: rem(16), borderBottomWidth: 1, borderColor: color.neutral.x300 },
+});
