@@ -20,6 +20,8 @@ export function actionRoutes(app: FastifyInstance, world: World) {
     const worker = callerMatching(world, request, body.userId);
     const { userId } = worker.profile;
     const { id } = request.params;
+    // Bellvo's orders share a batch, but each ends by itself.
+    const endsAlone = tasks.find(id)?.type === 'BELLVO_SHOPPER';
     switch (body.action) {
       case 'RESERVE':
         tasks.reserve(id, userId, reserveLimitOf(world, userId));
@@ -32,11 +34,14 @@ export function actionRoutes(app: FastifyInstance, world: World) {
         break;
       case 'ABORT':
         // Nobody else can take an order that the retailer cancelled, and its batch goes on.
-        if (world.picking.cancelledOrders.has(id)) tasks.cancelAlone(id, userId);
+        if (endsAlone || world.picking.cancelledOrders.has(id)) tasks.cancelAlone(id, userId);
         else tasks.release(id, userId);
+        world.cancellations.push({ questId: id, ...body });
         break;
       case 'CANCEL_DELIVERY':
-        tasks.cancel(id, userId);
+        if (endsAlone) tasks.cancelAlone(id, userId);
+        else tasks.cancel(id, userId);
+        world.cancellations.push({ questId: id, ...body });
         break;
       default:
         throw badRequest('unknown_action');

@@ -15,6 +15,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     calls: world.customers.calls,
     suggestions: Object.fromEntries(world.picking.suggestions),
     pickingEvents: world.pickingEvents,
+    cancellations: world.cancellations,
     invoices: Object.fromEntries(world.checkout.invoices),
     deliveryCodes: Object.fromEntries(world.deliveryCodes),
     addressSuggestions: world.addressSuggestions,

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { accountForm } from '../forms/account';
+import { cancellationForms } from '../forms/cancellation';
 import { PROBLEM_FORM_CORRELATIVE, problemForm } from '../forms/deliveryProblems';
 import { formOf } from '../forms/forms';
 import { vehicleForm } from '../forms/vehicle';
@@ -29,6 +30,8 @@ export function formRoutes(app: FastifyInstance, world: World) {
     const { order_id: orderId, correlative } = request.query;
     const isCancellation = request.query.type === 'CANCELLATION';
     if (isCancellation && correlative === PROBLEM_FORM_CORRELATIVE) return problemForm;
+    const cancellation = cancellationForms[request.query.type ?? ''];
+    if (cancellation && correlative === '1') return cancellation;
     const order = tasks
       .all()
       .find((task) => orderId && task.pickingAndDelivery?.quorviOrderId === orderId);
@@ -56,7 +59,8 @@ export function formRoutes(app: FastifyInstance, world: World) {
 
     if (isUnreserved) tasks.assignTo(task, userId);
     submissions.set(task.id, { submission, schema: record(body.schema), at: Date.now() });
-    tasks.finish(task.id, submission.type === 'CANCELLATION' ? 'CANCELLED' : 'REVIEWING');
+    // A cancellation form only gives the reasons; the status that follows it ends the task.
+    if (submission.type !== 'CANCELLATION') tasks.finish(task.id, 'REVIEWING');
     return { status: 'received' };
   });
 

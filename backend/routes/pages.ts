@@ -31,6 +31,7 @@ Orders to pick in Roma, with /dev/assign {questId}. Search a SKU where you have 
 The cashier's PIN is ${cashierPin}. Orders to try at the checkout, with /dev/assign {questId}:
   2-order-571 PIN     2-order-572 PIN and cash register     2-order-573 fill rate
   2-order-574 pickup  2-order-575 checkout barcode          2-order-543 VTEX
+  2-order-581 batch in Bellvo's app     2-order-583 carta porte, in the drawer once picked up
 
 ${walletHelp}
 To look: GET

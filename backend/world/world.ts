@@ -5,6 +5,7 @@ import { defaultLedger } from '../wallet/defaultLedger';
 import type { Ledger } from '../wallet/ledger';
 import { createCatalogue, type CatalogueProduct } from './catalogue';
 import { Checkout } from './checkout';
+import { defaultClientOrders } from './clientOrders';
 import { ControlTower } from './controlTower';
 import { Customers } from './customers';
 import { defaultTasks } from './defaultTasks';
@@ -96,6 +97,8 @@ export type World = {
   picking: Picking;
   pickingEvents: Json[];
   checkout: Checkout;
+  /** The bodies of accepted ABORT and CANCEL_DELIVERY actions. */
+  cancellations: Json[];
   /** The code that the customer gives the courier, by task id. */
   deliveryCodes: Map<string, { code: string; resends: number; wrong: number; expiresAt: number }>;
   /** Accepted address corrections, as the app sent them. */
@@ -131,6 +134,7 @@ export function createWorld(): World {
     checkinVersionAction: 'none',
     tasks: new Tasks([
       ...defaultTasks(Date.now()),
+      ...defaultClientOrders(Date.now()),
       ...defaultShifts(Date.now()),
       ...defaultDeliveries(Date.now()),
     ]),
@@ -150,6 +154,7 @@ export function createWorld(): World {
     picking: new Picking(),
     pickingEvents: [],
     checkout: new Checkout(),
+    cancellations: [],
     deliveryCodes: new Map(),
     addressSuggestions: [],
     submissions: new Map(),

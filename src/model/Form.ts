@@ -59,7 +59,8 @@ export type ValidationRule = {
 export type ReasonBehavior = { label: string } & Wire<{
   showOn: string | string[];
   action: string;
-  submit: boolean;
+  /** In a cancellation, "ABORT" or "CANCEL_DELIVERY" has the form posted before the status. */
+  submit: boolean | string;
   evidence: boolean;
   description: boolean;
   isReattemptsEnable: boolean;

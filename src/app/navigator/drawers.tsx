@@ -29,7 +29,7 @@ function Panel({ state, navigation, step, inFlowType }: PanelProps) {
   // A swipe reveals the panel before it counts as open. Without one, it mounts on first use.
   const [isMounted, setMounted] = useState(canSwipeDrawers);
   if (isOpen && !isMounted) setMounted(true);
-  useEffect(OrderDetailsScan.preload, []);
+  useEffect(() => OrderDetailsScan.preload(), []);
 
   // The step's own params, not the drawer's: the map and the door change orders with `setParams`.
   const params = state.routes[0]?.params as OrderDetailsScanProps['params'] | undefined;

@@ -183,6 +183,20 @@ const loaders: Loaders = {
     import('@/screens/picking-review/cashier/PickingCustoms').then((m) => m.PickingCustoms),
   'FormPickingCashier/PickingList': () =>
     import('@/screens/picking-review/cashier/PickingCashier').then((m) => m.PickingCashier),
+  'FormScreen/ProductOrderReviewScreen': () =>
+    import('@/screens/picking-review/drawer/ProductOrderReview').then((m) => m.ProductOrderReview),
+  'FormScreen/FormPickingBellvoOrdersList': () =>
+    import('@/screens/picking-review/clientOrders/BellvoOrdersList').then(
+      (m) => m.BellvoOrdersList,
+    ),
+  'App/CancelGenericScreen': () =>
+    import('@/screens/picking-review/cancellation/CancelGenericScreen').then(
+      (m) => m.CancelGenericScreen,
+    ),
+  'App/CancelBellvoScreen': () =>
+    import('@/screens/picking-review/cancellation/CancelBellvoScreen').then(
+      (m) => m.CancelBellvoScreen,
+    ),
   'FormScreen/PDFViewer': () =>
     import('@/screens/picking-review/drawer/PDFViewerScreen').then((m) => m.PDFViewerScreen),
   'App/FormSubmission': () =>

@@ -96,6 +96,7 @@ export const review = {
   cancelled: 'Cancelled',
   items: 'Items',
   item: 'Item',
+  order_options: 'Order options',
   welcome_to_batching_bv_copy:
     'Complete two orders per reservation!\n\nNow you can book two orders at the same time, with no penalty and no cancellation for time.',
   access_your_orders_easily: 'Access your orders easily',

@@ -96,6 +96,7 @@ export const review = {
   cancelled: 'Cancelado',
   items: 'Artículos',
   item: 'Artículo',
+  order_options: 'Opciones del pedido',
   welcome_to_batching_bv_copy:
     '¡Completa dos pedidos por reserva!\n\nAhora puedes reservar dos pedidos al mismo tiempo, sin penalización ni cancelación por tiempo.',
   access_your_orders_easily: 'Entra fácilmente a tus pedidos',

@@ -96,6 +96,7 @@ export const review = {
   cancelled: 'Cancelado',
   items: 'Itens',
   item: 'Item',
+  order_options: 'Opções do pedido',
   welcome_to_batching_bv_copy:
     'Complete dois pedidos por reserva!\n\nAgora você pode reservar dois pedidos ao mesmo tempo.',
   access_your_orders_easily: 'Acesse seus pedidos facilmente',

@@ -16,7 +16,11 @@ export type SubmissionParams = Pick<
 > & {
   /** Moves the stack on to the batch's next order. */
   onPendingBatch?: (quest: Quest, schema: FormSchema | undefined) => void;
-  onSubmitted?: () => void;
+  /**
+   * Runs once the server has the submission. If it resolves to an error text, the screen shows
+   * that, and a retry repeats only this callback.
+   */
+  onSubmitted?: () => Promise<string | undefined> | void;
 };
 
 export type SignatureParams = { questId?: string; onGoBack?: (file: string) => void };

@@ -70,7 +70,7 @@ async function isUncorrected(
 
 /** Updates local state after a successful submission. Returns the batch's next order. */
 function closeTask(params: SubmissionParams, session: Session, time: number) {
-  const { quest, batchedQuests = [], onSubmitted } = params;
+  const { quest, batchedQuests = [] } = params;
   const records = getSubmissions(store.getState());
   const { dispatch } = store;
   clearKeptPages(quest.id);
@@ -85,7 +85,6 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
     }
   }
   dispatch(SubmissionActions.setCurrentFlowStatus(CURRENT_FLOW_STATUS.FINISHED, quest.id));
-  onSubmitted?.();
   dispatch(SubmissionActions.addHistorySubmission(quest.id));
   void updateUserStatus(quest);
   void session.updateUserData();
@@ -103,6 +102,7 @@ export function useSubmission(params: SubmissionParams) {
   const done = useRef({ isReadyReported: false, isSent: false });
   /** Timestamp of the last attempt that got no success response. */
   const triedAt = useRef<number>(undefined);
+  const acceptedAt = useRef<number>(undefined);
 
   const send = useCallback(async (): Promise<SubmissionProgress> => {
     const { params: current, session: worker } = latest.current;
@@ -115,10 +115,14 @@ export function useSubmission(params: SubmissionParams) {
       return fail(strings.you_have_already_submitted_this_task_previously);
     }
 
-    const close = (time: number): SubmissionProgress => {
+    const close = async (time: number): Promise<SubmissionProgress> => {
+      acceptedAt.current = time;
+      const failure = await current.onSubmitted?.();
+      if (failure) return fail(failure);
       done.current.isSent = true;
       return { kind: 'done', next: closeTask(current, worker, time) };
     };
+    if (acceptedAt.current) return close(acceptedAt.current);
     // The last attempt may have succeeded with only its response lost.
     if (triedAt.current) {
       const { data } = await getLastSubmission(quest);
@@ -126,7 +130,8 @@ export function useSubmission(params: SubmissionParams) {
     }
 
     const isCorrection = isSoftReject(quest.countSoftReject);
-    if (isSplitPicking(quest) && !isCorrection && !done.current.isReadyReported) {
+    const isForCourier = isSplitPicking(quest) && !isCorrection && !isCancelled(quest);
+    if (isForCourier && !done.current.isReadyReported) {
       const data = splitFlowData(schema, record);
       const response = await updateQuestInProgressStatus(quest, 'READY_FOR_DELIVERY', schema, data);
       done.current.isReadyReported = !response.error;

@@ -58,7 +58,7 @@ export function useFetchRedemptionCompanies(query: CompaniesQuery) {
 }
 
 /** In a cancellation form's footer, a dropdown also takes free text. */
-function withFreeTextDropdowns(form: FormSchema): FormSchema {
+export function withFreeTextDropdowns(form: FormSchema): FormSchema {
   if (!form.footer_questions) return form;
   return {
     ...form,

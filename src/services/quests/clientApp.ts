@@ -2,6 +2,7 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
+import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { k } from '@/services/config';
 import { navigateWithParams, navigation } from '@/services/navigation/navigation';
 
@@ -22,7 +23,7 @@ export async function openBellvoDeepLinkForQuest(quest: Quest, worker: Worker): 
     return;
   }
   const order = quest.pickingAndDelivery;
-  const link = (order?.deepLinkBaseUrl ?? '') + queryOf(order?.encryptedToken, worker);
+  const link = absoluteUrl(order?.deepLinkBaseUrl ?? '') + queryOf(order?.encryptedToken, worker);
   // The OS hides which apps are installed, but opening a link with no handler rejects.
   await links.open(link).catch(promptInstall);
 }

@@ -25,4 +25,12 @@ export const pickingCustomsStyles = StyleSheet.create({
   buttonText: { ...buttonText, color: neutral.x100 },
   secondButton: { ...button, marginTop: space.x2 },
   secondButtonText: { ...buttonText, ...typeface(font.subtitle1), color: brand.primary },
+  taskCard: {
+    gap: space.x2,
+    marginBottom: space.x4,
+    paddingHorizontal: space.x5,
+  },
+  divider: { width: '100%', height: 2 },
+  instructionsPage: { paddingVertical: space.x6 },
+  instructions: { gap: space.x3, paddingHorizontal: space.x5 },
 });

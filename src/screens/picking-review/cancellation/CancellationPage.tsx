@@ -1,0 +1,63 @@
+import { type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { SHOPPER_STATUS } from '@/app-components/actions';
+import { appFonts, fontProps } from '@/app-components/tasks/fonts';
+import { TaskHeader } from '@/app-components/tasks/TaskHeader';
+import { BackButton } from '@/components/header/BackButton';
+import { NavHeader } from '@/components/header/NavHeader';
+import { Loading } from '@/components/Loading';
+import { QoText } from '@/components/QoText';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { formatQuestEndTime } from '@/services/format/dates';
+import { color } from '@/theme/color';
+import { image } from '@/theme/images';
+import { pickingCustomsStyles } from '../shared/pickingCustomsStyles';
+
+type Props = { title: string; isLoading: boolean; onPressBack: () => void; children: ReactNode };
+
+export function CancellationPage({ title, isLoading, onPressBack, children }: Props) {
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.page}>
+      <NavHeader
+        title={title}
+        leftButton={<BackButton isModal goBack={onPressBack} />}
+        rightButtons="none"
+        backgroundColors={color.brand.primary}
+      />
+      {children}
+      {isLoading ? <Loading /> : null}
+    </SafeAreaView>
+  );
+}
+
+export function TaskCard({ quest }: { quest: Quest }) {
+  const { externalOrderId, storeArrivalTime, deliveryWindowEndTime } =
+    quest.pickingAndDelivery ?? {};
+  return (
+    <View style={pickingCustomsStyles.taskCard}>
+      <QoText type="heading6" color={color.neutral.x700}>
+        {strings.task}
+      </QoText>
+      <TaskHeader
+        {...fontProps(appFonts)}
+        status={SHOPPER_STATUS.InProgress}
+        title={quest.storeDepartment ?? undefined}
+        product={quest.brand?.name ?? undefined}
+        orderId={externalOrderId ?? undefined}
+        onTime
+        pickingTime={storeArrivalTime ? formatQuestEndTime(storeArrivalTime) : undefined}
+        deliveryTime={deliveryWindowEndTime ? formatQuestEndTime(deliveryWindowEndTime) : undefined}
+      />
+      <Image
+        aria-hidden
+        source={image.img.Divider}
+        resizeMode="stretch"
+        style={pickingCustomsStyles.divider}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.neutral.x100 } });
