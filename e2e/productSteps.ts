@@ -19,7 +19,7 @@ export const button = (app: Page, name: string | RegExp) =>
 export const openProduct = (app: Page, name: string) =>
   app.getByRole('link', { name }).filter({ visible: true }).click();
 
-export async function chooseOption(app: Page, option: string) {
+export async function chooseOption(app: Page, option: string | RegExp) {
   await button(app, 'Ver más opciones').click();
   await button(app, option).click();
 }

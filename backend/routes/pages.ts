@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { devPage } from '../http/devPage';
 import { walletHelp } from '../wallet/walletRoutes';
 import { cashierPin } from '../world/checkout';
 import { deliveriesHelp } from '../world/deliveries';
@@ -18,7 +19,7 @@ export function pageRoutes(app: FastifyInstance, world: World) {
     const workers = [...world.workers.values()].map(
       ({ note, profile }) => `${profile.phone.padEnd(16)}${profile.name.padEnd(10)}${note}`,
     );
-    return reply.type('text/plain; charset=utf-8').send(`Workers to log in with
+    const help = `Workers to log in with
 
 ${workers.join('\n')}
 
@@ -54,6 +55,7 @@ To change the world: POST with JSON
   /dev/cancel-order {questId}     the retailer cancels; the app asks for 2-order-575
   /dev/vtex {questId, statuses}   refuses the next final orders, by default with each status in turn
   /dev/outage {path, method, answer, times}        /dev/sockets {down}
-`);
+`;
+    return reply.type(html).send(devPage(world, help));
   });
 }

@@ -89,11 +89,16 @@ export function task(
   };
 }
 
-const merchandising = (place: Place, now: number): Task[] => [
-  task(place, 'audit', 'MERCHANDISING', audit, now),
-  task(place, 'shelf', 'INVENTORY', shelf, now),
-  task(place, 'visit', 'MYSTERY_SHOPPER', visit, now),
-];
+function merchandising(place: Place, now: number): Task[] {
+  // Each store pays a little differently, and the first one the templates' rewards.
+  const extra = (((place.store.id - 1) * 4) % 9) * 5;
+  const paid = (template: TaskTemplate) => ({ ...template, reward: template.reward + extra });
+  return [
+    task(place, 'audit', 'MERCHANDISING', paid(audit), now),
+    task(place, 'shelf', 'INVENTORY', paid(shelf), now),
+    task(place, 'visit', 'MYSTERY_SHOPPER', paid(visit), now),
+  ];
+}
 
 const shelf: TaskTemplate = {
   department: 'Café y té',

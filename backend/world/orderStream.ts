@@ -1,5 +1,6 @@
 import type { Checkin } from './controlTower';
 import { invite, nextOrder } from './offers';
+import { approve } from './submissions';
 import type { World } from './world';
 
 const OFFER_INTERVAL_MS = 20_000;
@@ -7,13 +8,14 @@ const INVITATION_SECONDS = 60;
 const MAX_IGNORED = 3;
 
 /**
- * Periodically offers orders to checked-in workers, for manual testing. Returns a stop function.
+ * For manual testing: periodically approves submitted tasks and offers orders to checked-in workers.
+ * Returns a stop function.
  */
 export function offerOrders(world: World): () => void {
-  const timer = setInterval(
-    () => world.controlTower.checkins.forEach((to) => offer(world, to)),
-    OFFER_INTERVAL_MS,
-  );
+  const timer = setInterval(() => {
+    for (const task of world.tasks.all()) if (task.status === 'REVIEWING') approve(world, task);
+    world.controlTower.checkins.forEach((to) => offer(world, to));
+  }, OFFER_INTERVAL_MS);
   return () => clearInterval(timer);
 }
 
