@@ -49,7 +49,7 @@ test('the ranking link also works while the screen is in view, once for each use
   });
 });
 
-test('the ranking shows no level until the server has told it', async () => {
+test('the ranking shows no level until the summary has loaded', async () => {
   backend.world.outages.push({ path: 'ranking/users', answer: 500, times: 1 });
   await renderScreen(ReservationsInfoGraph, 'ReservationsInfoGraph', undefined, { worker: gloria });
   const retry = await screen.findByText(strings.retry);

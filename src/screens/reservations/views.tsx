@@ -8,7 +8,7 @@ import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { rem } from '@/theme/rem';
 
-/** Whether the server has told what a view shows. A failed reload leaves it "loaded". */
+/** The state of a view's first load. A failed reload leaves it "loaded". */
 export type LoadStatus = 'loading' | 'failed' | 'loaded';
 
 /** The space under the navigator's header. */
