@@ -10,7 +10,8 @@ import { k, storage } from '@/utils';
 import { orderForm } from '../../../../backend/forms/order';
 import { skus } from '../../../../backend/world/catalogue';
 import { stockoutSettings } from '../../../../backend/world/defaultTasks';
-import { addBatch } from '../../../../backend/world/orderBuilder';
+import { addBatch, addOrder } from '../../../../backend/world/orderBuilder';
+import { FormSection } from './FormSection';
 import { PickingProductsList } from './PickingProductsList';
 import { readRecord } from './pickingTask';
 
@@ -125,6 +126,20 @@ test('an unread message of any order holds the review back', async () => {
   act(() => store.dispatch(actions.CommsActions.setRead('m', true)));
   await press(strings.go_to_review);
   expect(stack()).toEqual(['FormPickingReviewOrders']);
+});
+
+test('a chat link goes on to the chat, with the list under it', async () => {
+  const { stack } = await openList([{}], { params: { customParams: { goToView: 'chat' } } });
+  expect(stack()).toEqual(['FormPickingProductList', 'ChatScreen']);
+});
+
+test('a form section shows the list under its own title', async () => {
+  const quest = addOrder(backend.world, { type: 'PICKING_SHOPPER' });
+  const params = { quest, schema: orderForm(quest), title: 'Pasillo 4' };
+  const records = { [quest.id]: { localState: 'FormPickingProductList' } } as const;
+  await renderScreen(FormSection, 'FormSection', params, { records });
+  expect(screen.getByText('Pasillo 4')).toBeTruthy();
+  expect(screen.getByText(/Café molido/)).toBeTruthy();
 });
 
 test('a split batch says that its finished order can be reviewed', async () => {

@@ -56,6 +56,13 @@ test.each([
   );
 });
 
+test('a suggestion that names its product by id is paired too', () => {
+  const products = getOrderProducts({ products: [product('B', { sku: 'label' })] }, record);
+  expect(getReplacementPairs(products, 'WHATSAPP')).toMatchObject([
+    { sku: 'X', originalProduct: { sku: 'label' } },
+  ]);
+});
+
 test('in a batch only an order without any state counts as listed', () => {
   const untouched = { products: [product('A', { questId: 'R' })] };
   const products = getBatchProducts([schema, untouched], ['Q', 'R'], { Q: record });
