@@ -1,6 +1,7 @@
 import { createServer } from 'node:net';
 import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
+import { accountRoutes } from './routes/account';
 import { actionRoutes } from './routes/actions';
 import { addressRoutes } from './routes/addresses';
 import { authRoutes } from './routes/auth';
@@ -75,6 +76,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   const log = options.quiet ? () => {} : console.log;
   authRoutes(app, world, log);
   profileRoutes(app, world);
+  accountRoutes(app, world);
   onboardingRoutes(app, world);
   storeSuggestionRoutes(app, world);
   graphqlRoutes(app, world);

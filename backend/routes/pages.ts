@@ -5,6 +5,7 @@ import { cashierPin } from '../world/checkout';
 import { deliveriesHelp } from '../world/deliveries';
 import { page } from '../world/pages';
 import type { World } from '../world/world';
+import { accountHelp } from './account';
 import { customersHelp } from './customers';
 
 /** Help pages, and the `/dev` index of test workers and controls. */
@@ -35,6 +36,7 @@ The cashier's PIN is ${cashierPin}. Orders to try at the checkout, with /dev/ass
   2-order-581 batch in Bellvo's app     2-order-583 carta porte, in the drawer once picked up
 
 ${walletHelp}
+${accountHelp}
 To look: GET
   /dev/code?phone=   the last one-time code        /dev/world      everything that changed
   /dev/sent?service= sent to outside services      /dev/asked?path= requests of the app

@@ -39,15 +39,27 @@ export type Profile = {
 /** `note` describes the test worker on the `/dev` page. */
 export type Worker = { profile: Profile; note: string };
 
+/** The selfie that the backend ships with; all others are uploads. */
+export const SAMPLE_SELFIE_ID = 'sample-selfie';
+
 /** One worker for each scenario that end-to-end or manual tests need. */
 const testWorkers: (Partial<Profile> & { note: string; national: string; country: string })[] = [
-  { note: 'active', national: '5510000001', country: 'MX', name: 'Ana', firstSurname: 'Robles' },
+  {
+    note: 'active',
+    national: '5510000001',
+    country: 'MX',
+    name: 'Ana',
+    firstSurname: 'Robles',
+    curp: 'ROBA940517MDFBLN04',
+    shopperDetails: { document: { selfieId: SAMPLE_SELFIE_ID }, vehicle: { type: 'motorcycle' } },
+  },
   {
     note: 'active, with shifts kept free in Roma',
     national: '5510000002',
     country: 'MX',
     name: 'Diego',
     firstSurname: 'Lara',
+    curp: 'LARD940517HDFRMG00',
   },
   { note: 'just signed up', national: '5510000003', country: 'MX', status: 'created' },
   { note: 'blocked', national: '5510000004', country: 'MX', name: 'Bruno', status: 'blocked' },
@@ -83,7 +95,7 @@ const testWorkers: (Partial<Profile> & { note: string; national: string; country
   },
   { note: 'Chile', national: '900000002', country: 'CL', name: 'Clara', firstSurname: 'Soto' },
   {
-    note: 'without an RFC',
+    note: 'without an RFC or a CURP',
     national: '5510000020',
     country: 'MX',
     name: 'Renata',

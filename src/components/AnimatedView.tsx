@@ -62,18 +62,19 @@ export function AnimatedView({ motion, duration = 1000, delay = 0, style, childr
 }
 
 /** Scales in with an overshoot. */
-export function BounceIn({ duration = 1000, ...props }: Omit<Props, 'motion' | 'delay'>) {
+export function BounceIn({ duration = 1000, delay = 0, ...props }: Omit<Props, 'motion'>) {
   const [scale] = useState(() => new Animated.Value(0.3));
   useEffect(() => {
     const run = Animated.timing(scale, {
       toValue: 1,
       duration,
+      delay,
       easing: Easing.bounce,
       useNativeDriver,
     });
     run.start();
     return () => run.stop();
-  }, [scale, duration]);
+  }, [scale, duration, delay]);
   return (
     <Animated.View style={[props.style, { transform: [{ scale }] }]}>
       {props.children}

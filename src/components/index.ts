@@ -3,6 +3,7 @@ export { Camera } from '@/screens/forms/shared/camera/Camera';
 export { Card, CardSection } from './Card';
 export { Container } from './container/Container';
 export { CountryPicker } from './country/CountryPicker';
+export { CredentialPrinter } from './CredentialPrinter';
 export { Datepicker } from './date/Datepicker';
 export { FormPage } from './date/FormPage';
 export { BalanceButtons } from './header/BalanceButtons';

@@ -22,6 +22,9 @@ const redeem = () =>
 
 const web = () => import('../web/WebScreen').then((m) => m.WebScreen);
 
+const digitalId = () =>
+  import('@/screens/profile/digitalId/DigitalIDScreen').then((m) => m.DigitalIDScreen);
+
 const productSearch = () =>
   import('@/screens/picking/search/ModalProductSearch').then((m) => m.ModalProductSearch);
 
@@ -135,6 +138,16 @@ const loaders: Loaders = {
     ),
   'Balance/RedeemSuccessScreen': () => redeem().then(([, m]) => m.RedeemSuccessScreen),
   'Balance/RedeemErrorScreen': () => redeem().then(([, m]) => m.RedeemErrorScreen),
+  'Profile/ProfileScreen': () =>
+    import('@/screens/profile/home/ProfileScreen').then((m) => m.ProfileScreen),
+  'Profile/UpdateProfileScreen': () =>
+    import('@/screens/profile/update/UpdateProfileScreen').then((m) => m.UpdateProfileScreen),
+  'Profile/DataPrivacyScreen': () =>
+    import('@/screens/profile/privacy/DataPrivacyScreen').then((m) => m.DataPrivacyScreen),
+  'Profile/DigitalIDScreen': digitalId,
+  'AuthStack/DigitalIDScreen': digitalId,
+  'AuthStack/DigitalIDModalScreen': digitalId,
+  'Tasks/DigitalIDModalScreen': digitalId,
   'Tasks/StoresScreen': () => import('@/screens/stores/StoresScreen').then((m) => m.StoresScreen),
   'Tasks/TaskScreen': webForm,
   'Reservations/QuestScreen': webForm,

@@ -1,20 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { type Files } from './files.types';
+import { type Files, type NativeFile } from './files.types';
 import { FOLDER, isOlder, storedName, newName, requireStoredName } from './storedName';
 
-/**
- * The part of expo-file-system that we use. Under `tsconfig.web.json` its types lack these members.
- */
-type NativeFile = {
-  uri: string;
-  exists: boolean;
-  size: number;
-  open: (mode: 'r') => { readBytes: (length: number) => Uint8Array; close: () => void };
-  bytes: () => Promise<Uint8Array>;
-  write: (bytes: Uint8Array) => void;
-  move: (to: NativeFile, options?: { overwrite: boolean }) => Promise<void>;
-  delete: () => void;
-};
 type NativeDirectory = {
   exists: boolean;
   create: (options: { idempotent: boolean }) => void;

@@ -19,3 +19,19 @@ export type Files = {
   /** A request body that uploads the file's raw bytes. */
   requestBody: (uri: string) => Promise<unknown>;
 };
+
+/**
+ * The part of expo-file-system that we use. Under `tsconfig.web.json` its types lack these members.
+ */
+export type NativeFile = {
+  uri: string;
+  /** Android only. */
+  contentUri: string;
+  exists: boolean;
+  size: number;
+  open: (mode: 'r') => { readBytes: (length: number) => Uint8Array; close: () => void };
+  bytes: () => Promise<Uint8Array>;
+  write: (bytes: Uint8Array) => void;
+  move: (to: NativeFile, options?: { overwrite: boolean }) => Promise<void>;
+  delete: () => void;
+};

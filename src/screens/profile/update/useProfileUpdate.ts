@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView } from 'react-native';
+import { pause } from '@/lib/pause';
+import { useExclusive } from '@/lib/useExclusive';
+import { useStable } from '@/lib/useStable';
+import { strings } from '@/locales';
+import { showAlert } from '@/platform/dialogs/alert';
+import { useProfileWrites } from '@/screens/onboarding/shared/useProfileWrites';
+import { errorTrack } from '@/services/errors';
+import { isValidRfc } from '@/services/format/validators';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { trackProfileEvent } from '../profileEvents';
+import {
+  errorsOf,
+  initialValuesOf,
+  isCurpEditable,
+  type ProfileErrors,
+  type ProfileValues,
+  scrollTargetOf,
+  updateBodyOf,
+} from './updateRules';
+
+const CONFIRMATION_DELAY_MS = 250;
+
+export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfileScreen'>) {
+  const session = useSession();
+  const { saveProfile } = useProfileWrites();
+  const { isBusy: isSaving, runExclusive } = useExclusive();
+  const [values, setValues] = useState(() => initialValuesOf(session));
+  const [errors, setErrors] = useState<ProfileErrors>({});
+  const scrollView = useRef<ScrollView>(null);
+  const isMexico = session.country === 'MX';
+
+  const { reload, onClose } = useStable({
+    reload: session.updateUserData,
+    onClose: () => route.params?.callback?.(),
+  });
+  useEffect(() => {
+    void reload();
+    return onClose;
+  }, [reload, onClose]);
+
+  function change<Field extends keyof ProfileValues>(field: Field, value: ProfileValues[Field]) {
+    setValues((current) => ({ ...current, [field]: value }));
+    setErrors((current) => ({ ...current, [field]: undefined }));
+  }
+
+  async function save() {
+    const request = updateBodyOf(values, isMexico);
+    const { error, traceId } = await saveProfile(request);
+    if (error) {
+      errorTrack(new Error('update-user'), { error, request, traceId });
+      showAlert('', strings.updateDataFail);
+      return;
+    }
+    trackProfileEvent('profile_edit', session, request);
+    // The backend sets this date too, but the digital ID must not wait for the reload.
+    session.applySavedProfile({ updateDate: new Date().toISOString() });
+    void session.updateUserData();
+    await pause(CONFIRMATION_DELAY_MS);
+    showAlert('', strings.updateDataSuccess);
+    // The worker may have left during the request.
+    if (navigation.isFocused()) navigation.goBack();
+  }
+
+  function onPressSave() {
+    const found = errorsOf(values, isMexico);
+    setErrors(found);
+    if (Object.keys(found).length === 0) void runExclusive(save);
+    const target = scrollTargetOf(found);
+    if (target === 'top') scrollView.current?.scrollTo({ y: 0 });
+    // Once the messages have made the form longer.
+    if (target === 'end') requestAnimationFrame(() => scrollView.current?.scrollToEnd());
+  }
+
+  return {
+    values,
+    errors,
+    isMexico,
+    canEditCurp: isCurpEditable(session.curp, isMexico),
+    canEditRfc: isValidRfc(session.shopperDetails.document?.rfcNumber) !== null,
+    isSaving,
+    scrollView,
+    change,
+    onPressSave,
+  };
+}
