@@ -140,7 +140,7 @@ test.each([
   ['a second login ends the first', 409, false, '1001', 'Understood', leaving],
   ['who has to log in again is led there', 400, true, '1001', 'Understood', leaving],
 ])('%s', async (_name, statusCode, isLoginOver, userId, button, expected) => {
-  show({ error: { statusCode, statusText: 'Down', traceId: 't9', isLoginOver }, userId });
+  show({ error: { statusCode, statusText: 'Down', traceId: 't9', isLoginOver }, userId }, 2);
   screen.getByText(/Down TraceId: t9/);
   await act(async () => fireEvent.press(screen.getByText(button)));
   expect(events).toEqual(expected);

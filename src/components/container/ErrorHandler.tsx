@@ -1,3 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useId, useSyncExternalStore } from 'react';
+import { createLiveState } from '@/lib/liveState';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { withTraceId } from '@/services/format/formatters';
@@ -9,7 +12,22 @@ const SECOND_LOGIN = 409;
 
 type Props = { error: SessionError; goToGate: () => void };
 
+/** The mounted handlers, of which the first shows the error. */
+const queue = createLiveState<string[]>([]);
+
+/** Every mounted screen has a handler. The focused screen's goes first, if it has one. */
+function useIsFirstHandler(): boolean {
+  const id = useId();
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    queue.replace(navigation?.isFocused() ? [id, ...queue.get()] : [...queue.get(), id]);
+    return () => queue.replace(queue.get().filter((other) => other !== id));
+  }, [id, navigation]);
+  return useSyncExternalStore(queue.subscribe, () => queue.get()[0] === id);
+}
+
 export function ErrorHandler({ error, goToGate }: Props) {
+  const isFirst = useIsFirstHandler();
   const { userId, clearData, updateError, updateUserData } = useSession();
   const { statusCode, statusText, traceId } = error;
   const isLoginOver = error.isLoginOver === true || statusCode === SECOND_LOGIN;
@@ -25,6 +43,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
     }
   };
 
+  if (!isFirst) return null;
   return (
     <AppModal>
       <ErrorView
