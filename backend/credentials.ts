@@ -16,6 +16,11 @@ export const oauthClient = {
   secret: serviceKeys.AUTH_CLIENT_SECRET,
 };
 
+export const supportInboxes = {
+  default: serviceKeys.CHATWOOT_TOKEN,
+  BR: serviceKeys.CHATWOOT_TOKEN_BR,
+};
+
 export const eduMeToken = serviceKeys.EDUME_TOKEN;
 
 export const eduMeSecret = serviceKeys.EDU_ME_SECRET;

@@ -1,6 +1,7 @@
 import { distanceBetween } from '../../src/lib/distance';
 import type { Quest, StoreListing } from '../../src/model/Quest';
 import { placeOf, places } from '../world/city';
+import { isLocked } from '../world/courses';
 import type { Task } from '../world/defaultTasks';
 import { reserveLimitOf } from '../world/ranking';
 import { isShift, oneTaskPerSlot } from '../world/shifts';
@@ -22,8 +23,14 @@ const listedStatuses = ['OPEN', 'RESERVED', 'IN_PROGRESS'];
 
 /** Root resolvers of the quest service. */
 export function questsRoot(world: World) {
-  const toQuest = (task: Task, userId: string): Quest =>
-    questFor(world.workers.get(userId), task, world.workers.get(task.reservation?.userId ?? ''));
+  const toQuest = (task: Task, userId: string): Quest => ({
+    ...questFor(world.workers.get(userId), task, world.workers.get(task.reservation?.userId ?? '')),
+    ...(isLocked(world, task, userId) && {
+      stackType: 'mandatoryCourses',
+      totalQuests: 1,
+      totalAmount: task.rewardAmount,
+    }),
+  });
 
   const atStore = (storeId: number) =>
     world.tasks.all().filter((task) => task.store?.id === storeId);

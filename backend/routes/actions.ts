@@ -1,8 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import { caller, callerMatching } from '../http/caller';
-import { badRequest } from '../http/refusal';
+import { badRequest, forbidden } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
+import { isLocked } from '../world/courses';
 import { customerOf } from '../world/customer';
 import { reserveLimitOf } from '../world/ranking';
 import { questFor } from '../world/tasks';
@@ -20,8 +21,12 @@ export function actionRoutes(app: FastifyInstance, world: World) {
     const worker = callerMatching(world, request, body.userId);
     const { userId } = worker.profile;
     const { id } = request.params;
+    const single = tasks.find(id);
+    if (single && isLocked(world, single, userId)) {
+      throw forbidden('The mandatory courses of this brand are pending');
+    }
     // Bellvo's orders share a batch, but each ends by itself.
-    const endsAlone = tasks.find(id)?.type === 'BELLVO_SHOPPER';
+    const endsAlone = single?.type === 'BELLVO_SHOPPER';
     switch (body.action) {
       case 'RESERVE':
         tasks.reserve(id, userId, reserveLimitOf(world, userId));

@@ -8,6 +8,7 @@ import { caller, callerMatching } from '../http/caller';
 import { conflict, notFound, Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
+import { notifyReview } from '../world/notices';
 import { missingFiles } from '../world/submissions';
 import { isOrder } from '../world/tasks';
 import type { World } from '../world/world';
@@ -60,7 +61,10 @@ export function formRoutes(app: FastifyInstance, world: World) {
     if (isUnreserved) tasks.assignTo(task, userId);
     submissions.set(task.id, { submission, schema: record(body.schema), at: Date.now() });
     // A cancellation form only gives the reasons; the status that follows it ends the task.
-    if (submission.type !== 'CANCELLATION') tasks.finish(task.id, 'REVIEWING');
+    if (submission.type !== 'CANCELLATION') {
+      tasks.finish(task.id, 'REVIEWING');
+      notifyReview(world, task);
+    }
     return { status: 'received' };
   });
 

@@ -7,6 +7,8 @@ import { page } from '../world/pages';
 import type { World } from '../world/world';
 import { accountHelp } from './account';
 import { customersHelp } from './customers';
+import { noticesHelp } from './notices';
+import { referralsHelp } from './referrals';
 
 /** Help pages, and the `/dev` index of test workers and controls. */
 export function pageRoutes(app: FastifyInstance, world: World) {
@@ -14,7 +16,6 @@ export function pageRoutes(app: FastifyInstance, world: World) {
 
   const chat = page('Chat de ayuda', '<p>Aquí contesta el equipo de soporte.</p>');
   app.get('/pages/chat/*', (_request, reply) => reply.type(html).send(chat));
-  app.get('/help', (_request, reply) => reply.type(html).send(chat));
 
   app.get('/dev', (_request, reply) => {
     const workers = [...world.workers.values()].map(
@@ -26,6 +27,8 @@ ${workers.join('\n')}
 
 ${deliveriesHelp}
 ${customersHelp}
+${noticesHelp}
+${referralsHelp}
 Orders to pick in Roma, with /dev/assign {questId}. Search a SKU where you have no barcode:
   2-order-541 scale and suggestions   2-order-542 picking only     2-order-543 Dastiro
   2-order-544 Perlanu, 8 to 21 h      2-order-551 batch of three   2-order-561 split batch

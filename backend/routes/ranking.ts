@@ -78,25 +78,6 @@ export function rankingRoutes(app: FastifyInstance, world: World) {
     if (!level) throw badRequest(`level is one of ${levels.join(', ')}`);
     return changeLevel(world, worker.profile.userId, level);
   });
-
-  app.get<{ Querystring: { hasReferralCode?: string } }>(
-    under('profile', paths.REFERRALS_INFO),
-    (request) => {
-      const { referralCode, referredBy } = caller(world, request).profile;
-      // A worker without a referral code may still have been referred by someone else.
-      if (request.query.hasReferralCode === 'true' && !referralCode) throw notFound('no_campaign');
-      return {
-        campaignActive: true,
-        referrerRewardAmount: 150,
-        refereeRewardAmount: 100,
-        referrerName: world.workers.get(referredBy)?.profile.name ?? null,
-        daysToComplete: 30,
-        totalApprovedTasks: 0,
-        minTasksToGetBonus: 10,
-        minTasksToRefer: 5,
-      };
-    },
-  );
 }
 
 /** The last seven days. Today counts the tasks that were handed in since the backend started. */

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { badRequest, notFound } from '../http/refusal';
 import { number, record, text, type Json } from '../http/values';
+import { notifyReview } from '../world/notices';
 import { assign, invite, nextOrder } from '../world/offers';
 import { approve, softReject } from '../world/submissions';
 import { emit, sendMessage, workerByPhone, type World } from '../world/world';
@@ -53,7 +54,10 @@ export function simulationRoutes(app: FastifyInstance, world: World, dropSockets
     if (!status) throw badRequest(`status is one of ${finalStatuses.join(', ')}`);
     const task = world.tasks.getOrThrow(text(body.questId));
     if (status === 'APPROVED') approve(world, task);
-    else world.tasks.finish(task.id, status);
+    else {
+      world.tasks.finish(task.id, status);
+      notifyReview(world, task);
+    }
     return { status };
   });
 

@@ -1,4 +1,6 @@
 import { brands } from './city';
+import type { Task } from './defaultTasks';
+import type { World } from './world';
 
 const course = (id: number, name: string, requirement: 'mandatory' | 'optional') => ({
   name,
@@ -29,6 +31,16 @@ const coursesByBrand = new Map([
 ]);
 
 export const coursesOf = (brandId: number) => coursesByBrand.get(brandId) ?? [];
+
+/** Whether the task still waits for one of the worker's mandatory courses. */
+export const isLocked = (world: World, task: Task, userId: string) =>
+  task.needsCourses === true &&
+  task.status === 'OPEN' &&
+  coursesOf(Number(task.brand?.id)).some(
+    ({ requirement_type, provider_module_id }) =>
+      requirement_type === 'mandatory' &&
+      !world.coursesDone.get(userId)?.has(String(provider_module_id)),
+  );
 
 const { bellvo, solana, ...others } = brands;
 

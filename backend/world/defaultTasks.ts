@@ -24,6 +24,8 @@ export type Task = Quest & {
   byInvitation?: boolean;
   /** Listed among this worker's own tasks until somebody books it. */
   preassignedTo?: string;
+  /** Locked for a worker until the mandatory courses of its brand are done. */
+  needsCourses?: boolean;
   /** An order's lines, and any other part of its form that differs from the default. */
   form?: Partial<FormSchema>;
 };
@@ -282,6 +284,28 @@ function checkoutOrders(now: number): Task[] {
   return variants.map((options, index) => buildOrder(571 + index, options, now));
 }
 
+/** Ids in the platform's own format, the only one for which a notice offers to resend a task. */
+export const resendableIds = ['65f1c0de4b7a9e2d3c8f0a11', '65f1c0de4b7a9e2d3c8f0a12'] as const;
+
+function doctoresTasks(now: number): Task[] {
+  const place = placeOf(7) as Place;
+  const demo = {
+    ...audit,
+    department: 'Demostración de galletas',
+    brand: brands.rondin,
+    reward: 110,
+  };
+  return [
+    task(place, 'prices', 'MERCHANDISING', { ...audit, department: 'Lavandería' }, now, {
+      id: resendableIds[0],
+    }),
+    task(place, 'display', 'MERCHANDISING', { ...audit, department: 'Higiene personal' }, now, {
+      id: resendableIds[1],
+    }),
+    task(place, 'demo', 'MERCHANDISING', demo, now, { needsCourses: true }),
+  ];
+}
+
 const reservedBy = (userId: string, now: number): Partial<Task> => ({
   status: 'RESERVED' satisfies QuestStatus,
   reservation: { userId, date: utc(now), expirationDate: utc(now + day) },
@@ -323,5 +347,6 @@ export function defaultTasks(now: number): Task[] {
     task(kiosco, 'survey', 'CONVENIENCE_STORE', survey, now),
     orderTask(kiosco, 531, customers[2] as Customer, now),
     ...others.flatMap((place) => merchandising(place, now)),
+    ...doctoresTasks(now),
   ];
 }

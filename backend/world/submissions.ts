@@ -1,6 +1,7 @@
 import type { Json } from '../http/values';
 import { rewardFor } from '../wallet/ledger';
 import type { Task } from './defaultTasks';
+import { notifyReview } from './notices';
 import type { World } from './world';
 
 export type Submission = { submission: Json; schema: Json; at: number };
@@ -11,12 +12,14 @@ export function approve(world: World, task: Task) {
   if (worker && task.rewardAmount && task.status !== 'APPROVED')
     world.ledger.post(worker, rewardFor(task));
   world.tasks.finish(task.id, 'APPROVED');
+  notifyReview(world, task);
 }
 
 /** Returns a submission to its worker, to be corrected and resubmitted. */
 export function softReject(world: World, task: Task) {
   world.tasks.reopen(task.id);
   task.countSoftReject = (task.countSoftReject ?? 0) + 1;
+  notifyReview(world, task);
 }
 
 /** Ids of photos and signatures in the answers that were never uploaded. */

@@ -170,7 +170,7 @@ function update(task: Task, changes: Partial<Task>) {
 
 /** The task as the API returns it to this worker. */
 export function questFor(worker: Worker | undefined, task: Task, holder?: Worker): Quest {
-  const { byInvitation: _, preassignedTo: __, form: ___, ...quest } = task;
+  const { byInvitation: _, preassignedTo: __, form: ___, needsCourses: ____, ...quest } = task;
   const { code, name, currencySymbol } = countryOf(worker?.profile.country ?? 'MX');
   const userId = task.reservation?.userId;
   const reservationType = userId === worker?.profile.userId ? 'user' : 'other';

@@ -10,13 +10,16 @@ import { ControlTower } from './controlTower';
 import { Customers } from './customers';
 import { defaultTasks } from './defaultTasks';
 import { defaultDeliveries } from './deliveries';
+import { defaultNotices, type Notice } from './notices';
 import { createOnboarding, type Onboarding, onboardingWorkers } from './onboarding';
 import { OneTimeCodes } from './oneTimeCodes';
 import { Picking } from './picking';
 import { defaultRankings, rankedWorkers, type Ranking } from './ranking';
+import { type Campaign, referralWorkers } from './referrals';
 import { Sessions } from './sessions';
 import { defaultShifts } from './shifts';
 import type { Submission } from './submissions';
+import type { Conversation } from './supportChat';
 import { Tasks } from './tasks';
 import { defaultWorkers, newWorker, type Worker } from './workers';
 
@@ -112,6 +115,11 @@ export type World = {
   positions: Position[];
   /** Ids of finished courses, by worker. */
   coursesDone: Map<string, Set<string>>;
+  /** By worker, newest first. */
+  notices: Map<string, Notice[]>;
+  referralCampaign: Campaign;
+  /** Support chats, by conversation token. */
+  conversations: Map<string, Conversation>;
   flags: Map<string, Flag>;
   flagsChangedAt: number;
   sent: VendorRequest[];
@@ -123,10 +131,9 @@ export function createWorld(): World {
   const workers = defaultWorkers();
   return {
     workers: new Map(
-      [...workers, ...rankedWorkers(), ...onboardingWorkers()].map((worker) => [
-        worker.profile.userId,
-        worker,
-      ]),
+      [...workers, ...rankedWorkers(), ...referralWorkers(), ...onboardingWorkers()].map(
+        (worker) => [worker.profile.userId, worker],
+      ),
     ),
     sessions: new Sessions(),
     codes: new OneTimeCodes(),
@@ -163,6 +170,9 @@ export function createWorld(): World {
     trackerTokens: new Map(),
     positions: [],
     coursesDone: new Map(),
+    notices: defaultNotices(Date.now()),
+    referralCampaign: 'active',
+    conversations: new Map(),
     flags: new Map([
       ['bypass_mock_gps_check', { treatment: 'off' }],
       ['onboarding_revamp', { treatment: 'on', countries: ['CO', 'PE', 'CR'] }],
