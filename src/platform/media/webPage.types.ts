@@ -9,6 +9,15 @@ export type WebPageProps = {
   followsLinks?: boolean;
   /** JavaScript injected after each page load. On the web, only into same-origin pages. */
   script?: string;
+  /** Posted to the page after each load, in order, and only to the origin of `url`. */
+  messages?: readonly string[];
+  /** Receives the page's messages. Those from any other origin than that of `url` are dropped. */
+  onMessage?: (message: string) => void;
+  /**
+   * Confines the view to the origin and path of `url`, and receives every other address instead.
+   * Never called on the web, where a cross-origin frame's navigation cannot be intercepted.
+   */
+  onExternalLink?: (url: string) => void;
   onLoad?: () => void;
   onError?: () => void;
   style?: StyleProp<ViewStyle>;
