@@ -31,6 +31,7 @@ export { ModalCheckinInfo } from '@/screens/orders-handler/shared/ModalCheckinIn
 export { ModalInvitation } from '@/screens/orders-handler/popups/ModalInvitation';
 export { ModalCheckedOutAware } from '@/screens/orders-handler/popups/OrderNotices';
 export { QoText } from './QoText';
+export { NoticesList } from '@/screens/profile/notices/NoticesList';
 export { InfoRibbon } from '@/screens/quests/shared/InfoRibbon';
 export { ModalCancelOrder } from '@/screens/quests/shared/ModalCancelOrder';
 export { ModalIsDeliveryUser } from '@/screens/quests/shared/ModalIsDeliveryUser';

@@ -113,6 +113,16 @@ const loaders: Loaders = {
   'Profile/ReferralsHowItWorks': web,
   'TrainingsListScreen/EdumeScreen': web,
   'App/ModalWebScreen': web,
+  'Notifications/NoticesScreen': () =>
+    import('@/screens/profile/notices/NoticesScreen').then((m) => m.NoticesScreen),
+  'Profile/InviteFriendsScreen': () =>
+    import('@/screens/profile/referrals/InviteFriendsScreen').then((m) => m.InviteFriendsScreen),
+  'Profile/TargetsListScreen': () =>
+    import('@/screens/profile/trainings/TargetsListScreen').then((m) => m.TargetsListScreen),
+  'TrainingsListScreen/TrainingsListScreen': () =>
+    import('@/screens/profile/trainings/TrainingsListScreen').then((m) => m.TrainingsListScreen),
+  'App/ModalSupportScreen': () =>
+    import('@/screens/profile/help/ModalSupport').then((m) => m.ModalSupport),
   'Balance/BalanceScreen': () =>
     import('@/screens/wallet/movements/BalanceScreen').then((m) => m.BalanceScreen),
   'Balance/TransactionsScreen': () =>

@@ -29,6 +29,8 @@ const ownKeys = [
   keys.INSTRUCTIONS_BATCHING_REVIEW_SHOWED,
   keys.INSTRUCTIONS_BATCHING_DELIVERY_SHOWED,
   keys.INSTRUCTIONS_BATCHING_ROUTE_SHOWED,
+  // After USER_ID: the support chat stores its token for as long as that one is set.
+  keys.SUPPORT_CONVERSATION,
 ];
 
 /**

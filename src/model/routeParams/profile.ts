@@ -1,8 +1,18 @@
 import { type Brand } from '../Quest';
-import { type UserProfile } from '../User';
 
 /** Set by the screen, for the header's download button. */
 type DigitalIdParams = { downloading?: boolean; downloadID?: () => void } | undefined;
+
+/** What the referral screen reads of the session. */
+export type ReferralWorker = {
+  phone: string;
+  userId: string;
+  country?: string;
+  email: string;
+  userType: string;
+  currencySymbol: string;
+  referralCode?: string | null;
+};
 
 export type ProfileRouteParams = {
   /** Set by deep links. */
@@ -14,7 +24,7 @@ export type ProfileRouteParams = {
   DigitalIDScreen: DigitalIdParams;
   DigitalIDModalScreen: DigitalIdParams;
   DataPrivacyScreen: undefined;
-  InviteFriendsScreen: { userData?: Pick<UserProfile, 'phone'> } | undefined;
+  InviteFriendsScreen: { userData: ReferralWorker };
 
   NoticesScreen: undefined;
   TargetsListScreen: { refresh?: () => void } | undefined;

@@ -18,6 +18,8 @@ export const storageKeys = {
   FILTERS: 'FILTERS',
   START_TASK_TIMESTAMP: 'START_TASK_TIMESTAMP',
   NAVIGATION_PREF: 'NAVIGATION_PREF',
+  /** The support chat's conversation token. */
+  SUPPORT_CONVERSATION: 'cwCookie',
   // Check-in.
   CHECKIN_RECORD: 'CHECKIN_RECORD',
   LAST_CHECKIN_RECORD: 'LAST_CHECKIN_RECORD',

@@ -1,25 +1,9 @@
 import { DELIVERY_STATUS, type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type Destination } from '@/model/routeParams';
 import { type TaskLinkParams } from '@/model/routeParams/task';
-import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
+import { formOf } from '@/services/quests/formOf';
 
 export type Worker = { userId: string; userTypeId: number };
-
-/** The task's form. Its steps read merged settings that the store's list normally computes. */
-export function formOf(task: Quest, customParams?: TaskLinkParams): Destination {
-  const quest = { ...task, meta: centralizeFeatureFlags(task) };
-  return {
-    route: 'FormScreen',
-    params: {
-      quest,
-      batchedQuests: [quest],
-      origin: 'quests',
-      onNavigateBack: () => {},
-      // Set even when undefined, to overwrite params that an earlier link left on the route.
-      customParams,
-    },
-  };
-}
 
 function storeListOf({ store, type, location }: Quest, worker: Worker): Destination | undefined {
   if (!store) return undefined;

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ExternalWebView } from '@/components/ExternalWebView';
+import { BackButton } from '@/components/header/BackButton';
+import { NavHeader } from '@/components/header/NavHeader';
+import { useStable } from '@/lib/useStable';
+import { strings } from '@/locales';
+import { links } from '@/platform/lifecycle/links';
+import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
+import { color } from '@/theme/color';
+import { readConversationToken, saveConversationToken } from './conversationToken';
+import {
+  canOpenOutside,
+  openingMessages,
+  parseWidgetMessage,
+  widgetSettingsOf,
+  widgetUrl,
+} from './widgetProtocol';
+
+function openOutside(url: string) {
+  // Without an app for the link, the chat just stays as it is.
+  if (canOpenOutside(url)) links.open(url).catch(() => {});
+}
+
+/** The chat with the support team, through Chatwoot's web widget. */
+export function ModalSupport({ navigation }: ScreenProps<'ModalSupportScreen'>) {
+  const session = useSession();
+  const { bottom } = useSafeAreaInsets();
+  const widget = widgetSettingsOf(session, strings.getLanguage(), strings.language);
+
+  // The page waits for the stored token: loaded without it, it would start a new conversation.
+  const [token, setToken] = useState<string>();
+  useEffect(() => void readConversationToken().then(setToken), []);
+
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const { onMessage } = useStable({
+    onMessage: (text: string) => {
+      const event = parseWidgetMessage(text);
+      if (event?.kind === 'loaded') void saveConversationToken(event.token, session.userId);
+      if (event?.kind === 'close') close();
+    },
+  });
+
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
+      <NavHeader
+        title={strings.help_center}
+        leftButton={<BackButton isModal goBack={close} />}
+        rightButtons="none"
+      />
+      {token === undefined ? null : (
+        <ExternalWebView
+          url={widgetUrl(widget, token)}
+          title={strings.help_center}
+          messages={openingMessages(widget)}
+          onMessage={onMessage}
+          onExternalLink={openOutside}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.neutral.x100 },
+});

@@ -1,0 +1,61 @@
+import { strings } from '@/locales';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
+
+export type NoticeType =
+  'SUCCESS' | 'ERROR' | 'WARNING' | 'SOFT_REJECT' | 'REFERRAL' | 'RAFFLE_DRAW' | 'INFO';
+
+/** A soft rejection's message reads "SR: <task id> <rejection count> … (2/3)". */
+export type Notice = { type: NoticeType; message: string; date: string };
+
+// The backend writes these in Spanish, whatever the worker's language.
+const APPROVED = ' aprobada';
+const REJECTED = ' rechazada';
+const RECEIVED = ' recibida';
+const SOFT_REJECT = 'SR:';
+
+export const isSoftRejection = ({ message }: Notice) => message.startsWith(SOFT_REJECT);
+
+export function kindOf(notice: Notice): NoticeType {
+  if (notice.message.includes(RECEIVED)) return 'INFO';
+  return isSoftRejection(notice) ? 'SOFT_REJECT' : notice.type;
+}
+
+export function titleOf({ message }: Notice): string | undefined {
+  if (message.includes(APPROVED)) return strings.task_approved;
+  if (message.includes(REJECTED)) return strings.task_rejected;
+  if (message.includes(RECEIVED)) return strings.task_received;
+  if (!message.includes(SOFT_REJECT)) return undefined;
+  const attempts = /\(([^)]*)\)/.exec(message)?.[1];
+  if (attempts === undefined) return strings.task_rejected;
+  return `${strings.task_rejected} (${attempts} ${strings.attempts})`;
+}
+
+/** The message cut at its URLs. */
+export const piecesOf = ({ message }: Notice) =>
+  message
+    .split(/(https?:\/\/\S+)/)
+    .map((text, index) => ({ text, isLink: index % 2 === 1 }))
+    .filter(({ text }) => text);
+
+/** The task of the "Resend" button; undefined if the notice has no such button. */
+export const resendTaskIdOf = ({ message }: Notice): string | undefined =>
+  message.includes(SOFT_REJECT) ? /[0-9a-f]{24}/i.exec(message)?.[0] : undefined;
+
+/** The task that a tap on a soft rejection opens, and its rejection count at the time. */
+export function rejectionOf({ message }: Notice) {
+  const [, questId = '', count] = message.split(' ');
+  return { questId, count: Number(count) };
+}
+
+const isHeldBy = ({ reservation }: Quest, userId: string) =>
+  !!reservation && String(reservation.userId) === String(userId);
+
+export const canResend = (quest: Quest, userId: string) =>
+  isHeldBy(quest, userId) &&
+  (quest.status === QUEST_STATUS.IN_PROGRESS || quest.status === QUEST_STATUS.RESERVED);
+
+/** Stricter than `canResend`: the notice must be about the task's latest rejection. */
+export const opensOnTap = (notice: Notice, quest: Quest, userId: string) =>
+  isHeldBy(quest, userId) &&
+  quest.status === QUEST_STATUS.IN_PROGRESS &&
+  rejectionOf(notice).count === Number(quest.countSoftReject);
