@@ -88,5 +88,7 @@ export type CommsMessage = { uuid: string; origin: string; event: string } & Wir
   timestamp: number;
   read: boolean;
   shown: boolean;
+  /** Local only: the worker's message, while its push awaits the server's reply. */
+  inFlight: boolean;
   data: CommsMessageData;
 }>;

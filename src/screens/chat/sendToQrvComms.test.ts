@@ -1,9 +1,10 @@
 import { type Socket } from 'phoenix';
 import { buildChatMessage, storeMessage } from '@/services/session/comms';
 import { actions, store, storeReady } from '@/store';
-import { sendToQrvComms, storeUnsent } from './sendToQrvComms';
+import { failInterruptedMessages } from './dispatcher/handleNewMessages';
+import { sendChatMessage } from './sendToQrvComms';
 
-/** Sends a text over a channel that replies as given, and keeps it if it was not accepted. */
+/** Sends a text over a channel that replies as given. */
 async function send(state: string, status?: string, reply?: object) {
   const receiver = {
     receive(on: string, callback: (response?: object) => void) {
@@ -15,8 +16,7 @@ async function send(state: string, status?: string, reply?: object) {
   const socketComms = { channels: [{ topic: 'users:1', state, push }] } as unknown as Socket;
   const session = { socketComms, userId: '1', name: 'Ana', lastname1: 'Robles' };
   const message = buildChatMessage(session, 'A', 'SEND_FROM_APP', { value: 'Hola' });
-  const { unsent } = await sendToQrvComms(session, message);
-  if (unsent) storeUnsent(unsent);
+  await sendChatMessage(session, message);
   return push.mock.calls.length;
 }
 
@@ -33,6 +33,13 @@ test.each([
 ])('a text that is %s stays in the chat', async (_, state, status, reply, stored, pushes) => {
   expect(await send(state, status, reply)).toBe(pushes);
   expect(own()).toMatchObject([{ status: stored, read: true, data: { value: 'Hola' } }]);
+});
+
+test('a text shows while it awaits the reply, and as not sent after a restart', () => {
+  void send('joined');
+  expect(own()).toMatchObject([{ status: 'pending', data: { value: 'Hola' } }]);
+  failInterruptedMessages();
+  expect(own()).toMatchObject([{ status: 'error', data: { value: 'Hola' } }]);
 });
 
 test('a delivery report that overtakes the reply still marks the message as sent', async () => {

@@ -6,6 +6,7 @@ import {
   PUSH_TIMEOUT_MS,
   storeMessage,
 } from '@/services/session/comms';
+import { CommsActions } from '@/store/comms';
 import { CommsSelector } from '@/store/selectors/comms';
 import { store } from '@/store/store';
 
@@ -38,6 +39,17 @@ export function sendToQrvComms(session: CommsSession, message: OutgoingMessage) 
   });
 }
 
+/**
+ * Sends a text or photo. The reply can take as long as the timeout, so a local copy stands in for it
+ * meanwhile: the worker sees the message, and it survives a killed app.
+ */
+export async function sendChatMessage(session: CommsSession, message: OutgoingMessage) {
+  const localId = storeLocal({ ...message, status: STATUS.PENDING, inFlight: true });
+  const { unsent } = await sendToQrvComms(session, message);
+  store.dispatch(CommsActions.removeMessage(localId));
+  if (unsent) storeLocal({ ...unsent, status: unsent.status ?? STATUS.ERROR });
+}
+
 // The worker's own messages are stored as read. The reply can arrive after they have left the chat,
 // and unread messages hold up the delivery.
 
@@ -49,15 +61,15 @@ function storeAccepted(message: CommsMessage) {
   storeMessage({ ...message, status: isDelivered ? STATUS.SENT : STATUS.PENDING, read: true });
 }
 
-/** Keeps a message in the chat, where a tap sends it again. */
-export function storeUnsent(message: OutgoingMessage): void {
-  const status = message.status ?? STATUS.ERROR;
-  storeMessage({ ...message, status, uuid: newLocalId(), timestamp: nowInSeconds(), read: true });
+function storeLocal(message: OutgoingMessage): string {
+  const uuid = newLocalId();
+  storeMessage({ ...message, uuid, timestamp: nowInSeconds(), read: true });
+  return uuid;
 }
 
 const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
-/** The current time, unless another message failed in the same millisecond. */
+/** The current time, unless another message was stored in the same millisecond. */
 function newLocalId(): string {
   let id = Date.now();
   while (CommsSelector.getMessage(store.getState(), String(id))) id += 1;

@@ -8,7 +8,7 @@ import { actions, selectors, store, useAppSelector } from '@/store';
 import { showStartFailedToast } from './dispatcher/chatToasts';
 import { type ChatStartOption } from './footerRules';
 import { type ChatItem } from './messages/chatItem';
-import { sendToQrvComms, storeUnsent } from './sendToQrvComms';
+import { sendChatMessage, sendToQrvComms } from './sendToQrvComms';
 
 const { CommsActions, SubmissionActions } = actions;
 const { getChatMessages } = selectors.CommsSelector;
@@ -48,18 +48,15 @@ export function useChat(questId: string, scrollToEnd: () => void) {
   }, [lastId, questId, scrollToEnd]);
   useEffect(() => () => updateUnreadMessages(questId), [questId]);
 
-  const push = (event: string, data: CommsMessageData) =>
-    sendToQrvComms(session, buildChatMessage(session, questId, event, data));
-
-  async function send(content: ChatContent, messageId?: string) {
-    const { unsent } = await push(EVENTS.SEND_FROM_APP, {
+  function send(content: ChatContent, messageId?: string) {
+    const message = buildChatMessage(session, questId, EVENTS.SEND_FROM_APP, {
       conversationId: getSubmission(store.getState(), questId)?.conversationId ?? '',
       action: 'new_message',
       ...content,
       ...(messageId && { messageId }),
       params: content,
     });
-    if (unsent) storeUnsent(unsent);
+    return sendChatMessage(session, message);
   }
 
   async function requestConversation(event: string, data: CommsMessageData) {
@@ -67,7 +64,8 @@ export function useChat(questId: string, scrollToEnd: () => void) {
     if (getSubmission(store.getState(), questId)?.flags.includes(FLAGS.CHAT_REQUESTED)) return;
     store.dispatch(SubmissionActions.setQuestStatusFlag(FLAGS.CHAT_REQUESTED, questId));
     store.dispatch(SubmissionActions.clearChatRequestTimestamp(questId));
-    const { unsent } = await push(event, { ...data, hiddenMessage: true });
+    const message = buildChatMessage(session, questId, event, { ...data, hiddenMessage: true });
+    const { unsent } = await sendToQrvComms(session, message);
     if (!unsent) return;
     store.dispatch(SubmissionActions.removeQuestStatusFlag(FLAGS.CHAT_REQUESTED, questId));
     showStartFailedToast();

@@ -2,11 +2,16 @@ import { useEffect } from 'react';
 import { useSession } from '@/services/session';
 import { useAppSelector } from '@/store/hooks';
 import { CommsSelector } from '@/store/selectors/comms';
-import { dropStaleChatRequests, handleNewMessages } from './handleNewMessages';
+import {
+  dropStaleChatRequests,
+  failInterruptedMessages,
+  handleNewMessages,
+} from './handleNewMessages';
 
 function useSocketComms() {
   const { userId } = useSession();
   const messages = useAppSelector(CommsSelector.getMessages);
+  useEffect(failInterruptedMessages, []);
   // Records belong to a worker: with nobody logged in, the messages wait.
   useEffect(() => {
     if (userId) handleNewMessages();

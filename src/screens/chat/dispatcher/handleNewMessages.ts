@@ -1,4 +1,9 @@
-import { COMMS_ORIGINS, type CommsMessage, CONVERSATION_EVENTS } from '@/model/Comms';
+import {
+  COMMS_ORIGINS,
+  type CommsMessage,
+  CONVERSATION_EVENTS,
+  MESSAGE_COMMS_STATUS,
+} from '@/model/Comms';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
 import { CommsActions } from '@/store/comms';
 import { store } from '@/store/store';
@@ -29,6 +34,15 @@ export function handleNewMessages(): void {
     } catch {
       // A malformed message must not take down the app or block those after it.
     }
+  }
+}
+
+/** A push that was in flight when the app was closed gets no reply: a tap can send it again. */
+export function failInterruptedMessages(): void {
+  for (const { inFlight, ...message } of getState().comms.messages) {
+    if (!inFlight) continue;
+    const failed = { ...message, status: MESSAGE_COMMS_STATUS.ERROR };
+    dispatch(CommsActions.updateMessageComms(message.uuid, failed));
   }
 }
 
