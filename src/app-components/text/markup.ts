@@ -5,9 +5,10 @@ export type TextPart =
 
 /**
  * Matches a comment, or a tag with its name and attributes. Any other "<" is literal, including one
- * that `plainName` escaped with U+2060.
+ * that `plainName` escaped with U+2060. The lookahead prevents backtracking into the name, which
+ * takes cubic time on a customer's message like "<a<a<a...".
  */
-const TAG = /<!--[\s\S]*?-->|<(\/?)([a-z][^\s/>]*)((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
+const TAG = /<!--[\s\S]*?-->|<(\/?)([a-z][^\s/>]*)(?=[\s/>])((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
 
 const ATTRIBUTE = /([^\s=/"'>]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+)))?/g;
 
