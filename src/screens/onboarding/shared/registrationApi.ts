@@ -1,12 +1,16 @@
+import { isRecord } from '@/lib/isRecord';
 import { type OnboardingData } from '@/model/Onboarding';
 import { getResponse, patchRequest, postRequestApiClient } from '@/services/api/clients';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { type DeviceLocation, getCurrentUserLocation } from '@/services/location/location';
 
 /** The choices that a country's registration forms offer. */
-export const getOnboardingData = (country: string) =>
-  getResponse<OnboardingData>(`${k.api.ONBOARDING_DATA}?country=${encodeURIComponent(country)}`);
+export async function getOnboardingData(country: string) {
+  const url = `${k.api.ONBOARDING_DATA}?country=${encodeURIComponent(country)}`;
+  return requireValidBody(await getResponse<OnboardingData>(url), isRecord);
+}
 
 /** Records where the privacy policy was accepted. A failure must not hold up the registration. */
 export async function updatePrivacyPolicy(): Promise<void> {

@@ -3,6 +3,7 @@ import { strings } from '@/locales';
 import { type Course, type StoreConfig, type StoreSuggestion } from '@/model/Onboarding';
 import { type Coordinates } from '@/model/wire';
 import { showAlert } from '@/platform/dialogs/alert';
+import { hasField, requireValidBody } from '@/services/api/responseChecks';
 import {
   apiClient,
   type ApiError,
@@ -26,10 +27,11 @@ export const getStoreSuggestions = (at: Coordinates, country: string, vehicleTyp
     ),
   );
 
-export const getBrandConfig = (brandId: number) => getStoreConfig<StoreConfig>(brandId);
+export const getBrandConfig = async (brandId: number) =>
+  requireValidBody(await getStoreConfig<StoreConfig>(brandId), hasField('metadata'));
 
-export const getBrandCourses = (brandId: number, userId: string) =>
-  getCourses<Course[]>('brands', brandId, userId);
+export const getBrandCourses = async (brandId: number, userId: string) =>
+  requireValidBody(await getCourses<Course[]>('brands', brandId, userId), Array.isArray);
 
 export function reportBrandFailure(
   name: 'retrieve-store-config' | 'retrieve-courses',
