@@ -24,7 +24,7 @@ test('a fetch that was due offline runs on reconnection', async () => {
   );
   expect(screen.getByText(strings.emptyNotices)).toBeTruthy();
 
-  setSession({ hasInternet: true });
+  await setSession({ hasInternet: true });
   fireEvent.press(await screen.findByText(/Invita a tus amigos/));
   expect(currentRoute()).toMatchObject({
     name: 'InviteFriendsScreen',

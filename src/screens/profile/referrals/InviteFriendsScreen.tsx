@@ -19,6 +19,7 @@ import { type Glyph } from '@/theme/glyphs';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { useReferralProgram } from './useReferralProgram';
 
@@ -160,7 +161,12 @@ const WantToRefer = ({ tasks }: { tasks: number }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: headerHeight, backgroundColor: color.neutral.x100 },
-  content: { flexGrow: 1, gap: 12, padding: dims.horizontalSpace },
+  content: {
+    flexGrow: 1,
+    gap: 12,
+    padding: dims.horizontalSpace,
+    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+  },
   picture: { width: '100%', height: rem(150) },
   link: { paddingVertical: 10 },
   code: {

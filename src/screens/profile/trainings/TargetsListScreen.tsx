@@ -14,6 +14,7 @@ import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
+import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { NoCoursesCard } from './NoCoursesCard';
 import {
@@ -131,7 +132,11 @@ const styles = StyleSheet.create({
     height: dims.inputHeight,
     color: color.neutral.x700,
   },
-  list: { flexGrow: 1, paddingHorizontal: dims.horizontalSpace, paddingBottom: 10 },
+  list: {
+    flexGrow: 1,
+    paddingHorizontal: dims.horizontalSpace,
+    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+  },
   row: { flexDirection: 'row', alignItems: 'center', marginVertical: 6 },
   name: { flex: 1 },
 });
