@@ -1,5 +1,6 @@
 import { createHmac } from 'node:crypto';
 import { eduMeSecret } from './credentials';
+import { paths, under } from './paths';
 import { type Backend, startBackend } from './server';
 import { logIn, sendRequest } from './testing';
 
@@ -29,6 +30,16 @@ describe('registration', () => {
   test("a friend's code never becomes the worker's own", async () => {
     const { body } = await register(newcomer, { name: 'Sara', referralCode: 'AMIGA123' });
     expect(body).toMatchObject({ name: 'Sara', referralCode: null, referredBy: '2105' });
+  });
+
+  test('the referrer is named, and a later null code changes nothing', async () => {
+    await register(newcomer, { referralCode: 'AMIGA123' });
+    await register(newcomer, { state: 'Antioquia', referralCode: null });
+    const { auth } = await logIn(backend, newcomer);
+    const { body } = await sendRequest(backend, 'GET', under('profile', paths.REFERRALS_INFO), {
+      auth,
+    });
+    expect(body).toMatchObject({ referrerName: 'Marta' });
   });
 
   test('a device takes one account, which may register again', async () => {

@@ -53,24 +53,28 @@ export async function fillInformation(app: Page, fields: Record<string, string>)
   }
 }
 
+export async function addPhoto(app: Page, document: Locator, source: 'camera' | 'gallery') {
+  await document.getByTestId('forms-photo').click();
+  const sheet = app.getByRole('dialog').filter({ hasText: /galer[ií]a/ });
+  if (source === 'gallery') {
+    const chooser = app.waitForEvent('filechooser');
+    await sheet.getByRole('button', { name: /galer[ií]a/ }).click();
+    await (await chooser).setFiles(require.resolve('../backend/videos/poster.jpg'));
+  } else {
+    await sheet.getByRole('button', { name: 'Tomar foto' }).click();
+    await expect(sheet).toBeHidden();
+    await app.getByRole('dialog').getByRole('button', { name: 'Tomar foto' }).click();
+    await app.getByRole('button', { name: 'Guardar foto' }).click();
+  }
+  await document.getByRole('button', { name: 'Foto', exact: true }).waitFor();
+}
+
 /** Adds a photo to every document that the form asks for. Returns how many there are. */
 export async function addDocumentPhotos(app: Page, source: 'camera' | 'gallery') {
   const documents = app.getByTestId(/^onboardingRevamp-documentsScreen-photo-/);
   await documents.first().waitFor();
   for (const document of await documents.all()) {
-    await document.getByTestId('forms-photo').click();
-    const sheet = app.getByRole('dialog').filter({ hasText: /galer[ií]a/ });
-    if (source === 'gallery') {
-      const chooser = app.waitForEvent('filechooser');
-      await sheet.getByRole('button', { name: /galer[ií]a/ }).click();
-      await (await chooser).setFiles(require.resolve('../backend/videos/poster.jpg'));
-    } else {
-      await sheet.getByRole('button', { name: 'Tomar foto' }).click();
-      await expect(sheet).toBeHidden();
-      await app.getByRole('dialog').getByRole('button', { name: 'Tomar foto' }).click();
-      await app.getByRole('button', { name: 'Guardar foto' }).click();
-    }
-    await document.getByRole('button', { name: 'Foto', exact: true }).waitFor();
+    await addPhoto(app, document, source);
   }
   return documents.count();
 }

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion } from '@/model/Form';
@@ -8,7 +7,6 @@ import { analyticsTrack } from '@/services/analytics';
 import { withTraceId } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
-import { rem } from '@/theme/rem';
 import { RetryNotice } from '../RetryNotice';
 import { useSignupWrites } from '../useSignupWrites';
 import { vehicleBody } from './firstFlowRules';
@@ -45,13 +43,10 @@ export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep
           userId={session.userId}
           questId={PLACEHOLDER_TASK_ID}
           questions={form.questions}
-          beforeQuestions={<View style={styles.space} />}
-          buttonTitle={strings.signupFinish.toUpperCase()}
+          buttonTitle="FINALIZAR"
           onSubmit={(answers) => onSubmit(answers, form.questions)}
         />
       ) : null}
     </StepFrame>
   );
 }
-
-const styles = StyleSheet.create({ space: { height: rem(24) } });

@@ -1,0 +1,87 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { initialSession } from '@/services/session';
+import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { testids } from '@/theme/testids';
+import { SignupStep2Screen } from './first-flow/SignupStep2Screen';
+import { SignupStep3Screen } from './first-flow/SignupStep3Screen';
+import { SignupTrainingStepScreen } from './second-flow/SignupTrainingStepScreen';
+
+jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: () => () => {} }));
+
+const ids = testids.registerScreen;
+const mexican = '+525510000003';
+
+test('failed options can be loaded again, and a known state offers its cities', async () => {
+  backend.world.outages.push({ path: 'onboarding/options', answer: 503, times: 1 });
+  await renderScreen(SignupStep2Screen, 'SignupStep2Screen', undefined, {
+    worker: '+56900000103',
+    session: { municipality: 'unknown' },
+  });
+  fireEvent.press(await screen.findByText(strings.retry));
+  fireEvent.press(screen.getByRole('combobox'));
+  expect(await screen.findByText('Providencia')).toBeVisible();
+});
+
+test('a failed save stays on the step, and a failed invoicing is passed on', async () => {
+  const { currentRoute } = await renderScreen(SignupStep3Screen, 'SignupStep3Screen', undefined, {
+    worker: mexican,
+  });
+  backend.world.outages.push(
+    { path: '/users/me', method: 'POST', answer: 500, times: 1 },
+    { path: 'invoicing', answer: 500 },
+  );
+  fireEvent.press(screen.getByTestId(ids.pickerUserTypeButton));
+  fireEvent.press(screen.getByTestId(ids.finishSignupButton));
+  await waitFor(() => expect(alerts).toHaveBeenCalledWith(expect.stringContaining('TraceId')));
+  expect(currentRoute()?.name).toBe('SignupStep3Screen');
+
+  fireEvent.press(await screen.findByTestId(ids.finishSignupButton));
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({
+      name: 'WelcomeScreen',
+      params: { isInvoicingUserRegistered: false },
+    }),
+  );
+});
+
+test('going back from a resumed step asks, then logs out', async () => {
+  const clearData = jest.fn(async () => 200);
+  const { currentRoute } = await renderScreen(
+    SignupStep3Screen,
+    'SignupStep3Screen',
+    { resetNav: true },
+    { worker: mexican, session: { clearData } },
+  );
+  fireEvent.press(screen.getByLabelText(strings.goBack));
+  expect(clearData).not.toHaveBeenCalled();
+  await pressAlertButton(strings.signupExitConfirm);
+  await waitFor(() => expect(currentRoute()?.name).toBe('OnboardingScreen'));
+  expect(clearData).toHaveBeenCalledTimes(1);
+});
+
+test('a step is covered until the profile has loaded', async () => {
+  const { setSession } = await renderScreen(SignupStep3Screen, 'SignupStep3Screen', undefined, {
+    worker: mexican,
+    session: { userId: initialSession.userId },
+  });
+  expect(screen.UNSAFE_queryAllByProps({ role: 'progressbar' })).not.toHaveLength(0);
+  await setSession({ userId: '1003' });
+  expect(screen.UNSAFE_queryAllByProps({ role: 'progressbar' })).toHaveLength(0);
+});
+
+test('a failed course list offers a retry, and does not hold up a finished trainee', async () => {
+  backend.world.outages.push({ path: '/courses', answer: 503, times: 1 });
+  const { currentRoute } = await renderScreen(
+    SignupTrainingStepScreen,
+    'SignupTrainingStepScreen',
+    { finishedTraining: true },
+    { worker: '+525510000006' },
+  );
+  const retry = await screen.findByText(strings.retry);
+  expect(await screen.findByText(strings.finish)).toBeOnTheScreen();
+  fireEvent.press(retry);
+  expect(await screen.findByText('Seguridad en la calle')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText(strings.finish));
+  expect(currentRoute()?.name).toBe('SignupTrainingFinished');
+});
