@@ -178,14 +178,19 @@ type NamesIn<Node> = Node extends { kind: `${string}Drawer` }
 /** What a navigation can ask for. The one route inside a drawer is reached by the drawer's own. */
 export type RouteName = Extract<NamesIn<typeof routes>, string>;
 
-type PlacesIn<Holder extends string, Node> = Node extends { routes: infer Routes }
+type ScreensIn<Holder extends string, Node> = Node extends { routes: infer Routes }
   ? {
-      [Name in keyof Routes & string]: `${Holder}/${Name}` | PlacesIn<Name, Routes[Name]>;
+      [Name in keyof Routes & string]: Routes[Name] extends 'screen'
+        ? `${Holder}/${Name}`
+        : ScreensIn<Name, Routes[Name]>;
     }[keyof Routes & string]
   : never;
 
-/** A route and the navigator that holds it, as "Balance/WebScreen": some names stand in several. */
-export type RoutePlace = PlacesIn<'Root', typeof routes>;
+/**
+ * A screen's route with its navigator, as "Balance/WebScreen": some names are in several. The root
+ * navigator imports the gate itself.
+ */
+export type RoutePlace = Exclude<ScreensIn<'Root', typeof routes>, 'Root/AuthScreen'>;
 
 /** The route whose params the screen at a place receives: inside a drawer, the drawer's own. */
 export type RouteAt<Place extends RoutePlace> = Extract<

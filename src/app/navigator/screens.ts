@@ -5,9 +5,12 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { type RouteComponent, routeOnDemand } from './routeOnDemand';
 
 /** Each screen is a lazy import, and must take the params of the route that it is listed under. */
-type Loaders = {
-  [Place in RoutePlace]?: () => Promise<(props: ScreenProps<RouteAt<Place>>) => ReactNode>;
-};
+type Loader<Place extends RoutePlace> = () => Promise<
+  (props: ScreenProps<RouteAt<Place>>) => ReactNode
+>;
+
+/** A route without a screen fails to compile. */
+type Loaders = { [Place in RoutePlace]: Loader<Place> };
 
 /** Both login screens load together: the network may be gone by the time the SMS arrives. */
 const login = () =>
@@ -30,7 +33,7 @@ const productSearch = () =>
 
 const webForm = () => import('@/screens/quests/webForm/TaskScreen').then((m) => m.TaskScreen);
 
-/** Screen loaders by "navigator/route". Routes that are missing here render `PlainScreen`. */
+/** Screen loaders by "navigator/route". */
 const loaders: Loaders = {
   'AuthStack/OnboardingScreen': () => login().then(([m]) => m.OnboardingScreen),
   'AuthStack/PhoneVerificationScreen': () => login().then(([, m]) => m.PhoneVerificationScreen),
@@ -269,19 +272,18 @@ const loaders: Loaders = {
     import('@/screens/delivery/address/SearchAdress').then((m) => m.SearchAdress),
   'FormDeliveryRecomendation/PickingList': () =>
     import('@/screens/delivery/door/DeliveryRecommendation').then((m) => m.DeliveryRecommendation),
-  // Development builds only.
-  ...(settings.devTools && {
-    'AuthStack/ModalQrScan': () => import('../environment/ModalQrScan').then((m) => m.ModalQrScan),
-  }),
+  // Development builds only; nothing else navigates there.
+  'AuthStack/ModalQrScan': async () =>
+    settings.devTools ? (await import('../environment/ModalQrScan')).ModalQrScan : () => null,
 };
 
 const screen = (load: () => Promise<unknown>) =>
   routeOnDemand(load as () => Promise<ComponentType>);
 
-const plain = screen(() => import('./PlainScreen').then((m) => m.PlainScreen));
-
 const screens = new Map(Object.entries(loaders).map(([place, load]) => [place, screen(load)]));
 
 export function screenFor(navigator: string, route: string): RouteComponent {
-  return screens.get(`${navigator}/${route}`) ?? plain;
+  const found = screens.get(`${navigator}/${route}`);
+  if (!found) throw new Error(`${navigator}/${route} is not a screen`);
+  return found;
 }
