@@ -67,3 +67,4 @@ export { QuorviToast } from './toast/QuorviToast';
 export { Toast } from './toast/Toast';
 export { TrainingCard } from './trainings/TrainingCard';
 export { componentStrings } from '@/locales';
+export { CredentialModal } from '@/screens/profile/home/CredentialModal';

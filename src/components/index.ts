@@ -30,6 +30,18 @@ export { ModalNavigationOptions } from '@/screens/delivery/shared/ModalNavigatio
 export { ModalCheckinInfo } from '@/screens/orders-handler/shared/ModalCheckinInfo';
 export { ModalInvitation } from '@/screens/orders-handler/popups/ModalInvitation';
 export { ModalCheckedOutAware } from '@/screens/orders-handler/popups/OrderNotices';
+export { LinearGradientModal } from '@/screens/orders-handler/LinearGradientModal';
+export { ModalChooseOption } from '@/screens/orders-handler/ModalChooseOption';
+export { ModalFinalOrder } from '@/screens/picking-review/cashier/ModalFinalOrder';
+export { CircularButton } from '@/screens/stores/CircularButton';
+export { Map } from '@/screens/stores/Map';
+export {
+  CheckinStateIcon,
+  NoTasksFound,
+  ReferralInAppMessage,
+} from '@/screens/stores/StoreNotices';
+export { StoresList } from '@/screens/stores/StoresList';
+export { Notification } from '@/app/banners/Notification';
 export { QoText } from './QoText';
 export { NoticesList } from '@/screens/profile/notices/NoticesList';
 export { InfoRibbon } from '@/screens/quests/shared/InfoRibbon';
@@ -51,3 +63,5 @@ export {
 export { Text } from './Text';
 export { VideoPlayer } from './video/VideoPlayer';
 export { YouTubePlayer } from './video/YouTubePlayer';
+export { ProfileItem } from '@/screens/profile/home/ProfileScreen';
+export { MetricsHeader } from '@/screens/profile/metrics/MetricsHeader';

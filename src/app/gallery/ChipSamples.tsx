@@ -1,13 +1,11 @@
 import { StyleSheet } from 'react-native';
-import {
-  Carousel,
-  CarouselCard,
-  OrderId,
-  OrderIdList,
-  Tag,
-  Tags,
-  TextTokenize,
-} from '@/app-components';
+import { Carousel } from '@/app-components/carousel/Carousel';
+import { CarouselCard } from '@/app-components/carousel/CarouselCard';
+import { OrderId } from '@/app-components/orders/OrderId';
+import { OrderIdList } from '@/app-components/orders/OrderIdList';
+import { Tag } from '@/app-components/tags/Tag';
+import { Tags } from '@/app-components/tags/Tags';
+import { TextTokenize } from '@/app-components/text/TextTokenize';
 import { color, font, image, typeface } from '@/theme';
 import { Sample } from './Sample';
 

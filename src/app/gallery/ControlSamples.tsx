@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Button, QoButton } from '@/app-components';
+import { Button } from '@/app-components/Button';
+import { QoButton } from '@/app-components/QoButton';
 import { color, face, font, icons, image, rem } from '@/theme';
 import { Sample } from './Sample';
 

@@ -7,13 +7,13 @@ import {
   Dropdown,
   Input,
   Photo,
-  PickingInput,
   PreviewModal,
   RatingScale,
   Textarea,
   TimePicker,
   VehicleSelector,
-} from '@/app-components';
+} from '@/app-components/form/formFields';
+import { PickingInput } from '@/app-components/form/PickingInput';
 import { color, tokens } from '@/theme';
 import { Sample } from './Sample';
 

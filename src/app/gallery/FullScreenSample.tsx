@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { QoButton } from '@/app-components';
+import { QoButton } from '@/app-components/QoButton';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { color } from '@/theme';
 import { Sample } from './Sample';

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { OrderIdListProvider, QoButton, QuorviToast } from '@/app-components';
+import { OrderIdListProvider } from '@/app-components/orders/OrderIdListProvider';
+import { QoButton } from '@/app-components/QoButton';
+import { QuorviToast } from '@/app-components/toast/QuorviToast';
 import { getLanguage } from '@/locales';
 import { color, font, tokens, typeface } from '@/theme';
 import { applyLocale } from '../language';

@@ -1,6 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Check, CountryPicker, Datepicker, Input, RadioList } from '@/components';
+import { CountryPicker } from '@/components/country/CountryPicker';
+import { Datepicker } from '@/components/date/Datepicker';
+import { Check } from '@/components/inputs/Check';
+import { Input } from '@/components/inputs/Input';
+import { RadioList } from '@/components/inputs/RadioList';
 import { color, tokens } from '@/theme';
 import { Sample } from './Sample';
 

@@ -1,19 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  BalanceButtons,
-  Button,
-  Card,
-  CardSection,
-  CheckinStatus,
-  Image,
-  Loading,
-  NavHeader,
-  NavTitle,
-  QoText,
-  TabItem,
-  Text,
-} from '@/components';
+import { Button } from '@/components/Button';
+import { Card, CardSection } from '@/components/Card';
 import { BackButton } from '@/components/header/BackButton';
+import { BalanceButtons } from '@/components/header/BalanceButtons';
+import { CheckinStatus } from '@/components/header/CheckinStatus';
+import { NavHeader } from '@/components/header/NavHeader';
+import { NavTitle } from '@/components/header/NavTitle';
+import { TabItem } from '@/components/header/TabItem';
+import { Image } from '@/components/Image';
+import { Loading } from '@/components/Loading';
+import { QoText } from '@/components/QoText';
+import { Text } from '@/components/Text';
 import { color, icons, image, tokens } from '@/theme';
 import { LegacyForms } from './LegacyForms';
 import { LegacyOverlays } from './LegacyOverlays';

@@ -1,25 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { QoButton } from '@/app-components';
-import {
-  Container,
-  FormPage,
-  Loading,
-  LocationPermissions,
-  LocationRequest,
-  ModalBottom,
-  ModalCancelReservation,
-  ModalCancelTask,
-  ModalConfirmExit,
-  Popup,
-  Text,
-  ThreeButtons,
-  VideoPlayer,
-  YouTubePlayer,
-} from '@/components';
+import { QoButton } from '@/app-components/QoButton';
+import { Container } from '@/components/container/Container';
+import { FormPage } from '@/components/date/FormPage';
+import { Loading } from '@/components/Loading';
+import { LocationPermissions } from '@/components/location/LocationPermissions';
+import { LocationRequest } from '@/components/location/LocationRequest';
+import { ModalBottom } from '@/components/modals/ModalBottom';
 import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
+import { ModalCancelReservation } from '@/components/modals/ModalCancelReservation';
+import { ModalConfirmExit } from '@/components/modals/ModalConfirmExit';
+import { Popup } from '@/components/modals/Popup';
 import { type PopupHandle } from '@/components/modals/Popup';
+import { ThreeButtons } from '@/components/modals/ThreeButtons';
+import { Text } from '@/components/Text';
+import { VideoPlayer } from '@/components/video/VideoPlayer';
+import { YouTubePlayer } from '@/components/video/YouTubePlayer';
 import { strings } from '@/locales';
+import { ModalCancelTask } from '@/screens/delivery/shared/ModalCancelTask';
 import { k } from '@/services/config';
 import { image, tokens } from '@/theme';
 import { FullScreenSample } from './FullScreenSample';

@@ -1,4 +1,5 @@
-import { QoCard, QoListItem } from '@/app-components';
+import { QoCard } from '@/app-components/list/QoCard';
+import { QoListItem } from '@/app-components/list/QoListItem';
 import { color, icons, image } from '@/theme';
 import { Sample } from './Sample';
 

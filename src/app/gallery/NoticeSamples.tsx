@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { OsAlertModal, QoButton, RewardsModal, ShopperWarningModal } from '@/app-components';
-import { InfoRibbon } from '@/components';
+import { QoButton } from '@/app-components/QoButton';
+import { RewardsModal } from '@/app-components/rewards/RewardsModal';
+import { OsAlertModal, ShopperWarningModal } from '@/app-components/tasks/TaskDialogs';
+import { InfoRibbon } from '@/screens/quests/shared/InfoRibbon';
 import { Sample } from './Sample';
 
 const changes = [

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { QoButton } from '@/app-components';
 import { CheckinButton } from '@/app-components/CheckinButton';
+import { QoButton } from '@/app-components/QoButton';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type HandlerState } from '@/screens/orders-handler/handler/context';

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  BottomPicker,
-  BottomSheet,
-  ModalComponent,
-  QoBanner,
-  QoButton,
-  QoCalendar,
-  Toast,
-} from '@/app-components';
+import { QoCalendar } from '@/app-components/calendar/QoCalendar';
+import { ModalComponent } from '@/app-components/modal/ModalComponent';
+import { QoButton } from '@/app-components/QoButton';
+import { BottomPicker } from '@/app-components/sheet/BottomPicker';
+import { BottomSheet } from '@/app-components/sheet/BottomSheet';
+import { QoBanner } from '@/app-components/toast/QoBanner';
+import { Toast } from '@/app-components/toast/Toast';
 import { color, face, font, icons, image, rem } from '@/theme';
 import { Sample } from './Sample';
 

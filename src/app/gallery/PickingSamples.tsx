@@ -1,15 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  DeliveryPoints,
-  NavigationOptions,
-  PickingHeader,
-  PickingProduct,
-  PickingProductDeleted,
-  PickingProductHeader,
-  PickingProductReplaced,
-  PickingProductScannerHeader,
-  ShopperMenu,
-} from '@/app-components';
+import { DeliveryPoints } from '@/app-components/orders/DeliveryPoints';
+import { NavigationOptions } from '@/app-components/orders/NavigationOptions';
+import { ShopperMenu } from '@/app-components/orders/ShopperMenu';
+import { PickingHeader } from '@/app-components/picking/PickingHeader';
+import { PickingProduct } from '@/app-components/picking/PickingProduct';
+import { PickingProductDeleted } from '@/app-components/picking/PickingProductDeleted';
+import { PickingProductHeader } from '@/app-components/picking/PickingProductHeader';
+import { PickingProductReplaced } from '@/app-components/picking/PickingProductReplaced';
+import { PickingProductScannerHeader } from '@/app-components/picking/PickingProductScannerHeader';
 import { type OrderProduct } from '@/model/Product';
 import { color } from '@/theme';
 import { FullScreenSample } from './FullScreenSample';

@@ -1,6 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BrandHeader, OrderChip, ProductHeader, ProductList, ProgressBar } from '@/app-components';
+import { OrderChip } from '@/app-components/orders/OrderChip';
+import { BrandHeader } from '@/app-components/products/BrandHeader';
+import { ProductHeader } from '@/app-components/products/ProductHeader';
+import { ProductList } from '@/app-components/products/ProductList';
+import { ProgressBar } from '@/app-components/products/ProgressBar';
 import { PRODUCT_STATUS } from '@/model/Submission';
 import { color, image, tokens } from '@/theme';
 import { Sample } from './Sample';

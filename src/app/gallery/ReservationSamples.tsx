@@ -1,12 +1,10 @@
-import {
-  FulfillmentGraphics,
-  FulfillmentHeader,
-  ReservationHeader,
-  ReservationRules,
-  RewardLevels,
-  TrainingCard,
-  WarningBar,
-} from '@/app-components';
+import { FulfillmentGraphics } from '@/app-components/rewards/FulfillmentGraphics';
+import { FulfillmentHeader } from '@/app-components/rewards/FulfillmentHeader';
+import { ReservationHeader } from '@/app-components/rewards/ReservationHeader';
+import { ReservationRules } from '@/app-components/rewards/ReservationRules';
+import { RewardLevels } from '@/app-components/rewards/RewardLevels';
+import { WarningBar } from '@/app-components/rewards/WarningBar';
+import { TrainingCard } from '@/app-components/trainings/TrainingCard';
 import { Sample } from './Sample';
 
 const week = [

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Switch } from 'react-native';
-import { TaskItem, Toast } from '@/app-components';
 import { sampleTasks } from '@/app-components/tasks/samples';
+import { TaskItem } from '@/app-components/tasks/TaskItem';
+import { Toast } from '@/app-components/toast/Toast';
 import { font } from '@/theme';
 import { Sample } from './Sample';
 

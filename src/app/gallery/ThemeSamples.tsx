@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/app-components';
+import { Icon } from '@/app-components/Icon';
 import { color, font, icons, tokens, typeface } from '@/theme';
 import { Sample } from './Sample';
 

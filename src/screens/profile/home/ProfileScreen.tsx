@@ -78,7 +78,7 @@ export function ProfileScreen(props: ScreenProps<'ProfileScreen'>) {
   );
 }
 
-function ProfileItem({ iconName, title, onPress, testID }: ProfileMenuEntry) {
+export function ProfileItem({ iconName, title, onPress, testID }: ProfileMenuEntry) {
   return (
     <Pressable
       role="button"
