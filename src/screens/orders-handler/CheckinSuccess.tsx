@@ -5,7 +5,7 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
 import { restartApp } from '@/platform/lifecycle/restart';
-import { fullStoreName } from '@/services/format/formatters';
+import { storeTitle } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
@@ -67,7 +67,7 @@ export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
       />
       <ReceiptField
         label={clusterName ? strings.cluster : strings.store}
-        value={clusterName || fullStoreName(params.store)}
+        value={clusterName || storeTitle(params.store)}
         labelID={ids.titleStore}
         valueID={ids.store}
       />

@@ -80,11 +80,8 @@ export const dateFormat = (date: Date): string =>
     monthNumberToString(date.getMonth()),
   );
 
-export const storeTitle = (store: Store | null | undefined): string =>
-  [store?.retailer?.name, store?.name].filter(Boolean).join(' ');
-
-/** Like `storeTitle`, but does not repeat a retailer that the store's name starts with. */
-export function fullStoreName(store: Store | null | undefined): string {
+/** The retailer's name and the store's, unless the store's name already starts with it. */
+export function storeTitle(store: Store | null | undefined): string {
   const name = store?.name ?? '';
   const retailer = store?.retailer?.name ?? '';
   return `${name} `.startsWith(`${retailer} `) ? name : `${retailer} ${name}`.trim();

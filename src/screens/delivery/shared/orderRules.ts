@@ -5,7 +5,7 @@ import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task
 import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { type GeofenceSettings } from '@/model/TaskSettings';
 import { type Coordinates } from '@/model/wire';
-import { fullStoreName } from '@/services/format/formatters';
+import { storeTitle } from '@/services/format/formatters';
 
 export type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 
@@ -91,7 +91,7 @@ export function getCustomerInfoAddress(
 export const stopNumberOf = (record: SubmissionRecord | undefined): number =>
   (record?.sort ?? -1) + 1 || 1;
 
-export const storeTitleOf = ({ store }: Quest): string => fullStoreName(store);
+export const storeTitleOf = ({ store }: Quest): string => storeTitle(store);
 
 /** In title case. Only ASCII letters count as part of a word. */
 export const customerNameOf = (order: Quest): string =>

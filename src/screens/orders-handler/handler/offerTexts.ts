@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { type Quest } from '@/model/Quest';
 import { convertDate } from '@/services/format/dates';
-import { fullStoreName } from '@/services/format/formatters';
+import { storeTitle } from '@/services/format/formatters';
 
 dayjs.extend(localizedFormat);
 
@@ -12,7 +12,7 @@ export function offerTexts({ brand, country, pickingAndDelivery: order, store, .
   return {
     currency: country?.currencySymbol ?? '',
     reward: quest.rewardAmount ?? 0,
-    place: `${brand?.name ?? ''} - ${fullStoreName(store)} ${store?.address ?? ''}`,
+    place: `${brand?.name ?? ''} - ${storeTitle(store)} ${store?.address ?? ''}`,
     date: start ? convertDate(start, 'DD/MMMM', true) : '',
     window: `${time(start)} - ${time(end)}`,
   };
