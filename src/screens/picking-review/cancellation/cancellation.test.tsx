@@ -1,0 +1,83 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { type SubmissionParams } from '@/model/routeParams/forms';
+import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { testids } from '@/theme/testids';
+import { updateUserStatus } from '@/utils';
+import { addOrder } from '../../../../backend/world/orderBuilder';
+import { CancelBellvoScreen } from './CancelBellvoScreen';
+import { CancelGenericScreen } from './CancelGenericScreen';
+
+jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: () => () => {} }));
+jest.mock('@/services/checkin/presence', () => ({
+  ...jest.requireActual<object>('@/services/checkin/presence'),
+  updateUserStatus: jest.fn(),
+}));
+beforeEach(() => jest.mocked(updateUserStatus).mockClear());
+
+function startOrder() {
+  const task = addOrder(backend.world);
+  backend.world.tasks.start(task.id, '1001');
+  const records = { [task.id]: { footerAnswers: { 901: 'Tuve un imprevisto' } } };
+  return { task, quest: { ...task }, options: { records, from: 'QuestsScreen' } as const };
+}
+
+const pressNext = async () => fireEvent.press(await screen.findByTestId(testids.forms.nextButton));
+
+test('"Cancelled!" and the presence update wait until the server has accepted', async () => {
+  const { task, quest, options } = startOrder();
+  const params = { quest, source: 'ORDER_SUMMARY_SCREEN' };
+  await renderScreen(CancelGenericScreen, 'CancelGenericScreen', params, options);
+  backend.world.outages.push({ path: '/task-reservations/', answer: 503, times: 1 });
+  await pressNext();
+  fireEvent.press(await screen.findByText(strings.yes_cancel_task));
+
+  await waitFor(() => expect(alerts.mock.lastCall?.[1]).toContain('TraceId'));
+  expect(screen.queryByText(strings.questCancelled)).toBeNull();
+  expect(updateUserStatus).not.toHaveBeenCalled();
+
+  await pressAlertButton(strings.retry);
+  await screen.findByText(strings.questCancelled);
+  expect(task.status).toBe('OPEN');
+  expect(backend.world.submissions.size).toBe(0);
+  expect(updateUserStatus).toHaveBeenCalledTimes(1);
+});
+
+test('order problems abort the order once its form is posted, and lead back to the opener', async () => {
+  const { quest, options } = startOrder();
+  const { stack, currentRoute } = await renderScreen(
+    CancelBellvoScreen,
+    'CancelBellvoScreen',
+    { quest },
+    options,
+  );
+  fireEvent.press(await screen.findByText(strings.for_order_problems));
+  await pressNext();
+  await waitFor(() => expect(currentRoute()?.name).toBe('FormSubmission'));
+  const submission = currentRoute()?.params as SubmissionParams;
+  expect(submission.quest.internalType).toBe('CANCELLATION');
+  expect(backend.world.cancellations).toEqual([]);
+
+  await act(async () => void (await submission.onSubmitted?.()));
+  fireEvent.press(await screen.findByTestId(testids.cancelScreen.buttonBack));
+
+  expect(stack()).toEqual(['QuestsScreen']);
+  expect(backend.world.cancellations).toMatchObject([
+    { action: 'ABORT', additionalData: { reason: 'Tuve un imprevisto' } },
+  ]);
+  expect(quest).not.toHaveProperty('internalType');
+});
+
+test('a form that cannot be loaded is an alert, whose button leaves', async () => {
+  const { quest, options } = startOrder();
+  backend.world.outages.push({ path: '/form-schemas', answer: 500 });
+  const { stack } = await renderScreen(
+    CancelBellvoScreen,
+    'CancelBellvoScreen',
+    { quest },
+    options,
+  );
+  await waitFor(() => expect(alerts.mock.lastCall?.[1]).toContain('TraceId'));
+  await pressAlertButton(strings.ok);
+  expect(stack()).toEqual(['QuestsScreen']);
+});
