@@ -121,6 +121,7 @@ export function SearchAdress(props: ScreenProps<'FormSearchAdress'>) {
         ) : null}
         <QoButton
           size="medium"
+          containerStyle={deliveryStyles.fullWidth}
           label={strings.save}
           disabled={!address}
           onPress={correction.onPressSave}

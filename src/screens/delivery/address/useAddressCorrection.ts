@@ -89,8 +89,11 @@ export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSea
     const isLatest = placeRequests.begin();
     const dropOffLocation = await getPlaceLocation(placeId);
     if (!isLatest()) return;
-    if (dropOffLocation) setAddress({ summary: description, placeId, dropOffLocation });
-    else showAlert(strings.errorTitle, strings.errorMessage);
+    if (!dropOffLocation) return showAlert(strings.errorTitle, strings.errorMessage);
+    // The same place again keeps its route, since an unchanged point requests no new one.
+    setAddress((chosen) =>
+      chosen?.placeId === placeId ? chosen : { summary: description, placeId, dropOffLocation },
+    );
   }
 
   return {

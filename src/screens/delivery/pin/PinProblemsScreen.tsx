@@ -15,6 +15,7 @@ export function PinProblemsScreen({ navigation, route }: ScreenProps<'FormPinPro
   const button = (
     <QoButton
       size="medium"
+      containerStyle={deliveryStyles.fullWidth}
       label={strings.go_to_support}
       onPress={() => navigation.navigate('ModalSupportScreen')}
       testID={testids.pinProblemsScreen.goToSupportButton}

@@ -32,6 +32,7 @@ export function PinScreen(props: ScreenProps<'FormPinScreen'>) {
       <TourStep {...tourStep(2)}>
         <QoButton
           size="medium"
+          containerStyle={deliveryStyles.fullWidth}
           label={strings.confirm_pin}
           onPress={pin.handleVerificateCode}
           testID={testids.pinScreen.confirmPinButton}
@@ -48,6 +49,7 @@ export function PinScreen(props: ScreenProps<'FormPinScreen'>) {
           <QoButton
             type="secondary"
             size="medium"
+            containerStyle={deliveryStyles.fullWidth}
             label={strings.resend_pin_to_customer}
             disabled={!pin.canResend}
             onPress={pin.onPressResend}

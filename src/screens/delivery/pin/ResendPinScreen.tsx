@@ -1,6 +1,5 @@
 import { Image, StyleSheet, Text } from 'react-native';
 import { QoButton } from '@/app-components/QoButton';
-import { Toast } from '@/app-components/toast/Toast';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
@@ -15,6 +14,7 @@ import { showFailureAlert } from '../shared/failureAlert';
 import { Instruction } from './Instruction';
 import { PinPage } from './PinPage';
 import { RESEND_WAIT_MS } from './pinRules';
+import { showPinToast } from './pinToast';
 
 async function handleResendCode({ id, reservation }: Quest, close: () => void) {
   const result = await resendCode(reservation?.userId ?? '', id);
@@ -26,13 +26,14 @@ async function handleResendCode({ id, reservation }: Quest, close: () => void) {
   }
   close();
   if (isRefused) {
-    const text2 =
-      strings.you_exceeded_the_maximum_number_of_PIN_resendings_you_must_request_a_new_one_from_support;
-    return Toast.show({ type: 'error', text1: strings.excessive_resending, text2 });
+    return showPinToast(
+      'error',
+      'excessive_resending',
+      'you_exceeded_the_maximum_number_of_PIN_resendings_you_must_request_a_new_one_from_support',
+    );
   }
   store.dispatch(SubmissionActions.setTimestampLastPinResend(Date.now() + RESEND_WAIT_MS, id));
-  const text2 = strings.enter_the_new_PIN_sent_to_the_customer;
-  Toast.show({ type: 'success', text1: strings.pin_sent, text2 });
+  showPinToast('success', 'pin_sent', 'enter_the_new_PIN_sent_to_the_customer');
 }
 
 export function ResendPinScreen({ navigation, route }: ScreenProps<'FormResendPinScreen'>) {
@@ -43,6 +44,7 @@ export function ResendPinScreen({ navigation, route }: ScreenProps<'FormResendPi
   const button = (
     <QoButton
       size="medium"
+      containerStyle={deliveryStyles.fullWidth}
       label={strings.resend_pin}
       onPress={() => void runExclusive(() => handleResendCode(route.params.quest, close))}
       testID={testids.resendPinScreen.resendPinButton}

@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { Toast } from '@/app-components/toast/Toast';
 import { useExclusive } from '@/lib/useExclusive';
-import { strings, type TextKey } from '@/locales';
+import { strings } from '@/locales';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { verifyCode } from '@/services/api/restApi';
@@ -13,10 +13,8 @@ import { showFailureAlert } from '../shared/failureAlert';
 import { taskParamsOf } from '../shared/orderRules';
 import { type PinInputHandle } from './PinInput';
 import { pinRefusalTexts } from './pinRules';
+import { showPinToast } from './pinToast';
 import { useResendCountdown } from './useResendCountdown';
-
-const showRefusal = (title: TextKey, text: TextKey) =>
-  Toast.show({ type: 'error', text1: strings[title], text2: strings[text] });
 
 export function usePinEntry(
   { navigation, route }: ScreenProps<'FormPinScreen'>,
@@ -54,7 +52,7 @@ export function usePinEntry(
     }
     markAsWrong();
     const refusal = pinRefusalTexts(result.error?.raw.message, blockPinResend);
-    if (refusal) showRefusal(...refusal);
+    if (refusal) showPinToast('error', ...refusal);
     else showFailureAlert(result);
   }
 
@@ -70,7 +68,7 @@ export function usePinEntry(
       input.current?.blur();
       if (code) return void runExclusive(verify);
       markAsWrong();
-      showRefusal('pin_has_not_been_entered', 'type_the_verification_pin_to_continue');
+      showPinToast('error', 'pin_has_not_been_entered', 'type_the_verification_pin_to_continue');
     },
     onPressResend() {
       clear();

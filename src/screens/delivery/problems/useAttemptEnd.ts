@@ -42,7 +42,7 @@ export function useAttemptEnd({
   /** Set while the confirmation is open. */
   const [evidence, setEvidence] = useState<{ answers: Answers; page: Page }>();
 
-  useDrawerButton(navigation, () => analyticsTaxonomies(quest, 'SELECT_HAMBURGER_MENU', SOURCE));
+  useDrawerButton(navigation, () => {});
 
   // This screen must leave the stack, or the next attempt would reopen it with these photos.
   function leaveForSummary() {

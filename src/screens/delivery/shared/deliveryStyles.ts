@@ -26,6 +26,7 @@ export const deliveryStyles = StyleSheet.create({
   acceptButton: { ...button, backgroundColor: brand.accent },
   cancelButton: { ...button, backgroundColor: 'transparent' },
   buttonNoBorder: button,
+  fullWidth: { alignSelf: 'stretch' },
   labelWhite: { ...label, color: neutral.x100 },
   labelBrand: { ...label, color: brand.primary },
   labelNegative: { ...label, color: negative.x700 },
