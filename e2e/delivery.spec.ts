@@ -3,24 +3,31 @@ import { type Task } from '../backend/world/defaultTasks';
 import { asDelivery, recipients } from '../backend/world/deliveries';
 import { addBatch, addOrder } from '../backend/world/orderBuilder';
 import { basket } from '../backend/world/orders';
+import { type Coordinates } from '../src/model/wire';
 import { recordOf } from './appState';
 import {
+  button,
   deliveryToursSeen,
+  driveTo,
   enterGeofence,
   navigateWith,
   pressArrived,
+  pressStep,
   signAndSubmit,
   statusesOf,
 } from './deliverySteps';
 import { pressNext } from './formSteps';
 import { expect, test } from './harness';
-
-const button = (app: Page, name: string | RegExp) =>
-  app.getByRole('button', { name }).filter({ visible: true });
+import { moveTo } from './launch';
 
 const WHOLE_WAY = ['PICKED_OUT', 'ENROUTE_TO_DROPOFF', 'AT_DROPOFF', 'DELIVERED'];
 
-test('an order goes from the store to the customer, with the app killed at the door', async ({
+async function enterPin(app: Page, pin: string) {
+  await app.getByRole('textbox', { name: 'PIN de verificación' }).fill(pin);
+  await app.getByTestId('pinScreen-confirmPinButton').click();
+}
+
+test('an order goes from the store to the customer and their PIN, with the app killed at the door', async ({
   app,
   backend: { world },
   start,
@@ -29,13 +36,17 @@ test('an order goes from the store to the customer, with the app killed at the d
   test.slow();
   const order = addOrder(
     world,
-    asDelivery({ customer: recipients[0], order: { meta: { allowSkipGeofence: false } } }),
+    asDelivery({
+      customer: recipients[0],
+      order: { meta: { allowSkipGeofence: false, pinRequired: true } },
+    }),
   );
   await start({ task: order.id });
   await expect(app.getByTestId('delivery-deliver-to')).toContainText('Herrera');
   await app.getByTestId('delivery-button-order').click();
 
-  await expect(app.getByTestId('tour-tooltip_geofence')).toBeVisible();
+  await app.getByTestId('tour-tooltip_geofence').getByRole('button').click();
+  await expect(app.getByRole('heading', { name: 'PIN de verificación' })).toBeVisible();
   await button(app, 'Entendido').click();
   await expect(app.locator('.leaflet-overlay-pane path')).toBeVisible();
   expect(await navigateWith(app, 'google-maps')).toContain('destination=19.4172,-99.1583');
@@ -47,15 +58,35 @@ test('an order goes from the store to the customer, with the app killed at the d
   await enterGeofence(app, order);
   await pressArrived(app);
   await expect(app.getByText('Orizaba 101, Roma Norte')).toBeVisible();
-  await expect(button(app, /firma/i)).toBeVisible();
+  await expect(button(app, 'Ingresar PIN')).toBeVisible();
   // The tracked positions asked for no further route.
   expect(world.asked.filter(({ path }) => path.includes('/directions/'))).toHaveLength(1);
 
   await restart({ task: order.id });
-  await button(app, /firma/i).click();
+  await button(app, 'Ingresar PIN').click();
+  for (const step of [1, 2, 3, 4]) {
+    await app.getByTestId(`tour-pin_instructions_${step}`).getByRole('button').last().click();
+  }
+  const pin = () => world.deliveryCodes.get(order.id)?.code ?? '';
+  await enterPin(app, pin() === '123' ? '321' : '123');
+  await expect(app.getByText('PIN incorrecto')).toBeVisible();
+
+  await app.getByTestId('pinScreen-resendPinButton').click();
+  await app.getByTestId('resendPinScreen-resendPinButton').click();
+  await expect(app.getByText(/En \d+ seg\. podrás reenviar/)).toBeVisible();
+  expect(world.deliveryCodes.get(order.id)?.resends).toBe(1);
+  await enterPin(app, pin());
   await signAndSubmit(app, world, order);
   expect(statusesOf(world, order)).toEqual(WHOLE_WAY);
 });
+
+async function pickUp(app: Page, ordersByCustomer: Record<string, Task>) {
+  for (const [name, order] of Object.entries(ordersByCustomer)) {
+    await button(app, name).click();
+    await app.getByTestId('delivery-button-order').click();
+    await expect.poll(async () => (await recordOf(app, order.id))?.pickedOut).toBe(true);
+  }
+}
 
 /** Long-presses one row and drags it onto another. */
 async function dragRow(app: Page, from: string, to: string) {
@@ -83,11 +114,7 @@ test('a batch is reordered by dragging and delivered in the new order', async ({
     asDelivery(),
   ) as [Task, Task, Task];
   await start({ task: first.id, storage: deliveryToursSeen });
-  for (const [name, order] of Object.entries({ Mateo: second, Lucía: first, Sofía: third })) {
-    await button(app, name).click();
-    await app.getByTestId('delivery-button-order').click();
-    await expect.poll(async () => (await recordOf(app, order.id))?.pickedOut).toBe(true);
-  }
+  await pickUp(app, { Mateo: second, Lucía: first, Sofía: third });
 
   await button(app, /ruta completa/i).click();
   await dragRow(app, 'Cliente: Sofía', 'Cliente: Lucía');
@@ -97,9 +124,7 @@ test('a batch is reordered by dragging and delivered in the new order', async ({
   for (const order of [third, first, second]) {
     const address = order.pickingAndDelivery?.customerInfo?.address ?? '';
     await expect(app.getByTestId('delivery-map-address-title').last()).toHaveText(address);
-    await navigateWith(app, 'waze');
-    await enterGeofence(app, order);
-    await pressArrived(app);
+    await driveTo(app, order);
     await button(app, /firma/i).click();
     await signAndSubmit(app, world, order);
 
@@ -107,6 +132,42 @@ test('a batch is reordered by dragging and delivered in the new order', async ({
     const products = order.form?.products?.map(({ sku }) => ({ sku }));
     expect(world.submissions.get(order.id)?.schema).toMatchObject({ products });
     if (order !== second) await pressNext(app);
+  }
+});
+
+test('a batch is fetched from the store and delivered through the summary', async ({
+  app,
+  backend: { world },
+  start,
+}) => {
+  test.slow();
+  const orders = addBatch(
+    world,
+    recipients.slice(0, 3).map((customer, index) => ({ customer, lines: basket(index) })),
+    asDelivery({ order: { driveToStore: true }, settings: { isSummaryEnabled: true } }),
+  );
+  const [first, second, third] = orders as [Task, Task, Task];
+  const store = first.location as Coordinates;
+  const away = { ...store, latitude: store.latitude + 0.01 };
+  await start({ task: first.id, position: away, storage: deliveryToursSeen });
+
+  await pressStep(app, 'Ve a la tienda');
+  await navigateWith(app, 'google-maps');
+  await moveTo(app, store);
+  await pressArrived(app);
+  const route = { Lucía: first, Mateo: second, Sofía: third };
+  await pickUp(app, route);
+
+  for (const [stop, [name, order]] of Object.entries(route).entries()) {
+    await pressStep(app, new RegExp(`^${stop + 1}\\w+ Destino`));
+    await driveTo(app, order);
+    await pressStep(app, new RegExp(`Entregar a ${name}`, 'i'));
+    await signAndSubmit(app, world, order);
+
+    expect(statusesOf(world, order)).toEqual(['DRIVE_TO_STORE', 'AT_STORE', ...WHOLE_WAY]);
+    const products = order.form?.products?.map(({ sku }) => ({ sku }));
+    expect(world.submissions.get(order.id)?.schema).toMatchObject({ products });
+    if (order !== third) await pressNext(app);
   }
 });
 

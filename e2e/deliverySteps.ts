@@ -13,7 +13,19 @@ export const deliveryToursSeen = {
   [storageKeys.INSTRUCTIONS_BATCHING_DELIVERY_SHOWED]: 'true',
   [storageKeys.INSTRUCTIONS_BATCHING_ROUTE_SHOWED]: 'true',
   [storageKeys.GEOFENCE_TOOLTIP_MAP]: 'true',
+  [storageKeys.PIN_TOOLTIP]: 'true',
+  [storageKeys.CORRECT_ADDRESS_TOOLTIP]: 'true',
 };
+
+export const button = (app: Page, name: string | RegExp) =>
+  app.getByRole('button', { name }).filter({ visible: true });
+
+/** Presses the button of the summary's current step, once that is the one with this title. */
+export async function pressStep(app: Page, title: string | RegExp) {
+  const current = app.getByRole('heading').and(app.getByTestId('delivery-step-title'));
+  await expect(current).toHaveText(title);
+  await app.getByTestId('delivery-step-button-action').filter({ visible: true }).click();
+}
 
 export const statusesOf = (world: World, { id }: Task) =>
   world.progress.filter(({ questId }) => questId === id).map(({ status }) => status);
@@ -39,6 +51,13 @@ export async function enterGeofence(app: Page, { id, pickingAndDelivery }: Task)
   if (!pickingAndDelivery?.dropOffLocation) throw new Error(`${id} has no drop-off`);
   await moveTo(app, pickingAndDelivery.dropOffLocation);
   await expect.poll(async () => (await recordOf(app, id))?.geofenceAtDropoff).toBe('ENTER');
+}
+
+/** From the map: sets off, reaches the drop-off and marks the arrival. */
+export async function driveTo(app: Page, order: Task) {
+  await navigateWith(app, 'waze');
+  await enterGeofence(app, order);
+  await pressArrived(app);
 }
 
 /** Fills in the default order's footer, up to the success screen. */
