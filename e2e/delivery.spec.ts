@@ -46,8 +46,10 @@ test('an order goes from the store to the customer and their PIN, with the app k
   await app.getByTestId('delivery-button-order').click();
 
   await app.getByTestId('tour-tooltip_geofence').getByRole('button').click();
-  await expect(app.getByRole('heading', { name: 'PIN de verificación' })).toBeVisible();
+  const pinNotice = app.getByText('PIN de verificación');
+  await expect(pinNotice).toBeVisible();
   await button(app, 'Entendido').click();
+  await expect(pinNotice).toHaveCount(0);
   await expect(app.locator('.leaflet-overlay-pane path')).toBeVisible();
   expect(await navigateWith(app, 'google-maps')).toContain('destination=19.4172,-99.1583');
 

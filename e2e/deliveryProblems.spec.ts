@@ -185,7 +185,11 @@ test('an invalid address is corrected by search and drag, within the limits of t
 
   await searchPlace(app, 'Orizaba 210');
   await expect(app.getByText('Ubicación seleccionada')).toBeVisible();
-  await app.getByTitle(order.pickingAndDelivery?.customerInfo?.name ?? '').hover();
+  const pin = app.getByTitle(order.pickingAndDelivery?.customerInfo?.name ?? '');
+  // The map zooms to the route a frame after it arrives, which moves the pin from under the mouse.
+  await pin.hover();
+  await expect(app.locator('.leaflet-zoom-anim, .leaflet-pan-anim')).toHaveCount(0);
+  await pin.hover();
   await app.mouse.down();
   await app.mouse.move(190, 400, { steps: 10 });
   await app.mouse.up();
