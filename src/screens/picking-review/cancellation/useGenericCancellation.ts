@@ -4,6 +4,7 @@ import { useExclusive } from '@/lib/useExclusive';
 import { useStable } from '@/lib/useStable';
 import { type Answer, type Answers } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { onBackPress } from '@/platform/lifecycle/backButton';
 import { leaveTask } from '@/screens/forms/shared/leaveTask';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -59,6 +60,8 @@ export function useGenericCancellation(props: ScreenProps<'CancelGenericScreen'>
     },
   });
   useEffect(() => onMount(), [onMount]);
+  // Going back after confirming would leave the worker inside a task that is being cancelled.
+  useEffect(() => (isBusy ? onBackPress(() => true) : undefined), [isBusy]);
 
   const questions = useMemo(
     () => adjustQuestions(form.questions, reason, latestQuest.inProgressStatus),
