@@ -38,6 +38,23 @@ test('a link acts on a mounted screen, and again the next time', async () => {
   }
 });
 
+test('a link that dismisses the modal also drops the request for the digital ID', async () => {
+  const { currentRoute, navigate } = await renderScreen(ProfileScreen, 'ProfileScreen', undefined, {
+    session: staleProfile,
+    screens: { UpdateProfileScreen },
+  });
+  await screen.findAllByTestId(ids.metric);
+  fireEvent.press(screen.getByText(componentStrings.back));
+  fireEvent.press(screen.getByTestId(ids.digitalId));
+  await act(async () => navigate('ProfileScreen', { goToReleasesNotes: true }));
+  await act(async () => navigate('ProfileScreen'));
+
+  fireEvent.press(screen.getByTestId(ids.updateData));
+  expect(currentRoute()).toMatchObject({ name: 'UpdateProfileScreen' });
+  await act(async () => navigate('ProfileScreen'));
+  expect(currentRoute()).toMatchObject({ name: 'ProfileScreen' });
+});
+
 test('logout is refused when the task list cannot be loaded', async () => {
   const clearData = jest.fn();
   await renderScreen(ProfileScreen, 'ProfileScreen', undefined, { session: { clearData } });

@@ -67,6 +67,7 @@ export function useProfileMenu({ navigation, route }: ScreenProps<'ProfileScreen
       goToReferrals: false,
     });
     setCredentialModalVisible(false);
+    wantsDigitalId.current = false;
     if (goToReleasesNotes) actions.openReleaseNotes();
     else if (goToUpdateProfile) actions.goToUpdateData();
     else actions.goToReferrals();
