@@ -2,7 +2,7 @@ import { expect, test } from '../harness';
 import { report, throttled } from './measure';
 
 test('logged in', async ({ app, start }) => {
-  const marker = app.getByRole('button', { name: /Roma, \$/ });
+  const marker = app.getByRole('button', { name: /Centro, \$/ });
   await start();
   await expect(marker).toBeVisible();
 
@@ -11,7 +11,7 @@ test('logged in', async ({ app, start }) => {
     // The page's own clock starts when it is opened.
     const shownAt = await app.waitForFunction(
       () =>
-        document.querySelector('.leaflet-marker-pane [aria-label*="Roma"]') && performance.now(),
+        document.querySelector('.leaflet-marker-pane [aria-label*="Centro"]') && performance.now(),
     );
     return Number(await shownAt.jsonValue());
   });
