@@ -9,7 +9,7 @@ const LATE_RESPONSE_MS = 300;
 
 /** Hooks for every request: trace id, CORS, simulated outages, the request log, error bodies. */
 export function installGate(app: FastifyInstance, world: World) {
-  const losingResponse = new WeakSet<FastifyRequest>();
+  const spoiledResponses = new WeakMap<FastifyRequest, 'lost' | 'empty'>();
 
   app.addHook('onRequest', async (request, reply) => {
     reply.headers({
@@ -28,13 +28,19 @@ export function installGate(app: FastifyInstance, world: World) {
         .send();
     }
     const outage = takeOutage(world, request);
-    if (outage?.answer === 'lost') losingResponse.add(request);
-    else if (outage) return simulateOutage(outage, reply);
+    if (outage?.answer === 'lost' || outage?.answer === 'empty') {
+      spoiledResponses.set(request, outage.answer);
+    } else if (outage) return simulateOutage(outage, reply);
   });
 
-  // A 504 rather than a cut connection, after which Chromium would resend the request by itself.
   app.addHook('onSend', async (request, reply, payload) => {
-    if (!losingResponse.has(request)) return payload;
+    const spoiled = spoiledResponses.get(request);
+    if (!spoiled) return payload;
+    if (spoiled === 'empty') {
+      reply.code(200).removeHeader('content-type');
+      return '';
+    }
+    // A 504 rather than a cut connection, after which Chromium would resend the request by itself.
     reply.code(504).type('application/json');
     return JSON.stringify({ message: 'Gateway timeout' });
   });

@@ -83,7 +83,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
     return { expired: worker?.profile.phone ?? 'everybody' };
   });
 
-  /** {path, answer: status | "drop" | "hang" | "late" | "lost", method?, body?, times?} */
+  /** {path, answer: status | "drop" | "hang" | "late" | "lost" | "empty", method?, body?, times?} */
   app.post('/dev/outage', (request) => {
     world.outages.push(outageOf(record(request.body)));
     return world.outages;
@@ -98,7 +98,7 @@ export function devRoutes(app: FastifyInstance, world: World) {
 /** An unencoded plus sign in a query string is decoded as a space. */
 const phoneIn = (query: { phone?: string }) => (query.phone ?? '').replace(/^ /, '+');
 
-const faults = ['drop', 'hang', 'late', 'lost'] as const;
+const faults = ['drop', 'hang', 'late', 'lost', 'empty'] as const;
 
 function outageOf(body: Record<string, unknown>): Outage {
   const answer = faults.find((fault) => fault === body.answer) ?? number(body.answer);

@@ -32,9 +32,10 @@ export type Outage = {
   method?: string;
   /**
    * An HTTP status, or: "drop" cuts the connection, "hang" never responds, "late" responds after a
-   * delay, "lost" carries the request out and then responds 504.
+   * delay, "lost" carries the request out and then responds 504, "empty" carries it out and
+   * responds 200 without a body.
    */
-  answer: number | 'drop' | 'hang' | 'late' | 'lost';
+  answer: number | 'drop' | 'hang' | 'late' | 'lost' | 'empty';
   body?: unknown;
   /** How many requests fail. If absent, all do until the outage is cleared. */
   times?: number;
