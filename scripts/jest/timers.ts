@@ -1,8 +1,8 @@
-// The app debounces writes (the persisted store, the tracker's extras), so such a timer may still be
-// pending when a test file ends. Jest gives a worker only 500 ms to exit, then kills it and warns.
-// Intervals and sockets are left alone: those are real leaks.
+// The app delays some work (debounced writes, an alert after a transition), so a timer may still be
+// pending when a test file ends. It would fire while the worker runs the next file, without this
+// file's environment, and fail that one. Intervals and sockets are left alone: those are real leaks.
 
-const realSetTimeout = globalThis.setTimeout;
+const { setTimeout: realSetTimeout, clearTimeout: realClearTimeout } = globalThis;
 const timeouts: NodeJS.Timeout[] = [];
 
 globalThis.setTimeout = new Proxy(realSetTimeout, {
@@ -13,4 +13,4 @@ globalThis.setTimeout = new Proxy(realSetTimeout, {
   },
 });
 
-afterAll(() => timeouts.forEach((timeout) => timeout.unref()));
+afterAll(() => timeouts.forEach((timeout) => realClearTimeout(timeout)));
