@@ -1,4 +1,5 @@
 import { cleanup, configure } from '@testing-library/react-native';
+import { Toast } from '@/app-components/toast/Toast';
 import { type UserProfile } from '@/model/User';
 import { asyncStore } from '@/platform/storage/asyncStore';
 import { k } from '@/services/config';
@@ -19,6 +20,8 @@ configure({ asyncUtilTimeout: 10_000 });
 beforeEach(async () => {
   backend = await startBackend({ quiet: true });
   routeRequestsTo(backend.url);
+  // A toast outlives its test, and the next one would find its text at once.
+  Toast.hide();
   await storeReady;
   store.dispatch({ type: RESTORED, payload: {} });
   localStorage.clear();
