@@ -19,7 +19,7 @@ const preloadScreens = () =>
     import('./FormSeparate'),
     import('./FormBody'),
     import('./FormFooter'),
-    import('./FormSubmission'),
+    import('./submission/FormSubmission'),
     import('./evidence/SignatureCaptureScreen'),
     import('./evidence/ModalFormBarcodeScan'),
     import('@/platform/camera/camera'),

@@ -6,7 +6,7 @@ import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { inBatchOrder } from './schemaRules';
+import { inBatchOrder } from '../schemaRules';
 import { type SubmissionProgress, useSubmission } from './useSubmission';
 
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));

@@ -4,8 +4,8 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { postRequestApiClient } from '@/services/api/clients';
 import { useSession } from '@/services/session';
 import { centralizeFeatureFlags, getCheckin } from '@/utils';
-import { type ShowNotice } from './notices.types';
-import { type QuestList } from './useQuestList';
+import { type ShowNotice } from '../notices.types';
+import { type QuestList } from '../useQuestList';
 
 const FAILURE_DELAY_MS = 500;
 

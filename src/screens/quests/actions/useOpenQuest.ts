@@ -7,9 +7,9 @@ import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { reportTraining } from '@/services/account/training';
 import { useSession, userDataOf } from '@/services/session';
 import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
-import { findByReference } from './shared/batches';
-import { goToForm, hasInAppForm } from './shared/goToForm';
-import { type QuestList } from './useQuestList';
+import { findByReference } from '../shared/batches';
+import { goToForm, hasInAppForm } from '../shared/goToForm';
+import { type QuestList } from '../useQuestList';
 
 /** Opens a task in the in-app form, a web form or the client's app. */
 export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handler: OrdersHandler) {

@@ -18,6 +18,9 @@ import {
   updateUserBusy,
   updateUserStatus,
 } from '@/utils';
+import { type ShowNotice } from '../notices.types';
+import { findByReference } from '../shared/batches';
+import { cancelQuestHandler } from '../shared/cancelQuestHandler';
 import {
   isFree,
   ownShifts,
@@ -26,9 +29,6 @@ import {
   penaltyTypes,
 } from './actionRules';
 import { ensureCheckedIn, type ActionContext } from './ensureCheckedIn';
-import { type ShowNotice } from './notices.types';
-import { findByReference } from './shared/batches';
-import { cancelQuestHandler } from './shared/cancelQuestHandler';
 import { type DeliveryQuestion } from './useDeliveryQuestion';
 import { type OpenQuest } from './useOpenQuest';
 import { type UpdateQuestStatus } from './useStatusChange';

@@ -7,8 +7,8 @@ import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies } from '@/utils';
-import { leaveTask } from './shared/leaveTask';
-import { getNextOrderStep } from './shared/startRules';
+import { leaveTask } from '../shared/leaveTask';
+import { getNextOrderStep } from '../shared/startRules';
 import { isSplitPicking } from './submissionRules';
 import { isTrainee } from './trainingTask';
 

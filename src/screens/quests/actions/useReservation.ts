@@ -11,7 +11,7 @@ import { slotDate } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { errorTrack, getDateTimeFromReservation, k, navigateWithParams } from '@/utils';
-import { type QuestList } from './useQuestList';
+import { type QuestList } from '../useQuestList';
 
 type ReservationsResponse = {
   /** Anything but "success" means that this store does not use shifts. */

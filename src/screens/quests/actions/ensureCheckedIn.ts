@@ -5,7 +5,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { isValidDistance } from '@/utils';
-import { type QuestList } from './useQuestList';
+import { type QuestList } from '../useQuestList';
 
 export type ActionContext = {
   params: QuestsScreenParams;

@@ -23,8 +23,8 @@ import {
   updateUserStatus,
   withTraceId,
 } from '@/utils';
-import { clearKeptPages } from './shared/questions/keptPages';
-import { nextOpenOrder } from './shared/startRules';
+import { clearKeptPages } from '../shared/questions/keptPages';
+import { nextOpenOrder } from '../shared/startRules';
 import {
   buildPayload,
   type CheckinData,

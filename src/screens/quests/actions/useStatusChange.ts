@@ -12,8 +12,8 @@ import { type Refusal, refusalOf } from '@/services/quests/refusals';
 import { isBatch } from '@/services/quests/taskKinds';
 import { useSession } from '@/services/session';
 import { withTraceId } from '@/utils';
+import { type QuestList } from '../useQuestList';
 import { type OpenQuest } from './useOpenQuest';
-import { type QuestList } from './useQuestList';
 import { type Reservation } from './useReservation';
 
 const T = QUEST_TYPES;

@@ -10,8 +10,8 @@ import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/s
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
-import { leaveTask } from './shared/leaveTask';
-import { TaskFailure } from './shared/TaskFailure';
+import { leaveTask } from '../shared/leaveTask';
+import { TaskFailure } from '../shared/TaskFailure';
 import { SubmissionSuccess } from './SubmissionSuccess';
 import { useFinishTask } from './useFinishTask';
 import { useSubmission } from './useSubmission';
