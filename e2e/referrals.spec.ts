@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { referrerPhone } from '../backend/world/referrals';
+import { referrerPhone } from '../backend/world/accounts/referrals';
 import { expect, test } from './harness';
 
 async function copyCode(app: Page) {

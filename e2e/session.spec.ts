@@ -1,7 +1,7 @@
 import { constants, createPrivateKey, createPublicKey, publicEncrypt } from 'node:crypto';
 import { join } from 'node:path';
 import { type Page } from '@playwright/test';
-import { sendPush } from '../backend/routes/push';
+import { sendPush } from '../backend/routes/vendors/push';
 import { sendMessage, workerByPhone } from '../backend/world/world';
 import { linkKey } from '../scripts/linkKey.mjs';
 import { stateOf } from './appState';

@@ -1,5 +1,5 @@
 import type { FormSchema } from '../../src/model/Form';
-import { onboardingOptions } from '../world/onboardingOptions';
+import { onboardingOptions } from '../world/onboarding/onboardingOptions';
 import { form, options, photo, question } from './question';
 
 const spanish = {

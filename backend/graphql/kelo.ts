@@ -1,6 +1,6 @@
 import { buildSchema } from 'graphql';
+import { userTypes } from '../world/accounts/userTypes';
 import { clusters } from '../world/city';
-import { userTypes } from '../world/userTypes';
 import type { World } from '../world/world';
 
 /** GraphQL schema of the Kelo service. */

@@ -1,9 +1,9 @@
 import { distanceBetween } from '../../src/lib/distance';
 import type { Quest, StoreListing } from '../../src/model/Quest';
+import { reserveLimitOf } from '../world/accounts/ranking';
 import { placeOf, places } from '../world/city';
-import { isLocked } from '../world/courses';
 import type { Task } from '../world/defaultTasks';
-import { reserveLimitOf } from '../world/ranking';
+import { isLocked } from '../world/onboarding/courses';
 import { isShift, oneTaskPerSlot } from '../world/shifts';
 import { questFor } from '../world/tasks';
 import { hour, utc } from '../world/time';

@@ -3,9 +3,9 @@ import { caller, callerMatching } from '../http/caller';
 import { badRequest, forbidden } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
-import { isLocked } from '../world/courses';
+import { reserveLimitOf } from '../world/accounts/ranking';
 import { customerOf } from '../world/customer';
-import { reserveLimitOf } from '../world/ranking';
+import { isLocked } from '../world/onboarding/courses';
 import { questFor } from '../world/tasks';
 import type { World } from '../world/world';
 

@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { eduMeSecret, eduMeToken } from '../credentials';
 import { forbidden, notFound, unauthorized } from '../http/refusal';
 import { under } from '../paths';
-import { coursesOf, targets } from '../world/courses';
+import { coursesOf, targets } from '../world/onboarding/courses';
 import { courseDone, coursePage, webForm, webFormThanks } from '../world/pages';
 import type { World } from '../world/world';
 

@@ -3,7 +3,7 @@ import { caller } from '../http/caller';
 import { badRequest, forbidden, notFound, Refusal } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
-import { onboardingOptions } from '../world/onboardingOptions';
+import { onboardingOptions } from '../world/onboarding/onboardingOptions';
 import type { Worker } from '../world/workers';
 import type { World } from '../world/world';
 import { saveProfile } from './profile';

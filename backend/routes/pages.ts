@@ -6,8 +6,8 @@ import { deliveriesHelp } from '../world/deliveries';
 import { page } from '../world/pages';
 import type { World } from '../world/world';
 import { accountHelp } from './account';
-import { customersHelp } from './customers';
 import { noticesHelp } from './notices';
+import { customersHelp } from './orders/customers';
 import { referralsHelp } from './referrals';
 
 /** Help pages, and the `/dev` index of test workers and controls. */

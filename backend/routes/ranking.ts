@@ -3,7 +3,7 @@ import { caller } from '../http/caller';
 import { badRequest, forbidden, notFound } from '../http/refusal';
 import { record, text } from '../http/values';
 import { paths, under } from '../paths';
-import { changeLevel, levelLimits, levels, pastWeeks, rankingOf } from '../world/ranking';
+import { changeLevel, levelLimits, levels, pastWeeks, rankingOf } from '../world/accounts/ranking';
 import { isShift } from '../world/shifts';
 import { day } from '../world/time';
 import { workerByPhone, type World } from '../world/world';

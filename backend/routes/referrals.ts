@@ -3,7 +3,7 @@ import { caller } from '../http/caller';
 import { badRequest, notFound } from '../http/refusal';
 import { record } from '../http/values';
 import { paths, under } from '../paths';
-import { campaigns } from '../world/referrals';
+import { campaigns } from '../world/accounts/referrals';
 import type { World } from '../world/world';
 
 export const referralsHelp = `Referrals: POST /dev/referrals {campaign}   ${campaigns.join(', ')}

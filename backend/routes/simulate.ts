@@ -5,7 +5,7 @@ import { notifyReview } from '../world/notices';
 import { assign, invite, nextOrder } from '../world/offers';
 import { approve, softReject } from '../world/submissions';
 import { emit, sendMessage, workerByPhone, type World } from '../world/world';
-import { sendPush } from './push';
+import { sendPush } from './vendors/push';
 
 const finalStatuses = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'] as const;
 

@@ -5,8 +5,8 @@ import { caller } from '../http/caller';
 import { badRequest, notFound } from '../http/refusal';
 import { number, record } from '../http/values';
 import { under } from '../paths';
-import { type BrandOffer, brandOffers } from '../world/brandOnboarding';
 import { type Place, places } from '../world/city';
+import { type BrandOffer, brandOffers } from '../world/onboarding/brandOnboarding';
 import type { World } from '../world/world';
 
 const MAX_DISTANCE_KM = 50;

@@ -1,6 +1,6 @@
+import { goldWorkerId } from './accounts/ranking';
 import { brands, placeOf } from './city';
 import { task, type Task } from './defaultTasks';
-import { goldWorkerId } from './ranking';
 import { day, localSlot, utc } from './time';
 
 type Hours = [from: number, to: number];

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { World } from '../world/world';
+import type { World } from '../../world/world';
 
 /** About a working day with the app left open. */
 const MAX_LOG_ENTRIES = 5000;

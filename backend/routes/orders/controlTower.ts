@@ -1,13 +1,13 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { caller, callerMatching } from '../http/caller';
-import { conflict, notFound, Refusal } from '../http/refusal';
-import { number, record, text, type Json } from '../http/values';
-import { paths, under } from '../paths';
-import { clusters, placeOf } from '../world/city';
-import type { CheckinPlace } from '../world/controlTower';
-import { assign, resolveAcceptance } from '../world/offers';
-import { isOrder, questFor } from '../world/tasks';
-import { emit, workerByPhone, type World } from '../world/world';
+import { caller, callerMatching } from '../../http/caller';
+import { conflict, notFound, Refusal } from '../../http/refusal';
+import { number, record, text, type Json } from '../../http/values';
+import { paths, under } from '../../paths';
+import { clusters, placeOf } from '../../world/city';
+import type { CheckinPlace } from '../../world/controlTower';
+import { assign, resolveAcceptance } from '../../world/offers';
+import { isOrder, questFor } from '../../world/tasks';
+import { emit, workerByPhone, type World } from '../../world/world';
 
 /** The outcome of an accepted invitation arrives on the channel, not in the HTTP response. */
 const DECISION_DELAY_MS = 300;

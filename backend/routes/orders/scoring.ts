@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
-import { callerMatching } from '../http/caller';
-import { badRequest } from '../http/refusal';
-import { record, text } from '../http/values';
-import { under } from '../paths';
-import { hour } from '../world/time';
-import type { World } from '../world/world';
+import { callerMatching } from '../../http/caller';
+import { badRequest } from '../../http/refusal';
+import { record, text } from '../../http/values';
+import { under } from '../../paths';
+import { hour } from '../../world/time';
+import type { World } from '../../world/world';
 
 const MAX_ALERTS = 3;
 /** Nobody averages more than this through the city. */

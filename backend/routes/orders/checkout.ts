@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
-import { caller } from '../http/caller';
-import { badRequest, notFound, Refusal } from '../http/refusal';
-import { number, record, text } from '../http/values';
-import { paths, under } from '../paths';
-import { cashierPin, vtexStatuses } from '../world/checkout';
-import type { World } from '../world/world';
+import { caller } from '../../http/caller';
+import { badRequest, notFound, Refusal } from '../../http/refusal';
+import { number, record, text } from '../../http/values';
+import { paths, under } from '../../paths';
+import { cashierPin, vtexStatuses } from '../../world/checkout';
+import type { World } from '../../world/world';
 
 type IdRoute = { Params: { id: string } };
 

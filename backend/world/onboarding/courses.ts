@@ -1,6 +1,6 @@
-import { brands } from './city';
-import type { Task } from './defaultTasks';
-import type { World } from './world';
+import { brands } from '../city';
+import type { Task } from '../defaultTasks';
+import type { World } from '../world';
 
 const course = (id: number, name: string, requirement: 'mandatory' | 'optional') => ({
   name,

@@ -1,10 +1,10 @@
 import { randomBytes } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { supportInboxes } from '../credentials';
-import { notFound } from '../http/refusal';
-import { record, text } from '../http/values';
-import { widgetPage, widgetTexts } from '../world/supportChat';
-import type { World } from '../world/world';
+import { supportInboxes } from '../../credentials';
+import { notFound } from '../../http/refusal';
+import { record, text } from '../../http/values';
+import { widgetPage, widgetTexts } from '../../world/supportChat';
+import type { World } from '../../world/world';
 
 type WidgetRoute = {
   Querystring: { website_token?: string; locale?: string; cw_conversation?: string };

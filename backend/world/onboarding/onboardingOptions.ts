@@ -1,4 +1,4 @@
-import type { OnboardingData } from '../../src/model/Onboarding';
+import type { OnboardingData } from '../../../src/model/Onboarding';
 
 const choices = (captions: Record<string, string>) =>
   Object.entries(captions).map(([value, caption]) => ({ value, caption }));

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
-import { notFound } from '../http/refusal';
-import { under } from '../paths';
-import type { Task } from '../world/defaultTasks';
-import type { World } from '../world/world';
+import { notFound } from '../../http/refusal';
+import { under } from '../../paths';
+import type { Task } from '../../world/defaultTasks';
+import type { World } from '../../world/world';
 
 type IdRoute = { Params: { id: string } };
 

@@ -1,12 +1,12 @@
 import type { FastifyInstance } from 'fastify';
-import { distanceBetween } from '../../src/lib/distance';
-import { callerMatching } from '../http/caller';
-import { badRequest, forbidden, notFound, Refusal } from '../http/refusal';
-import { number, record, text } from '../http/values';
-import { under } from '../paths';
-import { places } from '../world/city';
-import { recipients } from '../world/deliveries';
-import type { World } from '../world/world';
+import { distanceBetween } from '../../../src/lib/distance';
+import { callerMatching } from '../../http/caller';
+import { badRequest, forbidden, notFound, Refusal } from '../../http/refusal';
+import { number, record, text } from '../../http/values';
+import { under } from '../../paths';
+import { places } from '../../world/city';
+import { recipients } from '../../world/deliveries';
+import type { World } from '../../world/world';
 
 const MAX_KM_FROM_STORE = 10;
 const MAX_PREDICTIONS = 5;

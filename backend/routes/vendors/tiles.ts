@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { notFound } from '../http/refusal';
+import { notFound } from '../../http/refusal';
 
 type Tile = { Params: { zoom: string; x: string; y: string } };
 
@@ -22,7 +22,7 @@ export function tileRoutes(app: FastifyInstance) {
     let tile = cache.get(key);
     if (!tile) {
       // Imported lazily: it loads resvg's native module.
-      const { renderTile } = await import('../map/tile');
+      const { renderTile } = await import('../../map/tile');
       tile = renderTile(zoom, x, y);
       if (cache.size >= MAX_CACHED_TILES) cache.clear();
       cache.set(key, tile);

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { World } from '../world/world';
+import type { World } from '../../world/world';
 
 export type Flag = { treatment: string; countries?: string[] };
 

@@ -1,5 +1,5 @@
-import type { BrandOnboarding } from '../../src/model/Onboarding';
-import { brands } from './city';
+import type { BrandOnboarding } from '../../../src/model/Onboarding';
+import { brands } from '../city';
 
 export type BrandOffer = {
   brandId: number;

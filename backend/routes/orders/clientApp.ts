@@ -1,8 +1,8 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { notFound } from '../http/refusal';
-import { clientAppPath } from '../world/clientOrders';
-import { page } from '../world/pages';
-import type { World } from '../world/world';
+import { notFound } from '../../http/refusal';
+import { clientAppPath } from '../../world/clientOrders';
+import { page } from '../../world/pages';
+import type { World } from '../../world/world';
 
 type TokenRoute = { Querystring: { token?: string } };
 

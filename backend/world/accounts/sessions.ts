@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import type { Worker } from './workers';
+import type { Worker } from '../workers';
 
 export type Tokens = {
   access_token: string;

@@ -1,10 +1,10 @@
 import { randomBytes } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { telephonyAccount, telephonyCredential } from '../credentials';
-import { badRequest } from '../http/refusal';
-import { record, text } from '../http/values';
-import { customerOf } from '../world/customer';
-import type { World } from '../world/world';
+import { telephonyAccount, telephonyCredential } from '../../credentials';
+import { badRequest } from '../../http/refusal';
+import { record, text } from '../../http/values';
+import { customerOf } from '../../world/customer';
+import type { World } from '../../world/world';
 
 /** Text or an attribute value in which every XML sign is escaped. */
 const VALUE = String.raw`((?:[^<>&"]|&(?:#\d+|amp|lt|gt|quot|apos);)*)`;

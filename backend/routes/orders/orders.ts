@@ -1,11 +1,11 @@
 import { randomInt } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { caller, callerMatching } from '../http/caller';
-import { badRequest } from '../http/refusal';
-import { record, text } from '../http/values';
-import { paths, under } from '../paths';
-import { hour } from '../world/time';
-import type { World } from '../world/world';
+import { caller, callerMatching } from '../../http/caller';
+import { badRequest } from '../../http/refusal';
+import { record, text } from '../../http/values';
+import { paths, under } from '../../paths';
+import { hour } from '../../world/time';
+import type { World } from '../../world/world';
 
 const MAX_ATTEMPTS = 3;
 const MAX_RESENDS = 2;

@@ -5,7 +5,7 @@ import type { FastifyInstance } from 'fastify';
 /** Fake video host. Serves the same video for every id. */
 export function videoRoutes(app: FastifyInstance) {
   app.register(fastifyStatic, {
-    root: join(__dirname, '../videos'),
+    root: join(__dirname, '../../videos'),
     prefix: '/videos/files/',
     decorateReply: false,
   });

@@ -1,4 +1,4 @@
-import { completedProfile, newWorker, type Worker } from './workers';
+import { completedProfile, newWorker, type Worker } from '../workers';
 
 /** An "absent" campaign makes the endpoint respond 404. */
 export const campaigns = ['active', 'off', 'absent'] as const;

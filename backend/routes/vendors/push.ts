@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import { record, text, type Json } from '../http/values';
-import type { World } from '../world/world';
+import { record, text, type Json } from '../../http/values';
+import type { World } from '../../world/world';
 
 /**
  * Fake push service. The web build subscribes to "/outside/push/events?externalUserId=…", a

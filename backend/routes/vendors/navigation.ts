@@ -1,11 +1,11 @@
 import type { FastifyInstance } from 'fastify';
-import { distanceBetween } from '../../src/lib/distance';
-import { encodePolyline } from '../../src/lib/polyline';
-import type { Coordinates } from '../../src/model/wire';
-import { badRequest } from '../http/refusal';
-import { addressAt, pathBetween } from '../map/directions';
-import { under } from '../paths';
-import { page } from '../world/pages';
+import { distanceBetween } from '../../../src/lib/distance';
+import { encodePolyline } from '../../../src/lib/polyline';
+import type { Coordinates } from '../../../src/model/wire';
+import { badRequest } from '../../http/refusal';
+import { addressAt, pathBetween } from '../../map/directions';
+import { under } from '../../paths';
+import { page } from '../../world/pages';
 
 const MAX_ROUTE_KM = 200;
 const SPEED_KM_PER_HOUR = 20;
@@ -46,7 +46,7 @@ export function navigationRoutes(app: FastifyInstance) {
     if (query.key === undefined || !center || !sidePx || !(zoom >= 10 && zoom <= 20))
       throw badRequest('invalid_request');
     // Imported lazily: it loads resvg's native module.
-    const { renderStaticMap } = await import('../map/tile');
+    const { renderStaticMap } = await import('../../map/tile');
     return reply.type('image/png').send(renderStaticMap(zoom, center, sidePx));
   });
 

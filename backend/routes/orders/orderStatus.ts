@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
-import { caller } from '../http/caller';
-import { record, text } from '../http/values';
-import { under } from '../paths';
-import type { World } from '../world/world';
+import { caller } from '../../http/caller';
+import { record, text } from '../../http/values';
+import { under } from '../../paths';
+import type { World } from '../../world/world';
 
 /** The order's status in the retailer's own system. */
 export function orderStatusRoutes(app: FastifyInstance, world: World) {

@@ -1,11 +1,11 @@
 import type { FastifyInstance } from 'fastify';
-import { caller } from '../http/caller';
-import { notFound } from '../http/refusal';
-import { number, record, text } from '../http/values';
-import { paths, under } from '../paths';
-import { packagingOf, PICTURES_PATH } from '../world/catalogue';
-import { SCALE_STORE_NUMBER } from '../world/city';
-import type { World } from '../world/world';
+import { caller } from '../../http/caller';
+import { notFound } from '../../http/refusal';
+import { number, record, text } from '../../http/values';
+import { paths, under } from '../../paths';
+import { packagingOf, PICTURES_PATH } from '../../world/catalogue';
+import { SCALE_STORE_NUMBER } from '../../world/city';
+import type { World } from '../../world/world';
 
 const pictureWidthsPx: Record<string, number | undefined> = { small: 240, large: 800 };
 
@@ -56,7 +56,7 @@ export function productRoutes(app: FastifyInstance, world: World) {
       const width = Object.hasOwn(pictureWidthsPx, size) && pictureWidthsPx[size];
       if (!packaging || !width) throw notFound();
       // Imported lazily: it loads resvg's native module.
-      const { renderProduct } = await import('../pictures/product');
+      const { renderProduct } = await import('../../pictures/product');
       const picture = pictures.get(`${size}/${sku}`) ?? renderProduct(packaging, width);
       pictures.set(`${size}/${sku}`, picture);
       return reply.type('image/png').header('cache-control', 'public, max-age=86400').send(picture);

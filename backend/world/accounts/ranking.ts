@@ -1,5 +1,5 @@
-import { completedProfile, newWorker, type Profile, type Worker } from './workers';
-import type { World } from './world';
+import { completedProfile, newWorker, type Profile, type Worker } from '../workers';
+import type { World } from '../world';
 
 /** From the lowest to the highest, with the number of reservations that each allows. */
 export const levelLimits = { BLOCKED: 0, BRONZE: 5, SILVER: 10, GOLD: 15 } as const;

@@ -1,5 +1,5 @@
-import { countryOf } from './countries';
-import { newWorker, type Profile, type Worker } from './workers';
+import { countryOf } from '../countries';
+import { newWorker, type Profile, type Worker } from '../workers';
 
 export type Onboarding = {
   /** The worker who registered on a device, by device id. */
