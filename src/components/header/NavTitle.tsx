@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testids } from '@/theme/testids';
 import { titleStyles } from './headerStyles';
@@ -13,8 +13,13 @@ export type NavTitleProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
+/** A title taller than this has wrapped. */
+const MAX_LINE_HEIGHT = 36;
+
+/** A title that does not fit on one line gets a smaller size, and two lines if it needs them. */
 export const NavTitle = memo(function NavTitle(props: NavTitleProps) {
   const { text, textAccesory, onPress } = props;
+  const [wrappedText, setWrappedText] = useState<string>();
   if (!text) return <View />;
   const role = onPress && 'button';
   return (
@@ -27,13 +32,17 @@ export const NavTitle = memo(function NavTitle(props: NavTitleProps) {
       <View style={[titleStyles.line, props.titleContStyle]}>
         <Text
           role={role ?? 'heading'}
-          numberOfLines={1}
+          numberOfLines={textAccesory ? 1 : 2}
+          onLayout={({ nativeEvent }) => {
+            if (nativeEvent.layout.height > MAX_LINE_HEIGHT) setWrappedText(text);
+          }}
           onPress={onPress}
           testID={testids.common.navTitleText}
           style={[
             titleStyles.title,
             textAccesory && titleStyles.titleWithAccessory,
             props.titleStyle,
+            text === wrappedText && titleStyles.long,
           ]}
         >
           {text}

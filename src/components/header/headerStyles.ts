@@ -43,6 +43,7 @@ export const titleStyles = StyleSheet.create({
   // On the web a long title would overflow onto the buttons.
   line: { maxWidth: '100%' },
   title: { ...typeface(font.heading4), color: neutral.x100 },
+  long: { fontSize: font.heading6.size, lineHeight: 20, textAlign: 'center' },
   titleWithAccessory: typeface(font.heading5),
   accessory: { ...typeface(font.body3), color: neutral.x100 },
   withStatus: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
