@@ -100,7 +100,7 @@ test('a developer points the app at another backend', async ({ app: page, backen
   await page.getByText('YAF', { exact: false }).first().waitFor();
   await page.mouse.up();
   await page.getByText(/manual/i).click();
-  const field = page.getByLabel(/YAF/);
+  const field = page.getByRole('textbox', { name: /YAF/ });
   await field.fill('evil.example/');
   await expect(page.getByRole('button', { name: 'OK' })).toBeDisabled();
   await field.fill('team-7');

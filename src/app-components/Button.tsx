@@ -56,7 +56,7 @@ export function Button({
       style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
     >
       {isLoading ? (
-        <ActivityIndicator size="large" color={indicatorColor} />
+        <ActivityIndicator aria-hidden size="large" color={indicatorColor} />
       ) : (
         <>
           {image ? (

@@ -59,7 +59,11 @@ export function Button(props: ButtonProps) {
   if (props.isLoading) {
     return (
       <View role="button" aria-label={label} aria-busy aria-disabled style={box}>
-        <ActivityIndicator size="small" color={props.indicatorColor ?? spinnerColorOn(box)} />
+        <ActivityIndicator
+          aria-hidden
+          size="small"
+          color={props.indicatorColor ?? spinnerColorOn(box)}
+        />
       </View>
     );
   }

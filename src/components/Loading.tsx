@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
 import { animation } from '@/theme/animations';
@@ -28,7 +29,7 @@ export const Loading = memo(function Loading({
     <>
       <View
         role="progressbar"
-        aria-label={text}
+        aria-label={text || strings.loading}
         style={[styles.spinner, style, { width: side, height: side }]}
       >
         <VectorAnimation source={animation.spinner} width={side} height={side} />

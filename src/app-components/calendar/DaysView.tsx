@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { selectedButton } from '@/platform/display/selectedButton';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
 import { monthNames, weekdayNames } from './dateNames';
@@ -33,7 +34,7 @@ function DayCell({ day, calendar }: { day: Day; calendar: Calendar }) {
     <Pressable
       role="button"
       aria-label={`${day.day} ${monthNames()[day.month - 1]}`}
-      aria-selected={isSelected}
+      {...selectedButton(isSelected)}
       onPress={() => calendar.pressDay(day)}
       style={[styles.cell, bandStyle(day, calendar)]}
       testID={componentTheme.testids.qoCalendar.dayItem}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { selectedButton } from '@/platform/display/selectedButton';
 import { tokens } from '@/theme/tokens';
 import { componentTheme } from '../theme';
 import { monthNames } from './dateNames';
@@ -58,7 +59,7 @@ function OptionCell({ label, fullLabel, selected, disabled, onPress, testID }: O
     <Pressable
       role="button"
       aria-label={fullLabel}
-      aria-selected={selected}
+      {...selectedButton(selected)}
       disabled={disabled}
       onPress={onPress}
       hitSlop={{ top: 8, bottom: 8 }}

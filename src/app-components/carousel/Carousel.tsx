@@ -21,6 +21,7 @@ export function Carousel({ children, width: given }: Props) {
       <ScrollView
         horizontal
         pagingEnabled
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}

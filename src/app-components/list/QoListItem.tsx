@@ -65,7 +65,12 @@ export function QoListItem(props: Props) {
         <Trailing {...props} />
       </View>
       {loading ? (
-        <ActivityIndicator size="small" color={color.neutral.x500} style={styles.spinner} />
+        <ActivityIndicator
+          aria-hidden
+          size="small"
+          color={color.neutral.x500}
+          style={styles.spinner}
+        />
       ) : null}
     </Pressable>
   );

@@ -117,24 +117,25 @@ export function ModalComponent(props: ModalComponentProps) {
               </Text>
             ) : null}
             {props.bodyView ? <View style={props.bodyViewStyle}>{props.bodyView}</View> : null}
-            {/* Both are always rendered; one without a label must not be focusable. */}
-            <Button
-              text={props.upperButtonText}
-              textStyle={[props.upperButtonTextStyle, bold]}
-              containerStyle={props.upperButtonStyle}
-              disabled={!props.upperButtonText}
-              onPress={props.upperButtonHandler}
-              testID={props.upperButtonTestID ?? ids.upperButton}
-            />
-            <Button
-              text={props.bottomButtonText}
-              textStyle={bottomTextStyle}
-              containerStyle={props.bottomButtonStyle}
-              disabled={!props.bottomButtonText}
-              onPress={props.bottomButtonhandler}
-              isLoading={props.isLoading}
-              testID={props.bottomButtonTestID ?? ids.bottomButton}
-            />
+            {props.upperButtonText ? (
+              <Button
+                text={props.upperButtonText}
+                textStyle={[props.upperButtonTextStyle, bold]}
+                containerStyle={props.upperButtonStyle}
+                onPress={props.upperButtonHandler}
+                testID={props.upperButtonTestID ?? ids.upperButton}
+              />
+            ) : null}
+            {props.bottomButtonText || props.isLoading ? (
+              <Button
+                text={props.bottomButtonText}
+                textStyle={bottomTextStyle}
+                containerStyle={props.bottomButtonStyle}
+                onPress={props.bottomButtonhandler}
+                isLoading={props.isLoading}
+                testID={props.bottomButtonTestID ?? ids.bottomButton}
+              />
+            ) : null}
             {props.thirdButtonText ? (
               <Button
                 text={props.thirdButtonText}

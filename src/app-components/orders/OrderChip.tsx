@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { selectedButton } from '@/platform/display/selectedButton';
 import { image } from '@/theme/images';
 import { tokens } from '@/theme/tokens';
 import { Icon } from '../Icon';
@@ -37,7 +38,7 @@ export const OrderChip = memo(function OrderChip(props: OrderChipProps) {
   return (
     <Pressable
       role={onPress && 'button'}
-      aria-selected={onPress && selected}
+      {...selectedButton(onPress && selected)}
       disabled={!onPress}
       // Not sideways: in a row, the next chip's slop would cover the end of this one.
       hitSlop={{ top: 35, bottom: 35 }}

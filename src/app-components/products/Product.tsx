@@ -21,8 +21,9 @@ export const Product = memo(function Product(props: Props) {
   const { product, status = PRODUCT_STATUS.OPEN, regularFont, onPressHandler } = props;
   const { image, string } = componentTheme;
   return (
+    // Not a "button": the browser does not allow the edit button inside another.
     <Pressable
-      role="button"
+      role="link"
       onPress={() => onPressHandler?.({ type: 'SELECT', payload: product })}
       style={({ pressed }) => [ProductStyles.row, pressed && ProductStyles.pressed]}
     >

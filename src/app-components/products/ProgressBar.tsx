@@ -50,6 +50,7 @@ export function ProgressBar(props: ProgressBarProps) {
       </Text>
       <View
         role="progressbar"
+        aria-label={label}
         aria-valuemin={0}
         aria-valuemax={props.total}
         aria-valuenow={props.progress}

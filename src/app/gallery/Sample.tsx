@@ -21,7 +21,7 @@ export function Sample(props: {
 
 const styles = StyleSheet.create({
   sample: { marginBottom: space.x3 },
-  name: { ...typeface(font.caption), paddingHorizontal: space.x4, color: color.neutral.x500 },
+  name: { ...typeface(font.caption), paddingHorizontal: space.x4, color: color.neutral.x600 },
   inset: { paddingHorizontal: space.x4, paddingTop: space.x1 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
 });

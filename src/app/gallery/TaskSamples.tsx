@@ -11,7 +11,7 @@ export function TaskSamples() {
   return (
     <>
       <Sample name="isConnected" row>
-        <Switch value={isConnected} onValueChange={setConnected} />
+        <Switch aria-label="isConnected" value={isConnected} onValueChange={setConnected} />
       </Sample>
       {sampleTasks.map((task) => (
         <Sample key={task.id} name={task.id} bare>

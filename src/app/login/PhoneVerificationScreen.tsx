@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { QoButton } from '@/app-components/QoButton';
+import { Spinner } from '@/app-components/Spinner';
 import { BackButton } from '@/components/header/BackButton';
 import { Input } from '@/components/inputs/Input';
 import { QoText } from '@/components/QoText';
@@ -43,9 +44,7 @@ export function PhoneVerificationScreen({
               {strings.resendCode}
             </QoText>
           ) : null}
-          {state === 'idle' || state === 'receive-otp' ? (
-            <ActivityIndicator size="small" color={color.brand.primary} />
-          ) : null}
+          {state === 'idle' || state === 'receive-otp' ? <Spinner size="small" /> : null}
         </View>
         <Input
           isDark
@@ -68,9 +67,7 @@ export function PhoneVerificationScreen({
             testID={ids.nextButton}
             containerStyle={styles.next}
           />
-          {isChecking ? (
-            <ActivityIndicator color={color.brand.primary} style={styles.checking} />
-          ) : null}
+          {isChecking ? <Spinner style={styles.checking} /> : null}
         </View>
       </View>
     </LoginPage>

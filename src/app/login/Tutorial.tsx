@@ -57,6 +57,7 @@ export function Tutorial({ isCompact }: { isCompact: boolean }) {
         ref={pager}
         horizontal
         pagingEnabled
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}

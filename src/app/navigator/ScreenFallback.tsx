@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/app-components/Spinner';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
 import { type FallbackProps } from '@/lib/onDemand';
@@ -34,7 +35,7 @@ export function ScreenFallback({ hasFailed, retry }: FallbackProps) {
           />
         </>
       ) : null}
-      {showSpinner ? <ActivityIndicator size="large" color={color.brand.primary} /> : null}
+      {showSpinner ? <Spinner size="large" /> : null}
     </View>
   );
 }

@@ -20,6 +20,7 @@ export function ImageViewer() {
         <FlatList
           horizontal
           pagingEnabled
+          tabIndex={0}
           showsHorizontalScrollIndicator={false}
           data={galleryImages}
           keyExtractor={({ uri }, index) => `${index} ${uri}`}

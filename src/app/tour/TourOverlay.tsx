@@ -79,7 +79,13 @@ function Spotlight({ screen, view, step, onPrevious, onNext, onFinish }: Spotlig
       <Svg width={screen.width} height={screen.height}>
         <Path d={maskPath(hole, isCircle, screen)} fill={shade('99')} fillRule="evenodd" />
       </Svg>
-      <View role="dialog" aria-modal aria-live="polite" style={[styles.tooltip, frame]}>
+      <View
+        role="dialog"
+        aria-label={step.title || step.text}
+        aria-modal
+        aria-live="polite"
+        style={[styles.tooltip, frame]}
+      >
         {isBelow ? arrow : null}
         <View testID={`tour-${step.name}`} style={[styles.box, boxStyle]}>
           {step.title ? (

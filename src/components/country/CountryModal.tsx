@@ -13,6 +13,7 @@ import { Icon } from '@/app-components/Icon';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { CountryFlag } from '@/platform/display/countryFlag';
+import { selectedButton } from '@/platform/display/selectedButton';
 import { color } from '@/theme/color';
 import { face, font, MAX_INPUT_FONT_SCALE } from '@/theme/font';
 import { icons } from '@/theme/icons';
@@ -90,7 +91,7 @@ const Row = memo(function Row({ country, isSelected, onSelect }: RowProps) {
   return (
     <Pressable
       role="button"
-      aria-selected={isSelected}
+      {...selectedButton(isSelected)}
       onPress={() => onSelect(country)}
       style={({ pressed }) => [styles.row, (isSelected || pressed) && styles.marked]}
     >

@@ -1,6 +1,5 @@
 import { type ReactNode } from 'react';
 import {
-  ActivityIndicator,
   type StyleProp,
   type TextStyle,
   TouchableOpacity,
@@ -9,6 +8,7 @@ import {
 } from 'react-native';
 import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
+import { Spinner } from '@/app-components/Spinner';
 import { strings } from '@/locales';
 import { type Navigator } from '@/services/navigation/navigation';
 import { color } from '@/theme/color';
@@ -110,9 +110,7 @@ function RightControl(props: {
     case 'refresh':
       return <RefreshButton onPress={onPress} />;
     case 'spinner':
-      return (
-        <ActivityIndicator size="small" color={color.neutral.x100} style={headerStyles.spinner} />
-      );
+      return <Spinner size="small" color={color.neutral.x100} style={headerStyles.spinner} />;
     default:
       return null;
   }

@@ -6,6 +6,7 @@ export const common = {
   start: 'Start',
   next: 'Next',
   close: 'Close',
+  loading: 'Loading',
   done: 'Done',
   ok: 'OK',
   cancel: 'Cancel',

@@ -6,6 +6,7 @@ export const common = {
   start: 'Empezar',
   next: 'Siguiente',
   close: 'Cerrar',
+  loading: 'Cargando',
   done: 'Listo',
   ok: 'OK',
   cancel: 'Cancelar',

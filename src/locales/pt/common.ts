@@ -3,6 +3,7 @@ export const common = {
   start: 'Começar',
   next: 'Próximo',
   close: 'Fechar',
+  loading: 'Carregando',
   done: 'Pronto',
   ok: 'OK',
   cancel: 'Cancelar',

@@ -1,10 +1,20 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Modal } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
 import { onBackPress } from '../lifecycle/backButton';
 import { type AppModal as AppModalType } from './appModal.types';
 
+/** ARIA requires a dialog to have a name: its first text, or the label of a lone spinner. */
+function nameDialog(dialog: HTMLElement) {
+  const texts = [...dialog.querySelectorAll<HTMLElement>('[dir=auto]:not([aria-hidden])')];
+  const name =
+    texts.find(({ innerText }) => innerText.trim())?.innerText ??
+    dialog.querySelector('[aria-label]')?.getAttribute('aria-label');
+  if (name) dialog.setAttribute('aria-label', name);
+}
+
 export const AppModal: AppModalType = ({ visible = true, onBack, children }) => {
+  const modal = useRef<Modal>(null);
   const goBack = useLatest(onBack);
 
   // As on a phone, the back button goes to the modal and never to the screen behind it.
@@ -16,8 +26,20 @@ export const AppModal: AppModalType = ({ visible = true, onBack, children }) => 
     });
   }, [visible, goBack]);
 
+  const onShow = () => {
+    const dialog = modal.current as unknown as HTMLElement | null;
+    if (dialog) nameDialog(dialog);
+  };
+
   return (
-    <Modal transparent animationType="fade" visible={visible} onRequestClose={onBack}>
+    <Modal
+      ref={modal}
+      onShow={onShow}
+      transparent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={onBack}
+    >
       {children}
     </Modal>
   );

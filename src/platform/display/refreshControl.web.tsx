@@ -37,6 +37,7 @@ export function RefreshControl(props: Props) {
       {offset > 0 && (
         <View style={[styles.indicator, { top: offset / 2 - 18, opacity: offset / threshold }]}>
           <ActivityIndicator
+            aria-hidden
             color={tintColor ?? colors?.[0] ?? '#666'}
             animating={refreshing}
             hidesWhenStopped={false}

@@ -16,7 +16,7 @@ export const CanvasContext = createContext<MapCanvas | null>(null);
 /** Lazy, to keep Leaflet out of the main bundle. */
 const LeafletMap = onDemand(
   () => import('@/platform/map/leaflet/LeafletMap.web').then((m) => m.LeafletMap),
-  () => <ActivityIndicator color="#9d9fa8" style={{ flex: 1 }} />,
+  () => <ActivityIndicator aria-hidden color="#9d9fa8" style={{ flex: 1 }} />,
 );
 
 export const preloadMap: PreloadMap = LeafletMap.preload;

@@ -19,6 +19,8 @@ export function CachedImage({ source, fit = 'contain', onLoad, style, testID }: 
   const contentFit: ImageContentFit = fits[fit];
   return (
     <Image
+      // Decorative: the text or button next to it carries the name.
+      accessibilityLabel=""
       source={source}
       contentFit={contentFit}
       cachePolicy="disk"

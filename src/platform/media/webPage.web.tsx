@@ -13,6 +13,8 @@ function injectScript(script: string, page: Document | null) {
   if (element) page?.head.append(Object.assign(element, { textContent: script }));
 }
 
+const hostOf = (url: string) => url.split('/')[2] ?? url;
+
 export const WebPage: WebPageType = ({
   url,
   title,
@@ -42,7 +44,7 @@ export const WebPage: WebPageType = ({
       <iframe
         ref={frame}
         src={url}
-        title={title}
+        title={title || hostOf(url)}
         sandbox={followsLinks ? sandboxWithPopups : baseSandbox}
         allow="autoplay; fullscreen; encrypted-media"
         onLoad={({ currentTarget }) => {

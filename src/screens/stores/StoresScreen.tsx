@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
+import { Spinner } from '@/app-components/Spinner';
 import { Container } from '@/components/container/Container';
 import { headerHeight } from '@/components/header/headerStyles';
 import { LocationRequest } from '@/components/location/LocationRequest';
@@ -72,7 +73,7 @@ export function StoresScreen(props: StoresScreenProps) {
               {isEmpty ? <NoTasksFound text={strings.noTasksMessage} /> : null}
               {isBusy ? (
                 <View style={styles.spinner}>
-                  <ActivityIndicator color={color.brand.primary} />
+                  <Spinner />
                 </View>
               ) : null}
             </View>

@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Spinner } from '@/app-components/Spinner';
 import { Container } from '@/components/container/Container';
 import { Text } from '@/components/Text';
 import { useExclusive } from '@/lib/useExclusive';
@@ -70,7 +71,7 @@ export function DataPrivacyScreen({ navigation }: ScreenProps<'DataPrivacyScreen
               {strings.deleteAccountButton}
             </Text>
           </Pressable>
-          {isDeleting ? <ActivityIndicator size="small" color={color.brand.primary} /> : null}
+          {isDeleting ? <Spinner size="small" /> : null}
         </View>
       </ScrollView>
     </Container>

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton, type QoButtonType } from '@/app-components/QoButton';
+import { Spinner } from '@/app-components/Spinner';
 import { TourStep } from '@/app-components/tour/TourStep';
 import { strings } from '@/locales';
 import { color, shade } from '@/theme/color';
@@ -90,9 +91,7 @@ export function PickingButtons(props: Props) {
       {primary ? (
         <View>
           {renderButton(primary, isDisabled)}
-          {props.isBusy ? (
-            <ActivityIndicator color={color.brand.primary} style={styles.spinner} />
-          ) : null}
+          {props.isBusy ? <Spinner style={styles.spinner} /> : null}
         </View>
       ) : null}
       {renderButton(secondary)}

@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Photo } from '@/app-components/form/photo/Photo';
 import { PreviewModal } from '@/app-components/form/photo/PreviewModal';
+import { Spinner } from '@/app-components/Spinner';
 import { useStable } from '@/lib/useStable';
-import { color } from '@/theme/color';
 import { Camera } from '../../camera/Camera';
 import { type ImageInputProps } from '../fields.types';
 import { SourceSheet } from './SourceSheet';
@@ -38,7 +38,7 @@ const Input = memo(function Input(props: ImageInputLogicProps) {
       />
       {input.isAdding ? (
         <View style={styles.waiting}>
-          <ActivityIndicator color={color.brand.primary} />
+          <Spinner />
         </View>
       ) : null}
       <SourceSheet

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/app-components/Button';
 import { Icon } from '@/app-components/Icon';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
+import { Spinner } from '@/app-components/Spinner';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { CachedImage } from '@/platform/media/cachedImage';
@@ -56,9 +57,7 @@ const Pad = memo(function Pad({ question, answer, locationCheck, onPressSign, ..
       >
         <View style={styles.frame}>
           {signature ? <CachedImage source={signature.uri} style={styles.picture} /> : null}
-          {locationCheck === 'locating' ? (
-            <ActivityIndicator size={40} color={color.brand.primary} style={styles.spinner} />
-          ) : null}
+          {locationCheck === 'locating' ? <Spinner size={40} style={styles.spinner} /> : null}
         </View>
         <Icon
           name={icons.checkCircle}
