@@ -6,25 +6,23 @@ import { addBatch, addOrder } from '../backend/world/orderBuilder';
 import { recordOf } from './appState';
 import { expect, test } from './harness';
 import { toursSeen, withSuggestions } from './pickingListSteps';
-import { anaId, beatriz, waitForChannel } from './steps';
+import { anaId, beatriz, button, dismissAlert, press, waitForChannel } from './steps';
 
 const withChat = { form: { header_questions: [] }, settings: stockoutSettings() };
 
-const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
-
 async function openChat(app: Page, customer = /Lucía Herrera/) {
-  await button(app, /^Abrir (o )?chat$/).click();
-  await button(app, customer).click();
+  await press(app, /^Abrir (o )?chat$/);
+  await press(app, customer);
 }
 
 async function startConversation(app: Page) {
-  await button(app, 'Iniciar conversación').click();
-  await button(app, 'Producto agotado').click();
+  await press(app, 'Iniciar conversación');
+  await press(app, 'Producto agotado');
 }
 
 async function write(app: Page, text: string) {
   await app.getByPlaceholder('Escribe aquí').fill(text);
-  await button(app, 'Enviar').click();
+  await press(app, 'Enviar');
 }
 
 test('a conversation with texts, a photo and a place, from its start to its end', async ({
@@ -59,22 +57,22 @@ test('a conversation with texts, a photo and a place, from its start to its end'
   ]);
 
   customer.behavior.chat = 'away';
-  await button(app, 'Tomar foto').click();
+  await press(app, 'Tomar foto');
   await app.getByRole('dialog').getByRole('button', { name: 'Tomar foto' }).click();
-  await button(app, /Guardar foto/i).click();
+  await press(app, /Guardar foto/i);
   await expect(app.getByText('Enviado', { exact: true })).toBeVisible();
   expect([...world.files.values()]).toMatchObject([
     { fileSource: 'CHAT', metadata: { source: 'quorvi-chat', questId: id } },
   ]);
-  await button(app, 'Abrir foto').click();
+  await press(app, 'Abrir foto');
   await app.getByRole('dialog').getByRole('button', { name: 'Cerrar' }).click();
 
   const map = app.waitForResponse('**/maps/api/staticmap?**');
   customer.sendPlace();
   expect((await map).headers()['content-type']).toBe('image/png');
-  await button(app, 'Abrir ubicación').click();
+  await press(app, 'Abrir ubicación');
   const navigation = app.context().waitForEvent('page');
-  await button(app, 'Waze').click();
+  await press(app, 'Waze');
   await expect((await navigation).getByText(/Navegando a/)).toBeVisible();
 
   await app.bringToFront();
@@ -138,8 +136,8 @@ test('answers that arrive while the app is closed are each applied once', async 
   ]);
   await start({ task: id, record, storage: toursSeen });
   await app.getByRole('tab', { name: 'Pendiente' }).click();
-  await button(app, 'Validar reemplazos').click();
-  await button(app, 'Enviar').click();
+  await press(app, 'Validar reemplazos');
+  await press(app, 'Enviar');
   await expect(app.getByRole('timer')).toBeVisible();
   await expect.poll(async () => (await recordOf(app, id))?.flags).toContain('STOCKOUTS_REQUESTED');
 
@@ -184,13 +182,13 @@ test('in a batch, the second customer’s message shows a toast, and a badge unt
   await expect(app.getByText(/Mateo Ríos.* enviou/)).toBeVisible();
   await expect(app.getByText('Pode trazer mais leite?')).toBeHidden();
   await app.getByText(/Mateo Ríos.* enviou/).waitFor({ state: 'hidden' });
-  await button(app, 'Fechar').click();
+  await press(app, 'Fechar');
   const row = button(app, /Mateo Ríos/);
   await expect(row.getByTestId('chat-badge')).toHaveText('1');
 
   await row.click();
   await expect(app.getByText('Pode trazer mais leite?')).toBeVisible();
-  await button(app, 'Fechar').click();
+  await press(app, 'Fechar');
   await expect(row).toBeVisible();
   await expect(app.getByTestId('chat-badge')).toBeHidden();
 });
@@ -206,13 +204,12 @@ test('a call from the sheet counts only once the service has placed it', async (
   world.outages.push({ path: 'Calls.json', answer: 503, times: 1 });
   await start({ task: id, storage: toursSeen });
   await openChat(app);
-  await button(app, /^Llamar al cliente$/).click();
+  await press(app, /^Llamar al cliente$/);
   await expect(app.getByTestId('delivery-remember-name')).toHaveText('LucíA Herrera');
 
   const call = app.getByTestId('delivery-button-call');
   await call.click();
-  await expect(app.getByRole('alertdialog')).toContainText('conectar');
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await dismissAlert(app, 'conectar');
   expect([wasReported(), (await recordOf(app, id))?.calledCustomer]).toEqual([false, false]);
 
   await call.click();
@@ -231,7 +228,7 @@ test('a web-form task calls a number in another country', async ({ app, backend,
   await start({ position: task.location ?? undefined, link: 'quorvi://reservations' });
   await app.getByTestId('reservationsScreen-tasksTab').click();
   await app.getByTestId('forms-button-start').click();
-  await button(app, /^Llamar al cliente$/).click();
+  await press(app, /^Llamar al cliente$/);
   const panel = app.getByRole('dialog');
   await panel.getByText('+52').click();
   await app.getByRole('textbox').last().fill('Colombia');

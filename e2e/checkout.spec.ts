@@ -13,25 +13,16 @@ import {
   submitReceipt,
 } from './checkoutSteps';
 import { pressNext, question, sign } from './formSteps';
-import { type Backend, expect, test } from './harness';
+import { expect, test } from './harness';
+import { answerAlert, button, press, statusesOf } from './steps';
 
 // As on any phone: at one pixel per point, bars 1.5 wide are too blurred to scan.
 test.use({ deviceScaleFactor: 2 });
 test.slow();
 
-const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 const startDelivery = (app: Page) => app.getByTestId('orderHandler-startDelivery');
 const goToReview = (app: Page) => button(app, 'Ir a revisión');
-const pressBack = (app: Page) => button(app, 'Regresar').filter({ visible: true }).click();
-
-const statusesOf = ({ world }: Backend, id: string) =>
-  world.progress.filter(({ questId }) => questId === id).map(({ status }) => status);
-
-async function answerAlert(app: Page, text: string | RegExp, choice: string) {
-  const alert = app.getByRole('alertdialog');
-  await expect(alert).toContainText(text);
-  await alert.getByRole('button', { name: choice, exact: true }).click();
-}
+const pressBack = (app: Page) => press(app, 'Regresar');
 
 async function barcodeOnScreen(app: Page) {
   // By default zxing-wasm downloads this file from a CDN.
@@ -149,7 +140,7 @@ test("a batch shows its tour, and the second order's audit leads back to the lis
 
   await reviewRow(app, second).click();
   await expect(app.getByText(/16 productos de 20.*al menos 17\.00/)).toBeVisible();
-  await button(app, 'Ir a la lista de productos').click();
+  await press(app, 'Ir a la lista de productos');
   await expect(goToReview(app)).toBeEnabled();
   for (const { id } of [first, second]) {
     expect((await recordOf(app, id))?.currentStep).toBe('FormPickingProductList');
@@ -157,13 +148,13 @@ test("a batch shows its tour, and the second order's audit leads back to the lis
 
   await goToReview(app).click();
   await reviewRow(app, second).click();
-  await button(app, 'Entiendo, quiero continuar a caja').click();
+  await press(app, 'Entiendo, quiero continuar a caja');
   await app.getByTestId('orderHandler-buttonReview').click();
   await confirmFinalOrder(app);
   await submitReceipt(app);
   await startDelivery(app).click();
   for (const { id } of [first, second]) {
-    await expect.poll(() => statusesOf(backend, id)).toContain('READY_FOR_DELIVERY');
+    await expect.poll(() => statusesOf(backend.world, { id })).toContain('READY_FOR_DELIVERY');
   }
   expect(backend.world.checkout.invoices.get(second.id)?.lines).toEqual([
     { sku: skus.soap, quantity: 16 },
@@ -184,7 +175,7 @@ test('PIN, cash register, a lost response, and a restart before the receipt', as
   }
   async function chooseRegister(number: string) {
     await app.getByPlaceholder('ej. 1').fill(number);
-    await button(app, 'Confirmar').click();
+    await press(app, 'Confirmar');
   }
   await start({ task: task.id, record: pickedRecord(task) });
   await passSummary(app, task);
@@ -198,7 +189,7 @@ test('PIN, cash register, a lost response, and a restart before the receipt', as
   await answerAlert(app, 'ya fue facturada', 'OK');
   expect(invoice()?.cashier).toBe(7);
 
-  await button(app, 'Cambiar caja').click();
+  await press(app, 'Cambiar caja');
   await chooseRegister('8');
   await expect(app.getByRole('heading', { name: 'Caja 8' })).toBeVisible();
   expect(invoice()?.cashier).toBe(8);
@@ -209,7 +200,7 @@ test('PIN, cash register, a lost response, and a restart before the receipt', as
   await passSummary(app, task);
   await enterPin('123');
   await app.getByRole('checkbox').click();
-  await button(app, 'Confirmar').click();
+  await press(app, 'Confirmar');
   await expect(question(app, 190).getByRole('textbox')).toHaveValue('T-77');
   await pressNext(app);
   await expect(startDelivery(app)).toBeEnabled();
@@ -227,7 +218,9 @@ test('a VTEX order passes the audit and the wait', async ({ app, backend, start 
     await expect(app.getByTestId('orderHandler-orders')).toBeVisible();
     await pressBack(app);
     await expect
-      .poll(() => statusesOf(backend, task.id).filter((status) => status === 'PICKING_QA_REJECTED'))
+      .poll(() =>
+        statusesOf(backend.world, task).filter((status) => status === 'PICKING_QA_REJECTED'),
+      )
       .toHaveLength(count);
   }
 
@@ -235,8 +228,8 @@ test('a VTEX order passes the audit and the wait', async ({ app, backend, start 
   await sign(app);
   await pressNext(app);
   await confirmFinalOrder(app);
-  await button(app, 'Ya pasé la auditoría.').click();
-  await button(app, 'Consultar estado').click();
+  await press(app, 'Ya pasé la auditoría.');
+  await press(app, 'Consultar estado');
   await submitReceipt(app);
   await expect(startDelivery(app)).toBeEnabled();
   expect(backend.world.checkout.invoices.get(task.id)?.body).toHaveProperty('removed', []);

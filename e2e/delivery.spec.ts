@@ -6,7 +6,6 @@ import { basket } from '../backend/world/orders';
 import { type Coordinates } from '../src/model/wire';
 import { recordOf } from './appState';
 import {
-  button,
   deliveryToursSeen,
   driveTo,
   enterGeofence,
@@ -14,11 +13,11 @@ import {
   pressArrived,
   pressStep,
   signAndSubmit,
-  statusesOf,
 } from './deliverySteps';
 import { pressNext } from './formSteps';
 import { expect, test } from './harness';
 import { moveTo } from './launch';
+import { button, press, statusesOf } from './steps';
 
 const WHOLE_WAY = ['PICKED_OUT', 'ENROUTE_TO_DROPOFF', 'AT_DROPOFF', 'DELIVERED'];
 
@@ -48,7 +47,7 @@ test('an order goes from the store to the customer and their PIN, with the app k
   await app.getByTestId('tour-tooltip_geofence').getByRole('button').click();
   const pinNotice = app.getByText('PIN de verificación');
   await expect(pinNotice).toBeVisible();
-  await button(app, 'Entendido').click();
+  await press(app, 'Entendido');
   await expect(pinNotice).toHaveCount(0);
   await expect(app.locator('.leaflet-overlay-pane path')).toBeVisible();
   expect(await navigateWith(app, 'google-maps')).toContain('destination=19.4172,-99.1583');
@@ -65,7 +64,7 @@ test('an order goes from the store to the customer and their PIN, with the app k
   expect(world.asked.filter(({ path }) => path.includes('/directions/'))).toHaveLength(1);
 
   await restart({ task: order.id });
-  await button(app, 'Ingresar PIN').click();
+  await press(app, 'Ingresar PIN');
   for (const step of [1, 2, 3, 4]) {
     await app.getByTestId(`tour-pin_instructions_${step}`).getByRole('button').last().click();
   }
@@ -84,7 +83,7 @@ test('an order goes from the store to the customer and their PIN, with the app k
 
 async function pickUp(app: Page, ordersByCustomer: Record<string, Task>) {
   for (const [name, order] of Object.entries(ordersByCustomer)) {
-    await button(app, name).click();
+    await press(app, new RegExp(name));
     await app.getByTestId('delivery-button-order').click();
     await expect.poll(async () => (await recordOf(app, order.id))?.pickedOut).toBe(true);
   }
@@ -118,7 +117,7 @@ test('a batch is reordered by dragging and delivered in the new order', async ({
   await start({ task: first.id, storage: deliveryToursSeen });
   await pickUp(app, { Mateo: second, Lucía: first, Sofía: third });
 
-  await button(app, /ruta completa/i).click();
+  await press(app, /ruta completa/i);
   await dragRow(app, 'Cliente: Sofía', 'Cliente: Lucía');
   await expect.poll(async () => (await recordOf(app, first.id))?.previousQuestId).toBe(third.id);
   await app.goBack();
@@ -127,7 +126,7 @@ test('a batch is reordered by dragging and delivered in the new order', async ({
     const address = order.pickingAndDelivery?.customerInfo?.address ?? '';
     await expect(app.getByTestId('delivery-map-address-title').last()).toHaveText(address);
     await driveTo(app, order);
-    await button(app, /firma/i).click();
+    await press(app, /firma/i);
     await signAndSubmit(app, world, order);
 
     expect(statusesOf(world, order)).toEqual(WHOLE_WAY);
@@ -193,7 +192,7 @@ test('an arrival that comes too soon raises an alert, and goes on after it', asy
 
   await expect(app.getByText(/ALERTA? 2\/3/)).toBeVisible();
   expect(statusesOf(world, order)).toEqual(['ENROUTE_TO_DROPOFF']);
-  await button(app, /^Entendi/).click();
+  await press(app, /^Entendi/);
   await expect(button(app, /assinatura/i)).toBeVisible();
   expect(statusesOf(world, order)).toEqual(['ENROUTE_TO_DROPOFF', 'AT_DROPOFF']);
 });

@@ -7,34 +7,27 @@ import { type Coordinates } from '../src/model/wire';
 import { storageKeys } from '../src/services/config/storageKeys';
 import { recordOf } from './appState';
 import {
-  button,
   deliveryToursSeen,
   driveTo,
   navigateWith,
   pressArrived,
   pressStep,
   signAndSubmit,
-  statusesOf,
 } from './deliverySteps';
 import { choose, pressNext, question, takePhoto } from './formSteps';
 import { expect, test } from './harness';
 import { moveTo } from './launch';
+import { button, dismissAlert, press, statusesOf } from './steps';
 
 const additionalDataOf = (world: World, { id }: Task, wanted: string) =>
   world.progress.find(({ questId, status }) => questId === id && status === wanted)?.additionalData;
 
-async function dismissAlert(app: Page, text: string) {
-  const alert = app.getByRole('alertdialog');
-  await expect(alert).toContainText(text);
-  await alert.getByRole('button').click();
-}
-
 /** From the summary's deliver step to the evidence page, with its photo taken. */
 async function documentAbsence(app: Page) {
-  await button(app, 'Reportar problema').click();
+  await press(app, 'Reportar problema');
   await choose(app, 351, 'El cliente no está');
   await expect(app.getByText('Llama al cliente al menos dos veces.')).toBeVisible();
-  await button(app, 'Subir evidencia').click();
+  await press(app, 'Subir evidencia');
   await expect(question(app, 352)).toBeVisible();
   await expect(question(app, 352).getByRole('button', { name: 'Foto', exact: true })).toHaveCount(
     0,
@@ -43,8 +36,8 @@ async function documentAbsence(app: Page) {
 }
 
 async function endAttempt(app: Page, attempt: number) {
-  await button(app, `Finalizar intento (${attempt})`).click();
-  await button(app, 'Sí, finalizar').click();
+  await press(app, `Finalizar intento (${attempt})`);
+  await press(app, 'Sí, finalizar');
 }
 
 /** Fills in the store's evidence, up to the submission. */
@@ -77,7 +70,7 @@ test('two failed attempts take the order back to the store; a lost report uses n
   expect(await recordOf(app, order.id)).toMatchObject({ numberReattempts: 0 });
   await endAttempt(app, 1);
 
-  await button(app, 'Intentar de nuevo').click();
+  await press(app, 'Intentar de nuevo');
   expect(additionalDataOf(world, order, 'RETRYING')).toMatchObject({
     reason: 'El cliente no está',
     attemptData: { currentAttempt: 1, currentAttemptDay: 1 },
@@ -132,11 +125,11 @@ test('the refused orders of a batch go back together and are closed one by one',
       [storageKeys.INSTRUCTIONS_BATCHING_RETURN_SHOWED]: 'true',
     },
   });
-  await button(app, 'Reportar problema').click();
+  await press(app, 'Reportar problema');
   await expect(button(app, 'Devolver pedido')).toBeDisabled();
   await choose(app, 351, 'El cliente rechazó el pedido');
-  await button(app, 'Devolver pedido').click();
-  await button(app, 'Sí, ir a la tienda').click();
+  await press(app, 'Devolver pedido');
+  await press(app, 'Sí, ir a la tienda');
 
   await pressStep(app, 'Volver a la tienda');
   expect(additionalDataOf(world, second, 'BACK_FOR_PROBLEM')).toEqual({
@@ -145,10 +138,10 @@ test('the refused orders of a batch go back together and are closed one by one',
   await navigateWith(app, 'waze');
   await pressArrived(app);
   await pressStep(app, 'Finalizar pedido');
-  await button(app, 'Lucía').click();
+  await press(app, /Lucía/);
   await handBack(app, world, first);
   await pressNext(app);
-  await button(app, 'Mateo').click();
+  await press(app, /Mateo/);
   await handBack(app, world, second);
   expect(statusesOf(world, first)).toEqual(['ENROUTE_TO_RETURN', 'AT_STORE_TO_RETURN', 'RETURNED']);
 });
@@ -157,7 +150,7 @@ const invalidAddress = { invalidAddress: true, internalAddressStatus: 'INVALID_A
 
 async function searchPlace(app: Page, text: string) {
   await app.getByTestId('searchAddressScreen-googlePlacesAutocompleteInput').fill(text);
-  await button(app, text).click();
+  await press(app, new RegExp(text));
   await expect(app.getByText(text).filter({ visible: true })).toHaveCount(1);
 }
 
@@ -175,7 +168,7 @@ test('an invalid address is corrected by search and drag, within the limits of t
   await start({ task: order.id, storage: deliveryToursSeen });
   await app.getByTestId('delivery-button-order').click();
   await app.getByTestId('delivery-map-navigate').click();
-  await button(app, 'Confirmar dirección').click();
+  await press(app, 'Confirmar dirección');
   await expect(app.getByTestId('searchAddressScreen-saveButton')).toBeDisabled();
 
   await searchPlace(app, 'Xochimilco');
@@ -234,13 +227,13 @@ test('an arrival far away needs its reason, after a fast-track alert', async ({
   await expect.poll(() => statusesOf(world, order)).toContain('ENROUTE_TO_DROPOFF');
   await pressArrived(app);
   await expect(app.getByText('ALERTA 1/3')).toBeVisible();
-  await button(app, 'Entendido').click();
-  await button(app, 'Continuar lejos del destino').click();
+  await press(app, 'Entendido');
+  await press(app, 'Continuar lejos del destino');
 
   await choose(app, 220, 'El cliente me citó en otro lugar');
   expect(statusesOf(world, order)).not.toContain('AT_DROPOFF');
   await pressNext(app);
-  await button(app, /firma/i).click();
+  await press(app, /firma/i);
   expect(JSON.stringify(additionalDataOf(world, order, 'AT_DROPOFF'))).toContain('me citó');
   await signAndSubmit(app, world, order);
 });
@@ -256,10 +249,10 @@ test('an arrival far away that blames the address corrects it and delivers there
   await app.getByTestId('delivery-button-order').click();
   await navigateWith(app, 'waze');
   await pressArrived(app);
-  await button(app, 'Continuar lejos del destino').click();
+  await press(app, 'Continuar lejos del destino');
   await choose(app, 220, 'La dirección es incorrecta');
   await pressNext(app);
-  await button(app, 'Corregir y entregar').click();
+  await press(app, 'Corregir y entregar');
 
   await app.locator('.leaflet-container').click({ position: { x: 120, y: 300 } });
   await expect(app.getByText('Ubicación seleccionada')).toBeVisible();

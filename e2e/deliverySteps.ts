@@ -27,9 +27,6 @@ export async function pressStep(app: Page, title: string | RegExp) {
   await app.getByTestId('delivery-step-button-action').filter({ visible: true }).click();
 }
 
-export const statusesOf = (world: World, { id }: Task) =>
-  world.progress.filter(({ questId }) => questId === id).map(({ status }) => status);
-
 export const pressArrived = (app: Page) =>
   app.getByTestId('delivery-map-arrived-store-or-destination').click();
 
@@ -66,3 +63,5 @@ export async function signAndSubmit(app: Page, world: World, { id }: Task) {
   await pressNext(app);
   await expect.poll(() => world.submissions.has(id)).toBe(true);
 }
+
+export { statusesOf } from './steps';

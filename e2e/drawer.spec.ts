@@ -7,16 +7,14 @@ import { batchToursSeen, pickedRecord } from './checkoutSteps';
 import { deliveryToursSeen } from './deliverySteps';
 import { choose, pressNext, question, sign, takePhoto } from './formSteps';
 import { expect, test } from './harness';
+import { button, press } from './steps';
 
 test.slow();
-
-const button = (scope: Pick<Page, 'getByRole'>, name: string) =>
-  scope.getByRole('button', { name }).filter({ visible: true });
 
 /** The header shows before the list has loaded, and its menu button does nothing until then. */
 const waitForProducts = (app: Page) => app.getByText(/^UPC/).first().waitFor();
 
-const openDrawer = (app: Page) => button(app, 'Detalles del pedido').click();
+const openDrawer = (app: Page) => press(app, 'Detalles del pedido');
 
 test('a task is cancelled from the drawer with a photo, refused once and then taken', async ({
   app,
@@ -37,12 +35,12 @@ test('a task is cancelled from the drawer with a photo, refused once and then ta
   await takePhoto(app, 903);
   await pressNext(app);
   world.outages.push({ path: '/task-reservations/', method: 'POST', answer: 503, times: 1 });
-  await button(app, 'Sí, cancelar tarea').click();
+  await press(app, 'Sí, cancelar tarea');
 
   await expect(app.getByText(/TraceId/)).toBeVisible();
   await expect(app.getByTestId('cancelScreen-title')).toBeHidden();
   expect([order.status, checkin.presence]).toEqual(['IN_PROGRESS', 'busy']);
-  await button(app, 'Intentar de nuevo').click();
+  await press(app, 'Intentar de nuevo');
   await expect(app.getByTestId('cancelScreen-title')).toBeVisible();
   await app.getByTestId('cancelScreen-button-back').click();
   await expect(app.getByTestId('drawer-button-cancel')).toHaveCount(0);
@@ -78,18 +76,18 @@ test("in Bellvo's batch one order is cancelled and the other finished by hand", 
   const secondRow = app.getByTestId(`clientOrder-${second.id}`);
   await start({ task: first.id });
 
-  await button(app, 'Ver más').click();
+  await press(app, 'Ver más');
   for (const step of ['access_your_orders_easily', 'order_status', 'cancel_task']) {
     await expect(app.getByTestId(`tour-${step}`)).toBeVisible();
-    await button(app.getByTestId(`tour-${step}`), 'Continuar').click();
+    await press(app.getByTestId(`tour-${step}`), 'Continuar');
   }
-  await button(app.getByTestId('tour-finished_task'), 'Entendido').click();
+  await press(app.getByTestId('tour-finished_task'), 'Entendido');
 
   const [clientApp] = await Promise.all([
     app.context().waitForEvent('page'),
-    button(firstRow, 'Abrir app de Bellvo').click(),
+    press(firstRow, 'Abrir app de Bellvo'),
   ]);
-  await button(clientApp, 'Ir a la tienda').click();
+  await press(clientApp, 'Ir a la tienda');
   await expect(button(clientApp, 'Llegué a la tienda')).toBeVisible();
   await clientApp.close();
   // Headless tabs never lose visibility, so the return to this one is played.
@@ -101,21 +99,21 @@ test("in Bellvo's batch one order is cancelled and the other finished by hand", 
   }
   await expect(button(secondRow, 'Abrir app de Bellvo')).toBeDisabled();
 
-  await button(firstRow, 'Opciones del pedido').click();
-  await button(app, 'Cancelar orden').click();
-  await button(app, 'Por motivos personales').click();
+  await press(firstRow, 'Opciones del pedido');
+  await press(app, 'Cancelar orden');
+  await press(app, 'Por motivos personales');
   await app.getByTestId('cancelScreen-button-back').click();
   await expect(firstRow).toContainText('Cancelad');
   await expect(button(secondRow, 'Abrir app de Bellvo')).toBeEnabled();
   expect([first.status, second.status]).toEqual(['CANCELLED', 'IN_PROGRESS']);
 
-  await button(secondRow, 'Finalizar manualmente').click();
+  await press(secondRow, 'Finalizar manualmente');
   await choose(app, 911, 'El app de Bellvo no abre');
   await pressNext(app);
   await expect(app.getByText('¿Qué hago ahora?')).toBeVisible();
   expect(second.inProgressStatus).toBe('MANUALLY');
   await app.getByText('Cerrar', { exact: true }).click();
-  await button(secondRow, 'Subir evidencia').click();
+  await press(secondRow, 'Subir evidencia');
   await sign(app);
   await pressNext(app);
   await expect.poll(() => second.status).toBe('REVIEWING');
@@ -140,7 +138,7 @@ test('the transport document shows all its pages, or says that it cannot', async
       }),
     },
   });
-  await button(app, 'Entendido').click();
+  await press(app, 'Entendido');
   await openDrawer(app);
   await app.getByTestId('drawer-carta-porte').click();
 
@@ -151,7 +149,7 @@ test('the transport document shows all its pages, or says that it cannot', async
   );
   expect(hasInk).toBe(true);
 
-  await button(app, 'Cerrar').click();
+  await press(app, 'Cerrar');
   await app.route('**/documents/*', (route) => route.fulfill({ body: 'not a PDF' }));
   await app.getByTestId('drawer-carta-porte').click();
   await expect(app.getByText('No pudimos mostrar la carta porte')).toBeVisible();
@@ -186,12 +184,10 @@ test("the drawer of a batch shows the chosen order and that order's products", a
   await openDrawer(app);
   const orderId = app.getByTestId('drawer-orderId');
   await expect(orderId).toHaveText(first.pickingAndDelivery?.externalOrderId ?? '');
-  await button(app, recipients[1]?.name ?? '')
-    .last()
-    .click();
+  await press(app, new RegExp(recipients[1]?.name ?? ''));
   await expect(orderId).toHaveText(second.pickingAndDelivery?.externalOrderId ?? '');
 
-  await button(app, 'Ver resumen').click();
+  await press(app, 'Ver resumen');
   await expect(app.getByRole('heading', { name: 'Productos encontrados' })).toBeVisible();
   await expect(
     app.getByText(listedProduct(skus.water)?.name ?? '').filter({ visible: true }),

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { expect, test } from './harness';
-import { ana, askForCode, codeOf, enterCode, logIn } from './steps';
+import { ana, askForCode, codeOf, dismissAlert, enterCode, logIn } from './steps';
 
 const blocked = '+525510000004';
 
@@ -10,11 +10,6 @@ const alert = (app: Page) => app.getByRole('alertdialog');
 /** What a mock-location app does on a phone. */
 const simulatePosition = (app: Page, isOn: boolean) =>
   app.evaluate((value) => localStorage.setItem('quorvi:SIMULATED_POSITION', value), `${isOn}`);
-
-async function dismiss(app: Page, text: string) {
-  await expect(alert(app)).toContainText(text);
-  await alert(app).getByText('OK').click();
-}
 
 test('a worker logs in once, and the next start opens the tasks', async ({ app, backend }) => {
   await logIn({ app, backend });
@@ -30,7 +25,7 @@ test('a wrong code is refused, and a new one can be asked for', async ({ app, ba
   await app.getByText(ana).waitFor();
   const first = codeOf(backend, ana);
   await enterCode(app, first === '0000' ? '1111' : '0000');
-  await dismiss(app, 'TraceId: ');
+  await dismissAlert(app, 'TraceId: ');
 
   await app.getByText('Reenviar código').click();
   await expect.poll(() => codeOf(backend, ana)).not.toBe(first);
@@ -44,7 +39,7 @@ test('a good code is not asked for again when only the profile fails', async ({ 
   await app.getByText(ana).waitFor();
   backend.world.outages.push({ path: '/users/me', answer: 503, times: 1 });
   await enterCode(app, codeOf(backend, ana));
-  await dismiss(app, 'TraceId: ');
+  await dismissAlert(app, 'TraceId: ');
 
   await app.getByTestId('phoneVerifyScreen-nextButton').click();
   await expect(tabs(app)).toHaveCount(5);
@@ -52,12 +47,12 @@ test('a good code is not asked for again when only the profile fails', async ({ 
 
 test('a blocked account gets no further than its code', async ({ app, backend }) => {
   await logIn({ app, backend }, blocked);
-  await dismiss(app, 'Incumpliste');
+  await dismissAlert(app, 'Incumpliste');
   await expect(tabs(app)).toHaveCount(0);
 
   // The next start still has the token, and logs out.
   await app.reload();
-  await dismiss(app, 'Incumpliste');
+  await dismissAlert(app, 'Incumpliste');
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
 });
 
@@ -86,10 +81,10 @@ test('a mocked GPS position is refused until it is a real one', async ({ app, ba
   await app.reload();
   await expect(alert(app)).toBeVisible();
   await expect(tabs(app)).toHaveCount(0);
-  await dismiss(app, 'Acceso no permitido');
+  await dismissAlert(app, 'Acceso no permitido');
   await expect(alert(app)).toBeVisible();
   await simulatePosition(app, false);
-  await dismiss(app, 'Acceso no permitido');
+  await dismissAlert(app, 'Acceso no permitido');
   await expect(tabs(app)).toHaveCount(5);
 });
 

@@ -6,7 +6,6 @@ import {
   addDocumentPhotos,
   closePage,
   control,
-  dismissAlert,
   fillInformation,
   fillRegistration,
   newColombian,
@@ -15,7 +14,7 @@ import {
   stagesOf,
   storesMap,
 } from './onboardingSteps';
-import { codeOf, enterCode, tania } from './steps';
+import { codeOf, dismissAlert, enterCode, press, tania } from './steps';
 
 const peruvianInformation = {
   selectDocumentType: 'DNI',
@@ -246,36 +245,35 @@ test('going back asks before it logs the worker out', async ({ app, start }) => 
 
 test('a trainee finds a store with a training task', async ({ app, backend, start, restart }) => {
   test.slow();
-  const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
   // Closest to Merced, which has no training task.
   await start({ worker: tania, position: { latitude: 19.43, longitude: -99.125 } });
   await expect(app.getByText('Farmacias Lirio - Merced')).toBeVisible();
-  await press('Quiero esta tienda');
+  await press(app, 'Quiero esta tienda');
   await expect(app.getByRole('button', { name: 'Ya la descargué' })).toBeDisabled();
-  await press('Descargar credencial');
+  await press(app, 'Descargar credencial');
   await closePage(app);
-  await press('Ya la descargué');
-  await press('Ir a la tienda');
+  await press(app, 'Ya la descargué');
+  await press(app, 'Ir a la tienda');
   await dismissAlert(app, /tareas/);
 
-  await press('Elegir otra tienda');
+  await press(app, 'Elegir otra tienda');
   await app.getByText('Mercado Solana Centro').last().click();
   await app.getByTestId('modalSelectStore-confirm').click();
-  await press('Quiero esta tienda');
-  await press('Ya la descargué');
-  await press('Ir a la tienda');
+  await press(app, 'Quiero esta tienda');
+  await press(app, 'Ya la descargué');
+  await press(app, 'Ir a la tienda');
   await expect(app.getByText('Av. Madero 40')).toBeVisible();
 
   await restart();
   await expect(app.locator('.leaflet-overlay-pane path').first()).toBeVisible();
   await expect(app.getByRole('button', { name: 'Llegué a la tienda' })).toBeDisabled();
-  await press('Navegar');
+  await press(app, 'Navegar');
   const navigationApp = app.context().waitForEvent('page');
   await app.getByTestId('delivery-google-maps').click();
   expect((await navigationApp).url()).toContain('destination=19.4336,-99.1372');
-  await press('Llegué a la tienda');
+  await press(app, 'Llegué a la tienda');
   await moveTo(app, { latitude: 19.4336, longitude: -99.1372 });
-  await press('Empezar entrenamiento');
+  await press(app, 'Empezar entrenamiento');
 
   await app.getByTestId('orderHandler-carouselCheckIn').last().click();
   await app.getByTestId('orderHandler-buttonMap').click();

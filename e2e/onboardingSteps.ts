@@ -31,12 +31,6 @@ export async function pickDate(app: Page, field: Locator, day: string) {
   await app.locator('input[type=date]').press('Enter');
 }
 
-export async function dismissAlert(app: Page, text: string | RegExp) {
-  const alert = app.getByRole('alertdialog');
-  await expect(alert).toContainText(text);
-  await alert.getByRole('button').click();
-}
-
 export async function fillRegistration(app: Page, vehicle: string) {
   await control(app, 'registerScreen-inputNames').fill('Sara');
   await control(app, 'registerScreen-inputSurname').fill('Rojas Mora');
@@ -84,3 +78,5 @@ export const closePage = (app: Page) =>
   app.getByTestId('common-backButton').filter({ visible: true }).last().click();
 
 export const storesMap = (app: Page) => app.getByTestId(/mapOrListButton$/);
+
+export { dismissAlert } from './steps';

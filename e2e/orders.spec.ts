@@ -4,7 +4,7 @@ import { emit, type World } from '../backend/world/world';
 import { stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
 import { moveTo } from './launch';
-import { ana, anaId, waitForChannel } from './steps';
+import { ana, anaId, dismissAlert, waitForChannel } from './steps';
 
 const roma = { latitude: 19.4187, longitude: -99.1608 };
 
@@ -73,7 +73,7 @@ test('orders are offered from check-in to check-out', async ({ app, backend, sta
   await moveTo(app, roma);
   await toggle(app).click();
   await byId(app, 'buttonCheckout').click();
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await dismissAlert(app);
   await expect(connected(app)).toBeVisible();
 
   await toggle(app).click();
@@ -105,8 +105,7 @@ test('a refused check-in leaves nothing behind and can be tried again', async ({
   await start();
   await openRoma(app);
   await byId(app, 'carouselCheckIn').last().click();
-  await expect(app.getByRole('alertdialog')).toContainText('TraceId: ');
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await dismissAlert(app, 'TraceId: ');
 
   await byId(app, 'carouselCheckIn').last().click();
   await expect(receipt(app)).toBeVisible();
@@ -229,7 +228,7 @@ test('an order is offered again when saving who delivers it fails', async ({
   offer(world, 60);
   await byId(app, 'buttonTarted').click();
   await app.getByText('Si, realizaré el envío').click();
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await dismissAlert(app);
   await expect(byId(app, 'disappearsIn')).toBeVisible({ timeout: 15_000 });
 });
 

@@ -7,10 +7,10 @@ import { addBatch, addOrder } from '../backend/world/orderBuilder';
 import { recordOf, stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
 import { toursSeen, withSuggestions } from './pickingListSteps';
+import { button, dismissAlert, press } from './steps';
 
 const noHeader = { form: { header_questions: [] } };
 
-const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 const tab = (app: Page, name: string) => app.getByRole('tab', { name });
 const card = (app: Page, name: string) => app.getByRole('link', { name });
 
@@ -23,12 +23,12 @@ async function expectCounts(app: Page, list: number, pending: number, cart: numb
 /** Puts a listed product into the cart with its ordered quantity. */
 async function pick(app: Page, name: string) {
   await card(app, name).click();
-  await button(app, /Agregar al carrito/i).click();
-  await button(app, /Confirmar manualmente/i).click();
+  await press(app, /Agregar al carrito/i);
+  await press(app, /Confirmar manualmente/i);
   await expect(tab(app, 'Lista')).toBeVisible();
 }
 
-const statusesOf = ({ world }: Backend, status: string) =>
+const tasksReporting = ({ world }: Backend, status: string) =>
   world.progress.filter((update) => update.status === status).map(({ questId }) => questId);
 
 test('after the app is killed every tab is as it was, and no first status is sent again', async ({
@@ -78,7 +78,7 @@ test('a batch is introduced, filtered by customer, and takes a product for one o
     noHeader,
   ).map(({ id }) => id);
   await start({ task: first, storage: { SHOW_MORE_OPTIONS_TOOLTIP: 'true' } });
-  await button(app, 'Ver más').click();
+  await press(app, 'Ver más');
   for (const title of [
     'Ve todos los pedidos',
     'Filtra por cliente',
@@ -94,22 +94,22 @@ test('a batch is introduced, filtered by customer, and takes a product for one o
   await expect(button(app, 'Todas (3)')).toBeVisible();
   await expect(card(app, 'Leche entera')).toHaveCount(2);
 
-  await button(app, 'Mateo R. (1)').click();
+  await press(app, 'Mateo R. (1)');
   await expectCounts(app, 1, 0, 0);
   await pick(app, 'Leche entera');
   await expect(app.getByText('No tienes productos en la lista.')).toBeVisible();
-  await button(app, 'Todas (2)').click();
+  await press(app, 'Todas (2)');
   await expect(card(app, 'Leche entera')).toHaveCount(1);
 
-  await button(app, 'Agregar producto adicional').click();
-  await button(app, 'Continuar').click();
-  await button(app, 'Mateo Ríos').click();
+  await press(app, 'Agregar producto adicional');
+  await press(app, 'Continuar');
+  await press(app, 'Mateo Ríos');
   await camera.show(skus.soap);
   await expect(app.getByText(`UPC: ${skus.soap}`)).toBeVisible();
   await camera.hide();
-  await button(app, /Agregar al carrito/i).click();
+  await press(app, /Agregar al carrito/i);
   await app.getByText('Por chat').click();
-  await button(app, 'Continuar').click();
+  await press(app, 'Continuar');
   await expectCounts(app, 2, 0, 2);
   expect((await recordOf(app, first))?.productState).toEqual({
     [skus.milk]: 'IN_LIST',
@@ -119,7 +119,7 @@ test('a batch is introduced, filtered by customer, and takes a product for one o
     [skus.milk]: 'IN_CART',
     [skus.soap]: 'IN_CART',
   });
-  expect(statusesOf(backend, 'PICKING_STARTED').sort()).toEqual([first, second]);
+  expect(tasksReporting(backend, 'PICKING_STARTED').sort()).toEqual([first, second]);
 });
 
 test('suggestions are refused once, then sent, and the customer answers each', async ({
@@ -140,21 +140,20 @@ test('suggestions are refused once, then sent, and the customer answers each', a
   await start({ task: id, record, storage: { INSTRUCTIONS_BATCHING_SHOWED: 'true' } });
   await tab(app, 'Pendiente (2)').click();
   await app.getByTestId('tour-save_replacement_instructions').getByText('Entendido').click();
-  await expect.poll(() => statusesOf(backend, 'PICKING_STARTED')).toHaveLength(2);
+  await expect.poll(() => tasksReporting(backend, 'PICKING_STARTED')).toHaveLength(2);
 
   world.outages.push({ path: '/in-progress', answer: 503, times: 1 });
   const validate = button(app, 'Validar reemplazos');
   await validate.click();
   await expect(button(app, /Mateo R\. Con productos en lista/)).toBeVisible();
-  await button(app, /Lucía H\. Con productos por validar/).click();
+  await press(app, /Lucía H\. Con productos por validar/);
   await expect(app.getByText('Estás por enviar 2/2 productos')).toBeVisible();
-  await button(app, 'Enviar').click();
-  await expect(app.getByRole('alertdialog')).toContainText('TraceId');
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await press(app, 'Enviar');
+  await dismissAlert(app, 'TraceId');
   expect(world.picking.suggestions.has(id)).toBe(false);
 
   await validate.click();
-  await button(app, 'Enviar').click();
+  await press(app, 'Enviar');
   await expect(app.getByRole('timer')).toBeVisible();
   await expect(validate).toBeDisabled();
   expect(world.picking.suggestions.get(id)).toMatchObject([
@@ -227,7 +226,7 @@ test('an order that the retailer cancelled is aborted, and the worker leaves it'
   await pick(app, 'Café molido');
   await expect(app.getByRole('alertdialog')).toContainText('La tarea fue cancelada');
   await expect.poll(() => order.status).toBe('CANCELLED');
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await dismissAlert(app);
   await expect(tab(app, 'Carrito')).toBeHidden();
 });
 
@@ -251,7 +250,7 @@ test('a cancelled order of a batch is told once, and the others go on', async ({
     records: { [second]: { localState: 'FormPickingProductList' } },
     storage: toursSeen,
   });
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await dismissAlert(app);
 
   await pick(app, 'Leche entera');
   await expect.poll(() => checksOf(first)).toHaveLength(2);

@@ -5,7 +5,8 @@ import { recordOf, stateOf } from './appState';
 import { confirmFinalOrder, passSummary } from './checkoutSteps';
 import { pressNext, pressNextOnNewPage, question, sign, takePhoto } from './formSteps';
 import { expect, test } from './harness';
-import { button, chooseOption, openProduct, scan, withoutProductHints } from './productSteps';
+import { chooseOption, openProduct, scan, withoutProductHints } from './productSteps';
+import { button, press } from './steps';
 
 test('an order is picked, and exactly its cart is invoiced', async ({
   app,
@@ -27,7 +28,7 @@ test('an order is picked, and exactly its cart is invoiced', async ({
 
   await test.step('a wrong scan, then the right one', async () => {
     await openProduct(app, 'Café molido');
-    await button(app, 'Agregar al carrito').click();
+    await press(app, 'Agregar al carrito');
     await scan(app, camera, skus.cookies, 'Este no es el producto que quieres agregar.');
     await scan(app, camera, skus.coffee, /Café molido.*se agregó al carrito/);
     await expect(tab('Carrito (1)')).toBeVisible();
@@ -37,26 +38,26 @@ test('an order is picked, and exactly its cart is invoiced', async ({
   await test.step('a short quantity', async () => {
     await openProduct(app, 'Galletas de avena');
     await question(app, 1).getByRole('textbox').fill('1');
-    await button(app, 'Agregar al carrito').click();
+    await press(app, 'Agregar al carrito');
     await scan(app, camera, skus.cookies, /Galletas de avena.*se agregó al carrito/);
   });
 
   await test.step('the scale', async () => {
     await openProduct(app, 'Jitomate');
-    await button(app, /báscula/i).click();
+    await press(app, /báscula/i);
     await expect(question(app, 1).getByRole('textbox')).toHaveValue('1.54');
-    await button(app, 'Agregar al carrito').click();
+    await press(app, 'Agregar al carrito');
     await expect(tab('Carrito (3)')).toBeVisible();
   });
 
   await test.step('a replacement from the search', async () => {
     await openProduct(app, 'Leche entera');
     await chooseOption(app, 'Reemplazar');
-    await button(app, /buscar manualmente/i).click();
+    await press(app, /buscar manualmente/i);
     await app.getByRole('textbox', { name: 'Busca por nombre o SKU' }).fill('deslac');
-    await button(app, 'Leche deslactosada 1 L').click();
-    await button(app, '+').click();
-    await button(app, 'Agregar reemplazo').click();
+    await press(app, 'Leche deslactosada 1 L');
+    await press(app, '+');
+    await press(app, 'Agregar reemplazo');
     await expect(tab('Lista (1)')).toBeVisible();
   });
 
@@ -65,20 +66,20 @@ test('an order is picked, and exactly its cart is invoiced', async ({
     await chooseOption(app, 'Eliminar');
     await app.getByTestId('modalComponent-upperButton').click();
     await tab('Carrito').click();
-    await button(app, 'Restaurar').click();
+    await press(app, 'Restaurar');
     await expect(review).toBeDisabled();
     await tab('Lista (1)').click();
     await openProduct(app, 'Arroz');
-    await button(app, 'Agregar al carrito').click();
+    await press(app, 'Agregar al carrito');
     await scan(app, camera, alternateCodes.rice, /Arroz.*se agregó al carrito/);
   });
 
   await test.step('an added product', async () => {
-    await button(app, 'Agregar producto adicional').click();
+    await press(app, 'Agregar producto adicional');
     await scan(app, camera, skus.soap, 'Jabón neutro 3 pzs');
-    await button(app, 'Agregar al carrito').click();
+    await press(app, 'Agregar al carrito');
     await app.getByRole('radio', { name: 'Por llamada' }).click();
-    await button(app, 'Continuar').click();
+    await press(app, 'Continuar');
     await expect(app.getByText(/Jabón neutro.*se agregó al carrito/)).toBeVisible();
   });
 
@@ -139,14 +140,14 @@ test('a product scanned under another code is invoiced with its updated quantity
     ...withoutProductHints,
   });
   await openProduct(app, 'Agua');
-  await button(app, 'Agregar al carrito').click();
+  await press(app, 'Agregar al carrito');
   await scan(app, camera, alternateCodes.water, /Agua.*se agregó al carrito/);
   await app.getByRole('tab', { name: 'Carrito (1)' }).click();
   await openProduct(app, 'Agua');
   await question(app, 1).getByRole('textbox').fill('2');
-  await button(app, /^Actualizar/).click();
+  await press(app, /^Actualizar/);
 
-  await button(app, 'Ir a revisión').click();
+  await press(app, 'Ir a revisión');
   await passSummary(app, task);
   await confirmFinalOrder(app);
   await expect
@@ -162,22 +163,22 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
     await pressNextOnNewPage(app);
   };
 
-  await button(app, /Café molido/).click();
+  await press(app, /Café molido/);
   await count('12');
 
-  await button(app, 'Escanear producto').click();
+  await press(app, 'Escanear producto');
   await scan(app, camera, skus.soap, 'Código no encontrado');
   await scan(app, camera, skus.cookies, 'Piezas en anaquel');
-  await button(app, '+').click();
+  await press(app, '+');
   await count('0');
 
-  await button(app, 'Escanear producto').click();
-  await button(app, /buscar manualmente/i).click();
+  await press(app, 'Escanear producto');
+  await press(app, /buscar manualmente/i);
   await app.getByRole('textbox', { name: 'Busca por nombre o SKU' }).fill('leche');
-  await button(app, 'Leche entera 1 L').click();
+  await press(app, 'Leche entera 1 L');
   await count('7');
 
-  await button(app, /^siguiente$/i).click();
+  await press(app, /^siguiente$/i);
   await sign(app);
   await takePhoto(app, 202);
   await pressNextOnNewPage(app);
@@ -198,7 +199,7 @@ test("a product's picture follows a pinch and springs back", async ({ app, start
   });
   await openProduct(app, 'Café molido');
   await expect(button(app, 'Ver más opciones')).toBeVisible();
-  await button(app, 'Foto').click();
+  await press(app, 'Foto');
   const picture = app.getByTestId('product-picture');
   const width = async () => Math.round((await picture.boundingBox())?.width ?? 0);
   await expect.poll(width).toBe(375);

@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 import { storageKeys } from '../src/services/config/storageKeys';
 import { type Camera } from './camera';
 import { expect } from './harness';
+import { press } from './steps';
 
 /** `start` options for a worker who has seen the product detail's tours and the upselling notice. */
 export const withoutProductHints = {
@@ -12,16 +13,12 @@ export const withoutProductHints = {
   kvstorage: { [storageKeys.SHOW_UPSELLING_MODAL]: true },
 };
 
-/** Screens further down the stack stay mounted, so only what is visible counts. */
-export const button = (app: Page, name: string | RegExp) =>
-  app.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-
 export const openProduct = (app: Page, name: string) =>
   app.getByRole('link', { name }).filter({ visible: true }).click();
 
 export async function chooseOption(app: Page, option: string | RegExp) {
-  await button(app, 'Ver más opciones').click();
-  await button(app, option).click();
+  await press(app, 'Ver más opciones');
+  await press(app, option);
 }
 
 /** Holds a code in front of the open scanner until `text` appears. */
@@ -30,3 +27,5 @@ export async function scan(app: Page, camera: Camera, code: string, text: string
   await expect(app.getByText(text).filter({ visible: true }).first()).toBeVisible();
   await camera.hide();
 }
+
+export { button } from './steps';

@@ -5,16 +5,12 @@ import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { workerByPhone } from '../backend/world/world';
 import { expect, test } from './harness';
 import { stored } from './phoneStorage';
-import { anaId, beatriz } from './steps';
+import { anaId, answerAlert, beatriz } from './steps';
 
 const renata = '+525510000020';
 
 const menu = (app: Page, entry: string) => app.getByTestId(`profileScreen-${entry}`);
 const loginPage = (app: Page) => app.getByTestId('onboardingScreen-phoneNumberInput');
-
-async function confirmAlert(app: Page, text: string | RegExp) {
-  await app.getByRole('alertdialog').filter({ hasText: text }).getByText('OK').click();
-}
 
 /** Scans the picture that a PDF holds. */
 async function qrCodesIn(path: string): Promise<string[]> {
@@ -51,7 +47,7 @@ test('a Mexican worker adds her CURP and downloads her digital ID', async ({
   await app.getByLabel('CURP').fill('VECR940517MDFGRN00');
   world.outages.push({ path: '/users/me', method: 'POST', answer: 500, times: 1 });
   await save.click();
-  await confirmAlert(app, 'No pudimos actualizar');
+  await answerAlert(app, 'No pudimos actualizar', 'OK');
 
   // Neither the card nor the export may run ahead of what it shows, or wait for the reload.
   world.outages.push({ path: '/users/me', method: 'GET', answer: 'hang' });
@@ -59,7 +55,7 @@ test('a Mexican worker adds her CURP and downloads her digital ID', async ({
   const held = new Promise<void>((resolve) => (releaseQrCode = resolve));
   await app.route('**/qr/*', (route) => held.then(() => route.continue()));
   await save.click();
-  await confirmAlert(app, 'se actualizaron');
+  await answerAlert(app, 'se actualizaron', 'OK');
   await expect(app.getByText(/^V E C R 9 4/).last()).toBeVisible();
 
   const downloaded = app.waitForEvent('download');
@@ -101,13 +97,13 @@ test('an account deletion fails, then succeeds and ends at the login, in Portugu
   await menu(app, 'privacy').click();
 
   await app.getByText('Excluir minha conta').click();
-  await confirmAlert(app, 'Quer excluir');
-  await confirmAlert(app, /Houve um erro[^]*TraceId/);
+  await answerAlert(app, 'Quer excluir', 'OK');
+  await answerAlert(app, /Houve um erro[^]*TraceId/, 'OK');
   expect(status()).toBe('active');
 
   await app.getByText('Excluir minha conta').click();
-  await confirmAlert(app, 'Quer excluir');
-  await confirmAlert(app, 'Conta excluída');
+  await answerAlert(app, 'Quer excluir', 'OK');
+  await answerAlert(app, 'Conta excluída', 'OK');
   await expect(loginPage(app)).toBeVisible();
   expect(status()).toBe('blocked');
   expect(await stored(app, 'USER_ID')).toBeUndefined();

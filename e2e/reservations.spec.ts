@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { bookForStranger } from '../backend/world/shifts';
 import { fillAudit, pressNext, sign, takePhoto } from './formSteps';
 import { type Backend, expect, test } from './harness';
-import { anaId } from './steps';
+import { anaId, dismissAlert } from './steps';
 
 const link = 'quorvi://reservations';
 const bianca = '+5511900001903';
@@ -11,7 +11,6 @@ const calendar = (app: Page, name: string) => app.getByTestId(`bookReservationsS
 const slotButton = (app: Page, position: number) =>
   calendar(app, `bookReservationButton-scheduled-${position}`);
 const held = ({ world }: Backend) => world.tasks.heldBy(anaId).map(({ id }) => id);
-const closeAlert = (app: Page) => app.getByRole('alertdialog').getByRole('button').click();
 
 /** From the Shifts tab to tomorrow's slots in Roma. */
 async function openTomorrow(app: Page) {
@@ -98,7 +97,7 @@ test('a booking whose response is lost holds exactly one place', async ({
   await openTomorrow(app);
   backend.world.outages.push({ path: 'task-reservations', answer: 'lost', times: 1 });
   await book(app, 1);
-  await closeAlert(app);
+  await dismissAlert(app);
   await expect(slotButton(app, 1)).toBeHidden();
   await expect(app.getByText('Reservado', { exact: true }).filter({ visible: true })).toBeVisible();
   expect(held(backend)).toHaveLength(1);
@@ -109,7 +108,7 @@ test('a day that fails to load offers nothing to book', async ({ app, backend, s
   await openTomorrow(app);
   backend.world.outages.push({ path: '/quests/graphql', answer: 500 });
   await calendar(app, 'increaseDateButton').click();
-  await closeAlert(app);
+  await dismissAlert(app);
   await expect(slotButton(app, 0)).toBeHidden();
   await expect(app.getByText(/agotados/)).toBeHidden();
 

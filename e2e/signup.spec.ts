@@ -1,16 +1,8 @@
 import { type Page } from '@playwright/test';
 import { choose, pressNext, pressNextOnNewPage, question, takePhoto } from './formSteps';
 import { type Backend, expect, test } from './harness';
-import {
-  addPhoto,
-  closePage,
-  dismissAlert,
-  pickDate,
-  profileOf,
-  stagesOf,
-  storesMap,
-} from './onboardingSteps';
-import { logIn, tania } from './steps';
+import { addPhoto, closePage, pickDate, profileOf, stagesOf, storesMap } from './onboardingSteps';
+import { dismissAlert, logIn, press, tania } from './steps';
 
 const newBrazilian = '+5511900000101';
 const newMexican = '+525510000003';
@@ -20,7 +12,6 @@ const anId = expect.stringMatching(/.+/) as unknown;
 /** Earlier steps stay mounted, but hidden. */
 const control = (app: Page, key: string) =>
   app.getByTestId(`registerScreen-${key}`).filter({ visible: true });
-const press = (app: Page, name: string) => app.getByRole('button', { name, exact: true }).click();
 const type = (app: Page, name: string | RegExp, text: string) =>
   app.getByRole('textbox', { name }).fill(text);
 const pickBirthday = (app: Page) =>

@@ -1,6 +1,6 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import { type Backend } from '../backend/server';
-import { workerByPhone } from '../backend/world/world';
+import { workerByPhone, type World } from '../backend/world/world';
 
 /** The app's page and the backend that it talks to. */
 export type Scene = { app: Page; backend: Backend };
@@ -12,6 +12,29 @@ export const diego = '+525510000002';
 export const tania = '+525510000006';
 export const camila = '+573010000001';
 export const beatriz = '+5511900000001';
+
+/** A string must be the whole name. Earlier screens stay mounted, so the topmost match counts. */
+export const button = (scope: Page | Locator, name: string | RegExp) =>
+  scope.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+export const press = (scope: Page | Locator, name: string | RegExp) => button(scope, name).click();
+
+/** Closes an alert that has one button. */
+export async function dismissAlert(app: Page, text?: string | RegExp) {
+  const alert = app.getByRole('alertdialog');
+  if (text) await expect(alert).toContainText(text);
+  await alert.getByRole('button').click();
+}
+
+export async function answerAlert(app: Page, text: string | RegExp, choice: string) {
+  const alert = app.getByRole('alertdialog');
+  await expect(alert).toContainText(text);
+  await press(alert, choice);
+}
+
+/** The progress statuses that the backend received for a task, oldest first. */
+export const statusesOf = (world: World, { id }: { id: string }) =>
+  world.progress.filter(({ questId }) => questId === id).map(({ status }) => status);
 
 /** Waits until the app has joined a socket topic: events sent before that are lost. */
 export const waitForChannel = ({ world }: Backend, topic: string) =>

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { workerByPhone } from '../backend/world/world';
 import { type Backend, expect, test } from './harness';
-import { beatriz, diego, tania } from './steps';
+import { beatriz, diego, dismissAlert, tania } from './steps';
 
 test('a worker in Brazil reserves a task, opens it, and cancels it', async ({
   app,
@@ -66,7 +66,7 @@ test('an order is taken once its worker knows the penalty and has said who deliv
 
   backend.world.outages.push({ path: 'transform/split', answer: 500, times: 1 });
   await take();
-  await app.getByRole('alertdialog').getByRole('button').click();
+  await dismissAlert(app);
   expect(order.status).toBe('OPEN');
 
   await take();

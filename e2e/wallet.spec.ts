@@ -3,7 +3,7 @@ import { SAMPLE_CLABE } from '../backend/wallet/defaultLedger';
 import { approve } from '../backend/world/submissions';
 import { workerByPhone } from '../backend/world/world';
 import { type Backend, expect, test } from './harness';
-import { ana, beatriz, diego } from './steps';
+import { ana, beatriz, diego, press } from './steps';
 
 const link = 'quorvi://wallet';
 
@@ -21,9 +21,6 @@ function walletOf({ world }: Backend, phone: string) {
 
 /** Screens lower in the stack stay mounted, but hidden. */
 const shown = (app: Page, testId: string) => app.getByTestId(testId).filter({ visible: true });
-
-const press = (app: Page, name: string) =>
-  app.getByRole('button', { name, exact: true }).last().click();
 
 const balanceCard = (app: Page) => shown(app, 'balanceScreen-balanceHeader');
 

@@ -13,8 +13,8 @@ import { enterGeofence, navigateWith, pressArrived, signAndSubmit } from './deli
 import { question } from './formSteps';
 import { expect, test } from './harness';
 import { pickDate } from './onboardingSteps';
-import { button, chooseOption, openProduct, scan } from './productSteps';
-import { logIn, waitForChannel } from './steps';
+import { chooseOption, openProduct, scan } from './productSteps';
+import { logIn, press, waitForChannel } from './steps';
 
 const phone = '+525512345678';
 
@@ -90,18 +90,18 @@ test('a new worker signs up, picks and delivers an order, and withdraws the pay'
 
   await test.step('pick, with a replacement that the customer accepts', async () => {
     await openProduct(app, 'Café molido');
-    await button(app, 'Agregar al carrito').click();
+    await press(app, 'Agregar al carrito');
     await scan(app, camera, skus.coffee, /Café molido.*se agregó al carrito/);
 
     await openProduct(app, 'Leche entera');
     await chooseOption(app, /pendiente/i);
     await app.getByRole('tab', { name: 'Pendiente (1)' }).click();
     await openProduct(app, 'Leche entera');
-    await button(app, /Sugerir/i).click();
+    await press(app, /Sugerir/i);
     await scan(app, camera, skus.lactoseFreeMilk, 'Leche deslactosada 1 L');
-    await button(app, /Guardar|validar/i).click();
-    await button(app, 'Validar reemplazos').click();
-    await button(app, 'Enviar').click();
+    await press(app, /Guardar|validar/i);
+    await press(app, 'Validar reemplazos');
+    await press(app, 'Enviar');
     await expect(app.getByRole('timer')).toBeVisible();
     await expect(app.getByRole('link', { name: 'deslactosada' })).toContainText(
       /Validando con el cliente/,
@@ -109,12 +109,12 @@ test('a new worker signs up, picks and delivers an order, and withdraws the pay'
     customerOf(world, order.id).answer();
     await expect(app.getByRole('link', { name: 'deslactosada' })).toContainText(/aceptó/i);
     await openProduct(app, 'deslactosada');
-    await button(app, /Agregar/i).click();
+    await press(app, /Agregar/i);
   });
 
   await test.step('pass the cashier', async () => {
     await app.getByRole('tab', { name: 'Carrito (2)' }).click();
-    await button(app, 'Ir a revisión').click();
+    await press(app, 'Ir a revisión');
     await passSummary(app, order);
     await confirmFinalOrder(app);
     await submitReceipt(app);
@@ -123,11 +123,11 @@ test('a new worker signs up, picks and delivers an order, and withdraws the pay'
 
   await test.step('deliver against PIN and signature', async () => {
     await app.getByRole('heading', { name: 'PIN de verificación' }).waitFor();
-    await button(app, 'Entendido').click();
+    await press(app, 'Entendido');
     await navigateWith(app, 'waze');
     await enterGeofence(app, order);
     await pressArrived(app);
-    await button(app, 'Ingresar PIN').click();
+    await press(app, 'Ingresar PIN');
     const pin = world.deliveryCodes.get(order.id)?.code ?? '';
     await app.getByRole('textbox', { name: 'PIN de verificación' }).fill(pin);
     await byId(app, 'pinScreen-confirmPinButton').click();
@@ -140,14 +140,14 @@ test('a new worker signs up, picks and delivers an order, and withdraws the pay'
     await expect(app.getByText(/fue aprobada/)).toBeVisible();
     await app.getByRole('tab', { name: 'Mi Dinero' }).click();
     await byId(app, 'balanceScreen-makeTransactionsButton').click();
-    await button(app, /Desde/).click();
+    await press(app, /Desde/);
     await byId(app, 'common-account').fill(SAMPLE_CLABE);
     for (const [index, text] of ['Nora', 'Vega', 'Colima 120'].entries()) {
       await question(app, index + 1)
         .getByRole('textbox')
         .fill(text);
     }
-    for (const label of ['Guardar', 'Confirmar', 'Aceptar']) await button(app, label).click();
+    for (const label of ['Guardar', 'Confirmar', 'Aceptar']) await press(app, label);
     await byId(app, 'withdrawScreen-amount').fill(String(order.rewardAmount));
     await byId(app, 'withdrawScreen-withdrawButton').click();
     await byId(app, 'withdrawScreen-confirmWithdrawButton').click();

@@ -1,7 +1,8 @@
 import { addBatch, manyLines } from '../../backend/world/orderBuilder';
 import { storageKeys } from '../../src/services/config/storageKeys';
 import { test } from '../harness';
-import { button, withoutProductHints } from '../productSteps';
+import { withoutProductHints } from '../productSteps';
+import { button } from '../steps';
 import { report, timeTo } from './measure';
 
 test('20 orders of 80 lines', async ({ app, backend, start }) => {
