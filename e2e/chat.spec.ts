@@ -97,8 +97,6 @@ test('after a refused start, a text written offline survives a killed app and ar
   await startConversation(app);
   const refusal = app.getByText('No pudimos iniciar la conversación');
   await expect(refusal).toBeVisible();
-  // The toast covers the button.
-  await refusal.waitFor({ state: 'hidden' });
   behavior.pushes = 'accepted';
   await startConversation(app);
   await expect(app.getByPlaceholder('Escribe aquí')).toBeVisible();

@@ -134,7 +134,7 @@ export function order(
     },
     paymentInfo: {
       payOnDeliveryType: '',
-      paymentMode: 'ONLINE',
+      paymentMode: 'PAY_ONLINE',
       paymentStatus: 'PAID',
       amount: 0,
     },

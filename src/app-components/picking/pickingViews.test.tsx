@@ -5,7 +5,7 @@ import { tokens } from '@/theme/tokens';
 import { ShopperMenu } from '../orders/ShopperMenu';
 import { PickingProduct } from './PickingProduct';
 import { PickingProductHeader } from './PickingProductHeader';
-import { getColorByQuantity, getProductQuantity } from './productAmounts';
+import { getColorByQuantity, getProductQuantity, getProductUnit } from './productAmounts';
 
 const { negative, warning, positive } = tokens.qo.color;
 
@@ -16,6 +16,12 @@ test.each<[Partial<OrderProduct>, number]>([
   [{ quantity: 2, inCartQuantity: 0 }, 2],
 ])('the amount of %j is %s', (product, amount) => {
   expect(getProductQuantity({ id: 'A', ...product })).toBe(amount);
+});
+
+test('a product ordered in pieces shows its weight unit once it is weighed', () => {
+  const avocados = { id: 'A', alternative_quantity: 4, attributes: { units: 'KGM' } };
+  expect(getProductUnit(avocados)).toBe(texts.units);
+  expect(getProductUnit({ ...avocados, inCartQuantity: 0.8 })).toBe('KGM');
 });
 
 test('a stock is red at none, amber up to ten and green above', () => {

@@ -9,8 +9,11 @@ export function getProductQuantity(product: OrderProduct): number {
   return Math.round(amount * 10000) / 10000;
 }
 
-export const getProductUnit = ({ alternative_quantity, attributes }: OrderProduct): string =>
-  alternative_quantity ? componentTheme.string.units : (attributes?.units ?? '');
+/** A product that was ordered in pieces goes into the cart by weight. */
+export function getProductUnit(product: OrderProduct): string {
+  const isInPieces = product.alternative_quantity && !product.inCartQuantity;
+  return isInPieces ? componentTheme.string.units : (product.attributes?.units ?? '');
+}
 
 export function getColorByQuantity(stock: number | null | undefined): string {
   const { negative, warning, positive } = componentTheme.color;

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '@/platform/display/motion';
 import { QoBanner } from './QoBanner';
-import { type ToastInstance, notifyShown, Toast } from './Toast';
+import { actionBarState, type ToastInstance, notifyShown, Toast } from './Toast';
 import { ToastLayout } from './ToastLayout';
 
 const TOP_OFFSET = 8;
@@ -13,13 +13,17 @@ type Props = {
   instance: ToastInstance;
   /** Distance from the bottom, unless the toast sets `bottomOffset`. */
   offset: number;
+  /** A dialog covers the screen's action bar. */
+  isInDialog: boolean;
 };
 
-export function AnimatedToast({ instance, offset }: Props) {
+export function AnimatedToast({ instance, offset, isInDialog }: Props) {
   const { options } = instance;
   const insets = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
   const top = options.position === 'top';
+  const { bar } = useSyncExternalStore(actionBarState.subscribe, actionBarState.get);
+  const barHeight = bar && !isInDialog ? bar.height : 0;
 
   useEffect(() => {
     Animated.timing(progress, { toValue: 1, duration: 200, useNativeDriver }).start();
@@ -32,11 +36,12 @@ export function AnimatedToast({ instance, offset }: Props) {
   });
   const position = top
     ? { top: insets.top + TOP_OFFSET }
-    : { bottom: options.bottomOffset ?? insets.bottom + offset };
+    : { bottom: Math.max(options.bottomOffset ?? insets.bottom + offset, barHeight) };
 
   return (
     <Animated.View
       role="alert"
+      testID="toast"
       pointerEvents="box-none"
       style={[styles.host, position, { opacity: progress, transform: [{ translateY }] }]}
     >

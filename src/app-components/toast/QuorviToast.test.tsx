@@ -1,7 +1,8 @@
-import { act, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ModalComponent } from '../modal/ModalComponent';
+import { ActionBar } from './ActionBar';
 import { QuorviToast } from './QuorviToast';
 import { Toast } from './Toast';
 
@@ -10,11 +11,12 @@ const metrics = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-const app = (hasDialog: boolean) => (
+const app = (hasDialog: boolean, hasBar = false) => (
   <SafeAreaProvider initialMetrics={metrics}>
     <View testID="app">
       <QuorviToast />
     </View>
+    {hasBar ? <ActionBar testID="bar" /> : null}
     {hasDialog ? <ModalComponent headerText="Sure?" /> : null}
   </SafeAreaProvider>
 );
@@ -42,4 +44,14 @@ test("a persistent toast does not cover a dialog's buttons", async () => {
   await screen.findByText('Book a shift');
   screen.rerender(app(true));
   expect(isInApp('Book a shift')).toBe(true);
+});
+
+test("a toast stays above the screen's action bar for as long as that is there", async () => {
+  render(app(false, true));
+  fireEvent(screen.getByTestId('bar'), 'layout', { nativeEvent: { layout: { height: 130 } } });
+  act(() => Toast.show({ type: 'success', text2: 'Added', bottomOffset: 95 }));
+  expect(await screen.findByTestId('toast')).toHaveStyle({ bottom: 130 });
+
+  screen.rerender(app(false));
+  expect(screen.getByTestId('toast')).toHaveStyle({ bottom: 95 });
 });

@@ -27,6 +27,11 @@ export function QuorviToast({ isInDialog = false }) {
   });
   // The key remounts a replacing toast, so that it animates in.
   return instance ? (
-    <AnimatedToast key={instance.id} instance={instance} offset={isInDialog ? 0 : TAB_BAR_HEIGHT} />
+    <AnimatedToast
+      key={instance.id}
+      instance={instance}
+      offset={isInDialog ? 0 : TAB_BAR_HEIGHT}
+      isInDialog={isInDialog}
+    />
   ) : null;
 }

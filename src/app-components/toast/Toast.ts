@@ -1,3 +1,4 @@
+import { createLiveState } from '@/lib/liveState';
 import { type ToastOptions } from './toast.types';
 
 const VISIBILITY_MS = 3500;
@@ -30,6 +31,9 @@ export const Toast = {
     if (current) replaceWith(undefined);
   },
 };
+
+/** The focused screen's `ActionBar`. */
+export const actionBarState = createLiveState<{ bar: { height: number } | null }>({ bar: null });
 
 /** Mounted hosts, bottom to top: the app's, then one for each open dialog. */
 const hosts: object[] = [];

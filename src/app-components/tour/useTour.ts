@@ -3,6 +3,7 @@ import { use, useEffect, useRef } from 'react';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useStable } from '@/lib/useStable';
 import { storage } from '@/services/storage/storage';
+import { currentToast, Toast } from '../toast/Toast';
 import { getVisibleSteps, type RunningTour, tourState } from './tour';
 
 type Options = {
@@ -33,6 +34,8 @@ export function useTour({ onStop }: Options = {}) {
     if (navigation?.isFocused() === false) return;
     const steps = getVisibleSteps();
     if (steps.length === 0) return events.onStop();
+    // Toasts are drawn above the tour, where one left by the last screen would hide the tooltip.
+    if (currentToast.get()?.options.autoHide !== false) Toast.hide();
     const onFinish = () => {
       stop();
       events.onStop();

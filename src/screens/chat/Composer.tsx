@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { pause } from '@/lib/pause';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
@@ -63,7 +64,7 @@ export function Composer({ quest, onSendMessage }: Props) {
   }
 
   return (
-    <View style={styles.composer}>
+    <ActionBar style={styles.composer}>
       <View style={styles.field}>
         <TextInput
           aria-label={strings.write_here}
@@ -111,7 +112,7 @@ export function Composer({ quest, onSendMessage }: Props) {
           />
         </View>
       ) : null}
-    </View>
+    </ActionBar>
   );
 }
 

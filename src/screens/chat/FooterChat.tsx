@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QoButton } from '@/app-components/QoButton';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
@@ -75,7 +76,7 @@ function StartPanel(props: Omit<Props, 'onSendMessage'>) {
   );
 
   return (
-    <View style={styles.panel}>
+    <ActionBar style={styles.panel}>
       <TextInformation text={hint && strings[hint]} />
       <StockoutsTimer questId={quest.id} color={quest.color} totalProducts={suggestions} />
       {button ? (
@@ -95,7 +96,7 @@ function StartPanel(props: Omit<Props, 'onSendMessage'>) {
           {options.map(startOption)}
         </View>
       </ModalBottomV2>
-    </View>
+    </ActionBar>
   );
 }
 

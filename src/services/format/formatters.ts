@@ -81,10 +81,11 @@ export const dateFormat = (date: Date): string =>
   );
 
 /** The retailer's name and the store's, unless the store's name already starts with it. */
-export function storeTitle(store: Store | null | undefined): string {
+export function storeTitle(store: Store | null | undefined, separator = ' '): string {
   const name = store?.name ?? '';
   const retailer = store?.retailer?.name ?? '';
-  return `${name} `.startsWith(`${retailer} `) ? name : `${retailer} ${name}`.trim();
+  if (`${name} `.startsWith(`${retailer} `)) return name;
+  return [retailer, name].filter(Boolean).join(separator);
 }
 
 /** Slot times are local, with a space in place of the ISO "T". */

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { Loading } from '@/components/Loading';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { deliveryStyles } from '../shared/deliveryStyles';
@@ -13,7 +14,7 @@ export function PinPage({ buttons, isLoading, children }: Props) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
-      <View style={styles.buttons}>{buttons}</View>
+      <ActionBar style={styles.buttons}>{buttons}</ActionBar>
       {isLoading ? <Loading /> : null}
     </View>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { type Glyph } from '@/theme/glyphs';
@@ -70,7 +71,7 @@ export const CallLink = ({ onPress }: { onPress: () => void }) => (
 
 /** Holds a screen's buttons, under its scrolling content. */
 export const BottomBar = ({ children }: { children: ReactNode }) => (
-  <View style={styles.bottomBar}>{children}</View>
+  <ActionBar style={styles.bottomBar}>{children}</ActionBar>
 );
 
 const styles = StyleSheet.create({

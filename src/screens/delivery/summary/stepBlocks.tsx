@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Tags } from '@/app-components/tags/Tags';
 import { strings } from '@/locales';
 import { type Quest, TAG_TYPES } from '@/model/Quest';
+import { storeTitle } from '@/services/format/formatters';
 import { testids } from '@/theme/testids';
 import { amountOf } from '../door/doorRules';
 import { paymentLabelsOf } from '../shared/deliveryHelpers';
@@ -18,7 +19,7 @@ export function PickupBlock({ batch }: { batch: readonly Quest[] }) {
     <>
       <OrderField
         label={strings.pickup_in}
-        value={[store?.retailer?.name, store?.name].filter(Boolean).join(' - ')}
+        value={storeTitle(store, ' - ')}
         testID={ids.stepStoreName}
       >
         <Text testID={ids.stepStoreAddress} style={deliveryStyles.body2}>
@@ -53,12 +54,12 @@ export const CustomerBlock = ({ order, onCall }: { order: Quest; onCall: () => v
 );
 
 export function PaymentBlock({ order }: { order: Quest }) {
-  const { paymentMode, payOnDeliveryType, amount } = order.pickingAndDelivery?.paymentInfo ?? {};
+  const { paymentMode, amount } = order.pickingAndDelivery?.paymentInfo ?? {};
   if (!paymentMode) return null;
   return (
     <OrderField
       label={strings.payment_type}
-      value={payOnDeliveryType ? paymentLabelsOf(order).join(' - ') : ''}
+      value={paymentLabelsOf(order).join(' - ')}
       testID={ids.paymentMethod}
     >
       {amount ? <Text style={deliveryStyles.h5}>{amountOf(order)}</Text> : null}

@@ -1,6 +1,7 @@
 import { type PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { color } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 
@@ -9,7 +10,9 @@ const { space } = tokens.qo;
 /** Holds a screen's main button above the home indicator. */
 export function BottomBar({ children }: PropsWithChildren) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.bar, { paddingBottom: bottom + space.x4 }]}>{children}</View>;
+  return (
+    <ActionBar style={[styles.bar, { paddingBottom: bottom + space.x4 }]}>{children}</ActionBar>
+  );
 }
 
 const styles = StyleSheet.create({

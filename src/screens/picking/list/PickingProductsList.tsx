@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton } from '@/app-components/QoButton';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES, TYPES_WITH_STOCK } from '@/model/Quest';
@@ -108,10 +109,10 @@ export function PickingProductsList(props: ScreenProps<'FormPickingProductList'>
           />
         )}
       />
-      <View ref={actionArea} style={[styles.actions, { paddingBottom: space.x3 + bottom }]}>
+      <ActionBar ref={actionArea} style={[styles.actions, { paddingBottom: space.x3 + bottom }]}>
         <StockoutsTimer questId={order?.id} color={order?.color} totalProducts={counts.suggested} />
         {addition.dialog === 'chooseOrder' ? null : buttons}
-      </View>
+      </ActionBar>
 
       <BatchTourGuide
         haveCalled={batchTour.isDone}

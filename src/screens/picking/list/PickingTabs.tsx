@@ -123,7 +123,10 @@ function Badge({ count, isPulsing }: { count: number; isPulsing: boolean }) {
     return () => pulse.stop();
   }, [isPulsing, scale]);
   return (
-    <Animated.View style={[styles.badge, isPulsing && styles.pending, { transform: [{ scale }] }]}>
+    <Animated.View
+      aria-hidden
+      style={[styles.badge, isPulsing && styles.pending, { transform: [{ scale }] }]}
+    >
       <QoText type="subtitle2" color={color.neutral.x100}>
         {count}
       </QoText>

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PickingProductScannerHeader } from '@/app-components/picking/PickingProductScannerHeader';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { Button } from '@/components/Button';
 import { BackButton } from '@/components/header/BackButton';
 import { Loading } from '@/components/Loading';
@@ -54,7 +55,7 @@ export function ModalBarcodeScan({ navigation, route: { params } }: ScreenProps<
         />
         {phase === 'ready' || phase === 'notFound' ? <ScanMask isScanning /> : null}
       </View>
-      <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      <ActionBar style={[styles.bar, { paddingBottom: insets.bottom }]}>
         <Button
           text={productToConfirm ? strings.confirmManually : strings.add_manually}
           testID={productToConfirm && testids.orderHandler.confirmManually}
@@ -62,7 +63,7 @@ export function ModalBarcodeScan({ navigation, route: { params } }: ScreenProps<
           backgroundColor={color.brand.primary}
           onPress={onPressManual}
         />
-      </View>
+      </ActionBar>
       {phase === 'lookingUp' ? <Loading /> : null}
     </View>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton, type QoButtonType } from '@/app-components/QoButton';
 import { Spinner } from '@/app-components/Spinner';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { TourStep } from '@/app-components/tour/TourStep';
 import { strings } from '@/locales';
 import { color, shade } from '@/theme/color';
@@ -87,7 +88,7 @@ export function PickingButtons(props: Props) {
   };
 
   return (
-    <View style={[styles.bar, { paddingBottom: space.x3 + bottom }]}>
+    <ActionBar style={[styles.bar, { paddingBottom: space.x3 + bottom }]}>
       {primary ? (
         <View>
           {renderButton(primary, isDisabled)}
@@ -95,7 +96,7 @@ export function PickingButtons(props: Props) {
         </View>
       ) : null}
       {renderButton(secondary)}
-    </View>
+    </ActionBar>
   );
 }
 
