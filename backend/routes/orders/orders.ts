@@ -11,12 +11,13 @@ const MAX_ATTEMPTS = 3;
 const MAX_RESENDS = 2;
 const CODE_LIFETIME_MS = hour;
 
+/** Keys of the app's string tables. */
 const reasons = [
-  'El precio no coincide',
-  'La foto no corresponde',
-  'La descripción es incorrecta',
-  'El código no se puede escanear',
-  'Está en otro pasillo',
+  'the_price_is_not_correct',
+  'the_image_is_not_correct',
+  'incorrect_description',
+  'the_barcode_is_incorrect',
+  'the_aisle_is_not_correct',
 ];
 
 /** Picking and delivery endpoints: problem reports, the customer's code. */

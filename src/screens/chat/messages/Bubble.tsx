@@ -22,7 +22,7 @@ export function Bubble({ item, handleError, children }: Props) {
           </QoText>
         )}
         {children}
-        <QoText type="caption" color={color.neutral.x500} style={styles.right}>
+        <QoText type="caption" color={color.neutral.x600} style={styles.right}>
           {item.time}
         </QoText>
       </View>

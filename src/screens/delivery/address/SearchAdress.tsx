@@ -78,7 +78,7 @@ export function SearchAdress(props: ScreenProps<'FormSearchAdress'>) {
               renderKey={`${stop} ${tint}`}
               onDragEnd={correction.onChoosePoint}
             >
-              <View style={styles.pin}>
+              <View aria-hidden style={styles.pin}>
                 <Icon name={icons.mapMarker} size={PIN_SIZE} color={tint} />
                 <Text style={[deliveryStyles.labelWhite, styles.stop, { backgroundColor: tint }]}>
                   {stop}

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Coordinates } from '@/model/wire';
@@ -79,7 +79,9 @@ const StopMarker = memo(function StopMarker({ at, number, ...props }: MarkerProp
   if (!at) return null;
   return (
     <MapMarker at={at} anchor="center" renderKey={String(number)} {...props}>
-      <StopNumber number={number} />
+      <View aria-hidden>
+        <StopNumber number={number} />
+      </View>
     </MapMarker>
   );
 });

@@ -159,7 +159,7 @@ function OrderChips({ orders, order: selected, select, isPickedOut }: Pickup) {
 const styles = StyleSheet.create({
   head: { gap: 8, paddingTop: 16, paddingBottom: 12, backgroundColor: color.neutral.x200 },
   inset: { paddingHorizontal: 16 },
-  date: { color: color.neutral.x500 },
+  date: { color: color.neutral.x600 },
   chips: { paddingVertical: 4 },
   batchPicture: { width: 160, height: 120 },
 });

@@ -19,7 +19,9 @@ export function PDFViewerScreen({ route }: ScreenProps<'PDFViewer'>) {
   if (!url || status === 'error') {
     return (
       <View style={[styles.container, styles.center]}>
-        <QoText type="body1">{strings.carta_porte_error_message}</QoText>
+        <QoText type="body1" isCentred>
+          {strings.carta_porte_error_message}
+        </QoText>
       </View>
     );
   }
@@ -40,5 +42,5 @@ export function PDFViewerScreen({ route }: ScreenProps<'PDFViewer'>) {
 
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: color.neutral.x200 },
-  center: { alignItems: 'center', justifyContent: 'center' },
+  center: { alignItems: 'center', justifyContent: 'center', padding: 24 },
 });

@@ -31,10 +31,11 @@ export function OrderReviewRow({ quest, inCart, done, pending, isHeader, isLast,
   const title = `${strings.order_id} ${externalDeliveryId ?? ''}`;
   const customer = `${getShortName(customerInfo?.name ?? '')} (${inCart})`;
   const tag = pending ? strings.orderWithPendings : strings.orderCompleted;
+  const label = `${tag}, ${title}, ${strings.client}: ${customer}`;
   return (
     <Pressable
       role="button"
-      aria-label={[title, customer, done ? strings.done : tag].join(', ')}
+      aria-label={done ? `${label}, ${strings.done}` : label}
       onPress={onPress}
       style={styles.row}
     >

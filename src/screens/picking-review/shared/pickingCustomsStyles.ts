@@ -10,6 +10,7 @@ const button = {
   alignSelf: 'stretch',
   minHeight: 48,
   paddingHorizontal: space.x3,
+  paddingVertical: space.x2,
   borderRadius: space.x1,
 } as const;
 const buttonText = { ...typeface(font.button), flexShrink: 1, textAlign: 'center' } as const;

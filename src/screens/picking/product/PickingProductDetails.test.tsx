@@ -252,7 +252,7 @@ test('the search ignores results for an older query, and refuses the replaced pr
 test('a report that failed can be sent again with the same reason', async () => {
   const view = await openDetail(skus.tomato);
   await view.navigate('ModalReportProblem', { quest: view.quest, product: view.product });
-  await press('El precio no coincide');
+  await press(strings.the_price_is_not_correct);
   backend.world.outages.push({ path: k.api.PICKING_EVENTS, method: 'POST', answer: 500, times: 1 });
   await press(strings.report);
   await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.errorTitle));
