@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/platform/display/motion';
 
 const SLIDE_DISTANCE = 60;
@@ -31,6 +31,11 @@ export function AnimatedView({ motion, duration = 1000, delay = 0, style, childr
   const [run, setRun] = useState({ motion, start: 0 });
   if (run.motion !== motion) setRun({ motion, start: run.start + 1 });
   const { start } = run;
+  const { opacity, y } = motions[motion];
+  // A delayed slide waits invisible and out of place. A press there would hit a button that nobody
+  // can see, or be lost when the button moves away before the release.
+  const blocksPresses = delay > 0 && y[0] !== y[1];
+  const [finishedRun, setFinishedRun] = useState<number>();
 
   useEffect(() => {
     progress.setValue(start);
@@ -41,11 +46,12 @@ export function AnimatedView({ motion, duration = 1000, delay = 0, style, childr
       easing: Easing.out(Easing.cubic),
       useNativeDriver,
     });
-    timing.start();
+    timing.start(({ finished }) => {
+      if (finished && blocksPresses) setFinishedRun(start);
+    });
     return () => timing.stop();
-  }, [progress, start, duration, delay]);
+  }, [progress, start, duration, delay, blocksPresses]);
 
-  const { opacity, y } = motions[motion];
   const between = (outputRange: readonly [number, number]) =>
     progress.interpolate({
       inputRange: [start, start + 1],
@@ -57,6 +63,9 @@ export function AnimatedView({ motion, duration = 1000, delay = 0, style, childr
       style={[style, { opacity: between(opacity), transform: [{ translateY: between(y) }] }]}
     >
       {children}
+      {blocksPresses && finishedRun !== start ? (
+        <View collapsable={false} style={styles.shield} />
+      ) : null}
     </Animated.View>
   );
 }
@@ -81,3 +90,5 @@ export function BounceIn({ duration = 1000, delay = 0, ...props }: Omit<Props, '
     </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, zIndex: 1000 } });
