@@ -92,6 +92,24 @@ test('does not resubmit when only the response was lost', async () => {
   expect(recordOf('L')?.localState).toBe('SUBMITTED');
 });
 
+test('finds a submission whose response was lost, also after a refused second attempt', async () => {
+  jest.mocked(postForSubmission).mockResolvedValue(failure);
+  mockServerCopy(undefined);
+  const { ends, retry } = open(['M']);
+  await ends('failed');
+  const stored = jest.mocked(postForSubmission).mock.lastCall?.[1] as object;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000);
+  await retry();
+  await waitFor(() => expect(postForSubmission).toHaveBeenCalledTimes(2));
+  clock.mockRestore();
+  await ends('failed');
+
+  mockServerCopy(stored);
+  await retry();
+  await ends('done');
+  expect(postForSubmission).toHaveBeenCalledTimes(2);
+});
+
 test('retries a failed trainee status update without resubmitting the task', async () => {
   jest.mocked(postForSubmission).mockResolvedValue(success);
   jest.mocked(putRequest).mockResolvedValueOnce(failure).mockResolvedValueOnce(success);

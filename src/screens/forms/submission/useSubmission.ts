@@ -100,8 +100,8 @@ export function useSubmission(params: SubmissionParams) {
   const latest = useLatest({ params, session });
   /** Requests that succeeded are not repeated when a later one fails. */
   const done = useRef({ isReadyReported: false, isSent: false });
-  /** Timestamp of the last attempt that got no success response. */
-  const triedAt = useRef<number>(undefined);
+  /** Timestamps of the attempts that got no success response. */
+  const triedAt = useRef<number[]>([]);
   const acceptedAt = useRef<number>(undefined);
 
   const send = useCallback(async (): Promise<SubmissionProgress> => {
@@ -123,10 +123,11 @@ export function useSubmission(params: SubmissionParams) {
       return { kind: 'done', next: closeTask(current, worker, time) };
     };
     if (acceptedAt.current) return close(acceptedAt.current);
-    // The last attempt may have succeeded with only its response lost.
-    if (triedAt.current) {
+    // Any earlier attempt may have succeeded with only its response lost.
+    if (triedAt.current.length > 0) {
       const { data } = await getLastSubmission(quest);
-      if (data?.submissionTimestamp === triedAt.current) return close(triedAt.current);
+      const storedAt = triedAt.current.find((time) => time === data?.submissionTimestamp);
+      if (storedAt) return close(storedAt);
     }
 
     const isCorrection = isSoftReject(quest.countSoftReject);
@@ -142,7 +143,7 @@ export function useSubmission(params: SubmissionParams) {
     if (isCorrection && (await isUncorrected(current, submission))) {
       return fail(strings.please_correct_submission);
     }
-    triedAt.current = now;
+    triedAt.current.push(now);
     const { error, traceId } = await postForSubmission(k.api.FORM_SUBMISSION, submission, schema);
     if (error) {
       errorTrack(new Error('quest-submission'), { error, submission, traceId });
