@@ -1,8 +1,8 @@
-import { isRecord } from '@/lib/isRecord';
 import { type FormSchema, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type SubmissionRecord } from '@/model/Submission';
+import { isFormSchema } from '@/services/api/responseChecks';
 
 export type SchemaParams = {
   brand_id: unknown;
@@ -33,11 +33,6 @@ export const inBatchOrder = (quests: Quest[], colors: readonly string[]): Batche
     .sort((a, b) => (a.batching?.batchIndex ?? 0) - (b.batching?.batchIndex ?? 0))
     .map((quest, index) => ({ ...quest, index, color: colors[index % colors.length] ?? '' }));
 
-/** A form may have no questions, but a response without any of the lists is not a form. */
-const isSchema = (body: unknown) =>
-  isRecord(body) &&
-  [body.header_questions, body.questions, body.footer_questions].some(Array.isArray);
-
 /**
  * Tags the schema's products with their order. Returns undefined for an unreadable schema, or if
  * expected products are missing.
@@ -47,7 +42,7 @@ export function schemaForOrder(
   head: Quest,
   { index, color, id: questId }: BatchedQuest,
 ): FormSchema | undefined {
-  if (!isSchema(schema)) return undefined;
+  if (!isFormSchema(schema)) return undefined;
   // These orders are picked in the client's own app.
   const hasProducts = head.type !== QUEST_TYPES.BELLVO_SHOPPER && schema.has_products;
   const products = schema.products ?? [];

@@ -122,6 +122,9 @@ test('uploads a photo byte for byte, and reports a rejected or stalled upload', 
   const chatPhoto = await rest.putImageToGCP({ ...photo, fileSource: 'CHAT' });
   expect(chatPhoto.error?.statusText).toBe('Response: Upload rejected (403)');
 
+  backend.world.outages[0] = { path: '/upload-url', answer: 'empty' };
+  expect((await rest.putImage(photo)).error?.statusText).toContain('Unreadable response');
+
   backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'drop' };
   expect((await rest.putImage(photo)).error?.statusText).toBe('Request S3 (0)');
 

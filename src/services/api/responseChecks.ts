@@ -26,3 +26,8 @@ export function requireValidBody<Data>(
 
 /** A check for `requireValidBody`: the body is an object in which this field is not empty. */
 export const hasField = (field: string) => (body: unknown) => isRecord(body) && !!body[field];
+
+/** A form may have no questions, but a response without any of the lists is not a form. */
+export const isFormSchema = (body: unknown) =>
+  isRecord(body) &&
+  [body.header_questions, body.questions, body.footer_questions].some(Array.isArray);

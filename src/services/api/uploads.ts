@@ -1,6 +1,7 @@
 import { putFile, type PutFileResult } from '@/platform/files/putFile';
 import { k } from '@/services/config';
 import { apiClient } from './httpClients';
+import { hasField, requireValidBody } from './responseChecks';
 import { type ApiError, errorHandler } from './result';
 import { settle } from './settle';
 
@@ -10,8 +11,10 @@ const IDLE_TIMEOUT_MS = 60_000;
 type Image = { uri: string; fileType: string; metadata: object };
 type SignedUrl = { url: string; id: string };
 
-const requestSignedUrl = (path: string, body: object, fallbackCode: number) =>
-  settle(apiClient.post<SignedUrl>(path, body, { credentialEndpoint: path }), fallbackCode);
+async function requestSignedUrl(path: string, body: object, fallbackCode: number) {
+  const request = apiClient.post<SignedUrl>(path, body, { credentialEndpoint: path });
+  return requireValidBody(await settle(request, fallbackCode), hasField('url'));
+}
 
 const kindOf = ({ hasResponse }: PutFileResult) => (hasResponse ? 'Response' : 'Request');
 

@@ -20,6 +20,16 @@ test("only the footer's dropdowns of a cancellation form take free text", async 
   );
 });
 
+test('an empty response is a failure, not a form without questions', async () => {
+  backend.world.outages.push({ path: '/form-schemas', answer: 'empty' });
+  await logInAs();
+  const quest = backend.world.tasks.getOrThrow('1-audit');
+  const { result } = await renderHook(() => useFetchQuorviForm({ quest, correlative: 3 }));
+
+  await waitFor(() => expect(result.current[3]).toBe(true));
+  expect(result.current[4]?.statusText).toContain('Unreadable response');
+});
+
 test('a status update returns its outcome, and keeps the last failure', async () => {
   await logInAs();
   backend.world.outages.push(

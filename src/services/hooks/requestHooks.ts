@@ -8,6 +8,7 @@ import { type Quest } from '@/model/Quest';
 import { type RedemptionCompany } from '@/model/Wallet';
 import { type ApiError, getListApiClient, getSchemaResponse } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
+import { isFormSchema, requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { type Session } from '@/services/session/session.types';
@@ -81,7 +82,7 @@ export function useFetchQuorviForm({ quest, correlative }: { quest: Quest; corre
     async load() {
       const isLatest = requests.begin();
       setStatus('start');
-      const result = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, {
+      const response = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, {
         params: {
           brand_id: quest.brand?.id,
           quest_id: quest.id,
@@ -91,6 +92,7 @@ export function useFetchQuorviForm({ quest, correlative }: { quest: Quest; corre
         },
       });
       if (!isLatest()) return;
+      const result = requireValidBody(response, isFormSchema);
       if (result.error) setError(result.error);
       else setForm(withFreeTextDropdowns(result.data));
       setStatus(result.error ? 'error' : 'finish');
