@@ -82,6 +82,17 @@ test('a worker cannot act on behalf of another', async () => {
   expect((await act(ana, '1-tasting', 'CANCEL_RESERVATION')).status).toBe(403);
 });
 
+test('a preassigned shift can be declined, by its worker only', async () => {
+  expect((await act(ana, '2-shift-1-9', 'CANCEL_RESERVATION')).status).toBe(403);
+  expect((await act(diego, '2-shift-1-9', 'CANCEL_RESERVATION')).status).toBe(200);
+  const own = await query<Quest[]>(
+    `query ($userId: String!) { getQuestsByUser(userId: $userId) ${selections.shortQuest} }`,
+    { userId: diego.userId },
+  );
+  const shifts = own.map(({ id }) => id).filter((id) => id.includes('shift'));
+  expect(shifts).toEqual(['2-shift-1-13', '2-shift-1-17']);
+});
+
 test('only one task can be in progress, and a batch starts as a whole', async () => {
   const batch = 'BTCH511,2-order-511,2-order-512';
   expect((await act(ana, `${batch},2-order-999`, 'START')).body.errors).toBe('batch_id_mismatch');

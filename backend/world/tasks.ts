@@ -99,8 +99,10 @@ export class Tasks {
     }
   }
 
-  /** Makes the task available to everyone again. */
+  /** Makes the task available to everyone again, be it held or only preassigned. */
   release(reference: string, userId: string) {
+    const declined = this.preassignedTo(userId).find(({ id }) => id === reference);
+    if (declined) return update(declined, { preassignedTo: undefined });
     this.requireOwned(reference, userId).forEach((task) =>
       update(task, { status: 'OPEN', reservation: null, inProgressStatus: '' }),
     );
