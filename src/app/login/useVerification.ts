@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isRecord } from '@/lib/isRecord';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type VerificationParams } from '@/model/routeParams/app';
@@ -9,6 +10,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { getRetryTimeout } from '@/services/account/errorCodes';
 import { analyticsTrack } from '@/services/analytics';
 import { getResponse, requestToken, requestVerificationCode } from '@/services/api/clients';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { withTraceId } from '@/services/format/formatters';
@@ -70,7 +72,8 @@ export function useVerification(navigation: ScreenNavigation, params: Verificati
   }
 
   async function logIn() {
-    const { data, error, traceId } = await getResponse<UserProfile>(k.api.USER_DATA);
+    const result = await getResponse<UserProfile>(k.api.USER_DATA);
+    const { data, error, traceId } = requireValidBody(result, isRecord);
     if (login.current.isUnmounted) return;
     if (error) {
       send('error');

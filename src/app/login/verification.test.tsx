@@ -84,3 +84,18 @@ test('a worker blocked for fraud stays on the code screen', async () => {
   await waitFor(() => expect(showAlert).toHaveBeenCalled(), { timeout: 4000 });
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
+
+test('an empty profile is a failure, and the next try needs no new code', async () => {
+  const navigation = open('active');
+  jest.mocked(showAlert).mockClear();
+  jest.mocked(getResponse).mockResolvedValueOnce({ data: '', error: null, traceId: 't' });
+  await act(async () => receive('Quorvi: 4821'));
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1), { timeout: 4000 });
+  expect(navigation.navigate).not.toHaveBeenCalled();
+
+  await act(async () => receive('Quorvi: 4821'));
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('App', undefined), {
+    timeout: 4000,
+  });
+  expect(requestToken).toHaveBeenCalledTimes(1);
+});
