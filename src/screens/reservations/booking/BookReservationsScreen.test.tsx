@@ -130,6 +130,15 @@ test("another store's shorter range moves the day back, and brings its warning",
   await screen.findByText(/entrada de personal/);
 });
 
+test('empty settings are a failure, not a store that only books today', async () => {
+  backend.world.outages.push({ path: 'reservations/settings', answer: 'empty', times: 1 });
+  await open({ selectedStore: { store: { id: ROMA } } });
+  await waitFor(() =>
+    expect(alerts).toHaveBeenCalledWith(strings.errorOops, expect.stringContaining('TraceId')),
+  );
+  await idle();
+});
+
 test.each([
   ['location services are off', () => locate.mockResolvedValueOnce(undefined)],
   ['the fix fails', () => locate.mockRejectedValueOnce(new Error('timeout'))],

@@ -1,9 +1,11 @@
+import { isRecord } from '@/lib/isRecord';
 import { type IsLatest } from '@/lib/useLatestRequest';
 import { type Quest, QUEST_TYPES, type StoreListing } from '@/model/Quest';
 import { type Wire } from '@/model/wire';
 import { getRequestApiClient } from '@/services/api/clients';
 import { getReservationsByStoreByDate, getStores } from '@/services/api/graphqlApi';
 import { type QueryResult } from '@/services/api/graphqlClient';
+import { requireValidBody } from '@/services/api/responseChecks';
 import { type Session } from '@/services/session';
 import { getCurrentLocation, k } from '@/utils';
 import { localDate } from '../shiftRules';
@@ -60,7 +62,7 @@ export async function loadSettings(
 ) {
   const { userId, country = '' } = worker;
   const path = k.api.GET_RESERVATIONS_SETTINGS(userId, store.id, brand?.id ?? '', country);
-  const result = await getRequestApiClient<ReservationsSettings | null>(path);
+  const result = requireValidBody(await getRequestApiClient<ReservationsSettings>(path), isRecord);
   if (!isLatest()) return null;
   if (result.error) reportFailure('get-reservations-settings', userId, result);
   return result.data;
