@@ -84,8 +84,21 @@ describe('the store selection', () => {
     expect(requestsTo('users/me/settings')).toHaveLength(2);
   });
 
-  test('a brand without mandatory courses or a credential is complete at once', async () => {
+  test('proposes a store again if an earlier join saved no job', async () => {
     await open({ settings: { storeId: 9, brandId: 203 } });
+    await screen.findByTestId(ids.storeSelectionScreen.iWantThisStoreButton);
+    expect(requestsTo('onboarding-config')).toEqual([]);
+  });
+
+  test('offers a retry after an empty response', async () => {
+    backend.world.outages.push({ path: 'store-suggestions', answer: 'empty', times: 1 });
+    await open();
+    fireEvent.press(await screen.findByTestId(ids.retryButton));
+    await screen.findByTestId(ids.storeSelectionScreen.iWantThisStoreButton);
+  });
+
+  test('a brand without mandatory courses or a credential is complete at once', async () => {
+    await open({ userType: 'PICKER', settings: { storeId: 9, brandId: 203 } });
     await screen.findByText(strings.youAreReadyToStart);
     expect(requestsTo('store-suggestions')).toEqual([]);
   });

@@ -6,7 +6,7 @@ import { type SuggestedStore } from '@/model/Onboarding';
 import { TrainingStatus } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
-import { getRequestApiClient } from '@/services/api/clients';
+import { getListApiClient } from '@/services/api/clients';
 import { getQuestsByStore } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
@@ -47,7 +47,7 @@ export function useIdealStore(
 
     const request =
       k.api.API_BASE_URL + k.api.STORE_SUGGESTION(position.latitude, position.longitude);
-    const { data, error, traceId } = await getRequestApiClient<Suggestion[]>(request);
+    const { data, error, traceId } = await getListApiClient<Suggestion>(request);
     if (!isLatest()) return;
     if (data?.[0]) return setSearch({ kind: 'found', stores: data, store: data[0].store });
     setSearch({ kind: 'failed' });

@@ -8,7 +8,7 @@ import {
   apiClient,
   type ApiError,
   getCourses,
-  getRequestApiClient,
+  getListApiClient,
   getStoreConfig,
   settle,
 } from '@/services/api/restApi';
@@ -17,7 +17,7 @@ import { errorTrack } from '@/services/errors';
 import { withTraceId } from '@/services/format/formatters';
 
 export const getStoreSuggestions = (at: Coordinates, country: string, vehicleType: string) =>
-  getRequestApiClient<StoreSuggestion[]>(
+  getListApiClient<StoreSuggestion>(
     k.api.STORE_SUGGESTION_STANDALONE_VERTICALS(
       at.latitude,
       at.longitude,

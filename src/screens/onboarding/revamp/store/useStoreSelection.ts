@@ -77,7 +77,7 @@ export function useStoreSelection(navigation: ScreenNavigation<'StoreSelectionSc
       showError();
       alertNetworkError(traceId);
       errorTrack(new Error('store-suggestion'), { error, traceId });
-    } else if (data?.length) {
+    } else if (data.length) {
       update({ stage: 'SELECT_STORE', suggestions: data, proposal: data[0] });
     } else {
       update({ stage: 'EMPTY_STATE_STORES' });
@@ -111,7 +111,9 @@ export function useStoreSelection(navigation: ScreenNavigation<'StoreSelectionSc
   function load() {
     const isLatest = requests.begin();
     if (!userId) return;
-    void (settings.brandId ? loadCourses(settings.brandId, isLatest) : proposeStores(isLatest));
+    // Joining saves the store first. If the job did not follow, the worker has to join again.
+    const brandId = jobType ? settings.brandId : undefined;
+    void (brandId ? loadCourses(brandId, isLatest) : proposeStores(isLatest));
   }
 
   // Stable, because other screens call these long after the render that handed them over.
