@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import * as registrationApi from '@/screens/onboarding/shared/registrationApi';
 import { initialSession } from '@/services/session';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
@@ -58,6 +59,28 @@ test('going back from a resumed step asks, then logs out', async () => {
   await pressAlertButton(strings.signupExitConfirm);
   await waitFor(() => expect(currentRoute()?.name).toBe('OnboardingScreen'));
   expect(clearData).toHaveBeenCalledTimes(1);
+});
+
+test('a save that ends after the logout opens no further step', async () => {
+  let finishInvoicing: ((isRegistered: boolean) => void) | undefined;
+  jest
+    .spyOn(registrationApi, 'postDataInvoicingUser')
+    .mockImplementationOnce(() => new Promise((resolve) => (finishInvoicing = resolve)));
+  const { stack } = await renderScreen(
+    SignupStep3Screen,
+    'SignupStep3Screen',
+    { resetNav: true },
+    { worker: mexican },
+  );
+  fireEvent.press(screen.getByTestId(ids.deliveryUserTypeButton));
+  fireEvent.press(screen.getByTestId(ids.finishSignupButton));
+  await waitFor(() => expect(finishInvoicing).toBeDefined());
+  fireEvent.press(screen.getByLabelText(strings.goBack));
+  await pressAlertButton(strings.signupExitConfirm);
+  await waitFor(() => expect(stack()).toEqual(['OnboardingScreen']));
+
+  await act(async () => finishInvoicing?.(true));
+  expect(stack()).toEqual(['OnboardingScreen']);
 });
 
 test('a step is covered until the profile has loaded', async () => {

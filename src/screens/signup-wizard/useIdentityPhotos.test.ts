@@ -6,7 +6,7 @@ jest.mock('@/screens/onboarding/shared/uploadPicture', () => ({ uploadPicture: j
 
 const photo = (local: string) => ({ local, meta: {} }) as Parameters<typeof uploadPicture>[0];
 
-test('a photo discarded during its upload does not lend its file id to the next', async () => {
+test('a photo discarded during its upload is neither saved nor lends its id to the next', async () => {
   let finishUpload = (_id: string) => {};
   jest
     .mocked(uploadPicture)
@@ -20,7 +20,7 @@ test('a photo discarded during its upload does not lend its file id to the next'
   act(() => result.current.change('frontSideId', photo('retaken')));
   await act(async () => {
     finishUpload('id of the discarded photo');
-    await firstRun;
+    expect(await firstRun).toBeUndefined();
   });
 
   await act(async () => {

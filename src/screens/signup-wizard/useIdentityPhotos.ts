@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type ImageAnswer } from '@/model/Photo';
 import { hasErrors } from '@/screens/onboarding/shared/registrationRules';
@@ -22,6 +24,8 @@ export function useIdentityPhotos() {
   // Keyed by photo, so that an upload that outlives its photo is not credited to the next one.
   const [fileIds] = useState(() => new WeakMap<ImageAnswer, string>());
   const [progress, setProgress] = useState(0);
+  const shown = useLatest(form.values);
+  const isMounted = useIsMounted();
 
   function change(field: PhotoField, photo: ImageAnswer | null) {
     if (!photo || !form.values[field]) form.change(field, photo);
@@ -36,7 +40,12 @@ export function useIdentityPhotos() {
     return !hasErrors(errors);
   }
 
-  /** Uploads what is still missing. Stops at the first failure, and resolves to undefined. */
+  /** The form stays editable during an upload, and the worker can log out. */
+  const isWithdrawn = () =>
+    !isMounted.current ||
+    photoSlots.some(({ field }) => shown.current[field] !== form.values[field]);
+
+  /** Uploads what is still missing. Resolves to undefined after a failure or a discarded photo. */
   async function upload(): Promise<PhotoIds | undefined> {
     const allowsMockedLocation = evaluateFlag(featureFlags.MOCK_GPS);
     const ids: PhotoIds = {};
@@ -47,6 +56,7 @@ export function useIdentityPhotos() {
         const id = await uploadPicture(photo, { allowsMockedLocation });
         if (!id) return undefined;
         fileIds.set(photo, id);
+        if (isWithdrawn()) return undefined;
         setProgress(index + 1);
       }
       ids[field] = fileIds.get(photo);

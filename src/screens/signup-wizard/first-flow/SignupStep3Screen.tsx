@@ -13,6 +13,7 @@ import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/s
 import { useSession } from '@/services/session';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
+import { useGoToStep } from '../useGoToStep';
 import { reportFailedUpdate } from '../useSignupWrites';
 import { countsAsInvoicingUser, isFinalType, userTypeBody, userTypesOf } from './firstFlowRules';
 import { FooterView } from './FooterView';
@@ -24,6 +25,7 @@ const testIdOf = (type: UserType) =>
 function useSaveUserType(navigation: ScreenNavigation<'SignupStep3Screen'>) {
   const session = useSession();
   const { saveProfile } = useProfileWrites();
+  const goToStep = useGoToStep(navigation);
 
   return async (type: UserType) => {
     const request = userTypeBody(session, type);
@@ -35,9 +37,9 @@ function useSaveUserType(navigation: ScreenNavigation<'SignupStep3Screen'>) {
     const params = {
       isInvoicingUserRegistered: countsAsInvoicingUser(isRegistered, session.country),
     };
-    if (!isFinalType(type)) return navigation.navigate('SignupStep4Screen', params);
+    if (!isFinalType(type)) return goToStep('SignupStep4Screen', params);
     void session.updateUserData();
-    navigation.navigate('WelcomeScreen', params);
+    goToStep('WelcomeScreen', params);
   };
 }
 

@@ -8,6 +8,7 @@ import { withTraceId } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { RetryNotice } from '../RetryNotice';
+import { useGoToStep } from '../useGoToStep';
 import { useSignupWrites } from '../useSignupWrites';
 import { vehicleBody } from './firstFlowRules';
 import { StepFrame } from './StepFrame';
@@ -22,6 +23,7 @@ export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep
   const { resetNav, isInvoicingUserRegistered = true } = route.params ?? {};
   const session = useSession();
   const { postUserData } = useSignupWrites();
+  const goToStep = useGoToStep(navigation);
   const { form, retry } = useVehicleForm(session.country);
 
   async function onSubmit(answers: Answers, questions: FormQuestion[]) {
@@ -29,7 +31,7 @@ export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep
     analyticsTrack('sign_up_user_vehicle', request);
     if (!(await postUserData(request))) return;
     void session.updateUserData();
-    navigation.navigate('WelcomeScreen', { isInvoicingUserRegistered });
+    goToStep('WelcomeScreen', { isInvoicingUserRegistered });
   }
 
   return (

@@ -8,6 +8,7 @@ import { countries, getCountryMetaData } from '@/services/format/countries';
 import { getCurrentLocation } from '@/services/location/location';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
+import { useGoToStep } from '../useGoToStep';
 import { useIdentityPhotos } from '../useIdentityPhotos';
 import { useSignupWrites } from '../useSignupWrites';
 import { emptyPersonalForm, personalBody, personalErrors, personalEvent } from './firstFlowRules';
@@ -21,6 +22,7 @@ async function updatePrivacyPolicy() {
 export function usePersonalStep(navigation: ScreenNavigation<'SignupStep1Screen'>) {
   const session = useSession();
   const { postUserData } = useSignupWrites();
+  const goToStep = useGoToStep(navigation);
   const { isBusy, runExclusive } = useExclusive();
   const form = useFormFields(emptyPersonalForm);
   const photos = useIdentityPhotos();
@@ -39,7 +41,7 @@ export function usePersonalStep(navigation: ScreenNavigation<'SignupStep1Screen'
     await updatePrivacyPolicy();
     if (!isSaved) return;
     void session.updateUserData();
-    navigation.navigate('SignupStep2Screen');
+    goToStep('SignupStep2Screen');
   }
 
   return { form, photos, isChile, isBusy, onNextButtonPress: () => void runExclusive(submit) };

@@ -15,6 +15,7 @@ import { isMexicoCountry } from '@/services/format/countries';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { isFromCrm } from '../profileFields';
+import { useGoToStep } from '../useGoToStep';
 import { useSignupWrites } from '../useSignupWrites';
 import {
   countsAsInvoicingUser,
@@ -33,6 +34,7 @@ export function usePlaceStep(
   const { country, updateUserData, updateShowReferredDialog } = session;
   const { saveProfile } = useProfileWrites();
   const { postOnboarding } = useSignupWrites();
+  const goToStep = useGoToStep(navigation);
   const submission = useExclusive();
   const activation = useExclusive();
   const options = useOnboardingData(country);
@@ -64,7 +66,7 @@ export function usePlaceStep(
     if (isFromCrm(session)) return activation.runExclusive(() => activateImportedWorker(body));
     updateShowReferredDialog(Boolean(referralCode));
     void updateUserData();
-    navigation.navigate('SignupStep3Screen');
+    goToStep('SignupStep3Screen');
   }
 
   /** The CRM has supplied the kind of work, so the remaining steps are skipped. */
@@ -78,7 +80,7 @@ export function usePlaceStep(
     }
     void updateUserData();
     if (referralCode) updateShowReferredDialog(true);
-    navigation.navigate('WelcomeScreen', {
+    goToStep('WelcomeScreen', {
       isInvoicingUserRegistered: countsAsInvoicingUser(isRegistered, country),
     });
   }

@@ -10,6 +10,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { testids } from '@/theme/testids';
 import { bind, ListField, RfcField, TextField } from '../fields';
+import { useGoToStep } from '../useGoToStep';
 import { useSignupWrites } from '../useSignupWrites';
 import { FooterView } from './FooterView';
 import { headerStates, HeaderView } from './HeaderView';
@@ -27,6 +28,7 @@ export function SignupDocumentsStepScreen({
 }: ScreenProps<'SignupDocumentsStepScreen'>) {
   const session = useSession();
   const { postUserData } = useSignupWrites();
+  const goToStep = useGoToStep(navigation);
   const { isBusy, runExclusive } = useExclusive();
   const form = useFormFields(emptyDocumentsForm);
   const scrollView = useRef<ScrollView>(null);
@@ -39,7 +41,7 @@ export function SignupDocumentsStepScreen({
     analyticsTrack('sign_up_done', form.values);
     if (!(await postUserData(documentsBody(form.values, session)))) return;
     void session.updateUserData();
-    navigation.navigate('SignupPicturesStepScreen');
+    goToStep('SignupPicturesStepScreen');
   }
 
   return (

@@ -10,6 +10,7 @@ import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { IdentityPhotoFields } from '../IdentityPhotoFields';
 import { personalDataOf } from '../profileFields';
+import { useGoToStep } from '../useGoToStep';
 import { photoSlots, useIdentityPhotos } from '../useIdentityPhotos';
 import { useSignupWrites } from '../useSignupWrites';
 import { FooterView } from './FooterView';
@@ -20,6 +21,7 @@ import { StepFrame } from './StepFrame';
 export function SignupPicturesStepScreen({ navigation }: ScreenProps<'SignupPicturesStepScreen'>) {
   const profile = useSession();
   const { postUserData } = useSignupWrites();
+  const goToStep = useGoToStep(navigation);
   const { isBusy, runExclusive } = useExclusive();
   const photos = useIdentityPhotos();
 
@@ -28,7 +30,7 @@ export function SignupPicturesStepScreen({ navigation }: ScreenProps<'SignupPict
     analyticsTrack('sign_up_done', personalDataOf(profile));
     const photoIds = await photos.upload();
     if (!photoIds || !(await postUserData(picturesBody(photoIds, profile)))) return;
-    navigation.navigate('SignupTrainingInfoStepScreen');
+    goToStep('SignupTrainingInfoStepScreen');
   }
 
   return (

@@ -13,6 +13,7 @@ import { analyticsTrack } from '@/services/analytics';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { followsAndroidSignup } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
+import { useGoToStep } from '../useGoToStep';
 import { useSignupWrites } from '../useSignupWrites';
 import { askedFields, emptyWelcomeForm, routeAfterWelcome, welcomeValues } from './secondFlowRules';
 
@@ -22,6 +23,7 @@ export function useWelcomeStep(
 ) {
   const session = useSession();
   const { postOnboarding } = useSignupWrites();
+  const goToStep = useGoToStep(navigation);
   const { isBusy, runExclusive } = useExclusive();
   const form = useFormFields(emptyWelcomeForm);
   const values = welcomeValues(form.values, session);
@@ -55,7 +57,7 @@ export function useWelcomeStep(
     await updatePrivacyPolicy();
     void session.updateUserData();
     void updateStageInERP(STAGES_ERP.USER_REGISTERED);
-    navigation.navigate(routeAfterWelcome(values.vehicleType, followsAndroidSignup()));
+    goToStep(routeAfterWelcome(values.vehicleType, followsAndroidSignup()));
   }
 
   return {
