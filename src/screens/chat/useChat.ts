@@ -9,6 +9,7 @@ import { showStartFailedToast } from './dispatcher/chatToasts';
 import { type ChatStartOption } from './footerRules';
 import { type ChatItem } from './messages/chatItem';
 import { sendChatMessage, sendToQrvComms } from './sendToQrvComms';
+import { readRecord } from '@/store/readRecord';
 
 const { CommsActions, SubmissionActions } = actions;
 const { getChatMessages } = selectors.CommsSelector;
@@ -50,7 +51,7 @@ export function useChat(questId: string, scrollToEnd: () => void) {
 
   function send(content: ChatContent, messageId?: string) {
     const message = buildChatMessage(session, questId, EVENTS.SEND_FROM_APP, {
-      conversationId: getSubmission(store.getState(), questId)?.conversationId ?? '',
+      conversationId: readRecord(questId)?.conversationId ?? '',
       action: 'new_message',
       ...content,
       ...(messageId && { messageId }),
@@ -61,7 +62,7 @@ export function useChat(questId: string, scrollToEnd: () => void) {
 
   async function requestConversation(event: string, data: CommsMessageData) {
     // The options sheet still takes presses while it closes.
-    if (getSubmission(store.getState(), questId)?.flags.includes(FLAGS.CHAT_REQUESTED)) return;
+    if (readRecord(questId)?.flags.includes(FLAGS.CHAT_REQUESTED)) return;
     store.dispatch(SubmissionActions.setQuestStatusFlag(FLAGS.CHAT_REQUESTED, questId));
     store.dispatch(SubmissionActions.clearChatRequestTimestamp(questId));
     const message = buildChatMessage(session, questId, event, { ...data, hiddenMessage: true });

@@ -13,17 +13,16 @@ import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '@/utils';
 import { finishEventProperties } from './footerRules';
 import { isUnsent, getNextOrderStep } from './shared/startRules';
+import { readRecord } from '@/store/readRecord';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 
 const { getSubmission, getSubmissions } = selectors.SubmissionSelector;
 
-const recordOf = (quest: Quest) => getSubmission(store.getState(), quest.id);
-
 /** Marks the order as delivered on the backend and in the store. */
 async function reportDelivered(quest: Quest, schema: FormSchema) {
   const batchId = quest.batching?.batchId;
-  const data = batchId ? { distance: recordOf(quest)?.realDistance, batchId } : {};
+  const data = batchId ? { distance: readRecord(quest.id)?.realDistance, batchId } : {};
   await pause(500);
   if (!isSoftReject(quest.countSoftReject)) {
     await updateQuestInProgressStatus(quest, DELIVERY_STATUS.DELIVERED, schema, data);
@@ -47,14 +46,14 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
       if (order?.splittedFlow !== true || quest.type === QUEST_TYPES.DELIVERY_SHOPPER) {
         await reportDelivered(quest, schema);
       }
-      const { conversationId, flags } = recordOf(quest) ?? {};
+      const { conversationId, flags } = readRecord(quest.id) ?? {};
       if (conversationId && flags?.includes(SUBMISSION_FLAGS.CHAT_HAS_INITIALIZED)) {
         closeChatConversation(quest.id, conversationId);
       }
     }
     // The worker left during the request, so do not navigate. The order can be submitted later.
     if (!isMounted.current) return;
-    const properties = finishEventProperties(schema, recordOf(quest));
+    const properties = finishEventProperties(schema, readRecord(quest.id));
     analyticsTaxonomies(quest, 'SELECT_FINISH', 'EVIDENCE_SCREEN', properties);
 
     const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {

@@ -7,7 +7,7 @@ import { type BatchedQuest } from '@/model/routeParams/task';
 import { getSchemaResponse } from '@/services/api/clients';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { store } from '@/store/store';
-import { actions, selectors } from '@/store/storeIndex';
+import { actions } from '@/store/storeIndex';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { color } from '@/theme/color';
 import { errorTrack, isSoftReject, k } from '@/utils';
@@ -20,13 +20,13 @@ import {
   schemaForOrder,
   type SchemaParams,
 } from './schemaRules';
+import { readRecord } from '@/store/readRecord';
 
 export type TaskForm =
   | { kind: 'loading' }
   | { kind: 'failed'; failure: LoadFailure }
   | { kind: 'ready'; schemas: FormSchema[] };
 
-const { getSubmission } = selectors.SubmissionSelector;
 const { SubmissionActions } = actions;
 
 type Loaded<Value> = { value: Value; failure?: undefined } | { failure: LoadFailure };
@@ -90,7 +90,7 @@ export function useTaskForm(batchedQuests: Quest[]) {
   // Read before `openRecords` creates the empty records.
   const [ordersToRestore] = useState(() =>
     isSoftReject(orders[0]?.countSoftReject)
-      ? orders.filter(({ id }) => !hasAnswers(getSubmission(store.getState(), id)))
+      ? orders.filter(({ id }) => !hasAnswers(readRecord(id)))
       : [],
   );
   const [form, setForm] = useState<TaskForm>({ kind: 'loading' });

@@ -13,9 +13,9 @@ import {
 import { ALERT_DELAY_MS } from '../shared/failureAlert';
 import { getCustomerInfoAddress, schemaOf } from '../shared/orderRules';
 import { type Leg, type MapParams } from './mapRules';
+import { readRecord } from '@/store/readRecord';
 
-export const recordOf = (order: Quest | undefined) =>
-  order && store.getState().submission.quests[order.id];
+export const recordOf = (order: Quest | undefined) => order && readRecord(order.id);
 
 /** Sends a task event with the properties of the stop before the one on screen. */
 export function trackLegEvent(

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
+import { readRecord } from '@/store/readRecord';
 
 const TICK_MS = 1000;
 
@@ -16,7 +17,7 @@ export function useResendCountdown(questId: string, allowedAt: number | null | u
       if (seconds <= 0) {
         clearInterval(timer);
         // A timer left by an earlier visit must not end a newer wait.
-        const stored = store.getState().submission.quests[questId]?.lastPinResendTimestamp;
+        const stored = readRecord(questId)?.lastPinResendTimestamp;
         if (stored === allowedAt) {
           store.dispatch(SubmissionActions.setTimestampLastPinResend(null, questId));
         }

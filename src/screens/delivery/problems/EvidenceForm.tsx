@@ -11,6 +11,7 @@ import { SubmissionActions } from '@/store/submission/actions';
 import { rem } from '@/theme/rem';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { OrderField } from '../shared/OrderFields';
+import { readRecord } from '@/store/readRecord';
 
 type Props = {
   quest: Quest;
@@ -27,9 +28,7 @@ type Props = {
 export function EvidenceForm({ quest, heading, savesPhotos, onSubmit, ...props }: Props) {
   const { userId } = useSession();
   const [questions] = useState(props.questions);
-  const [page] = useState(() =>
-    createPage(questions, store.getState().submission.quests[quest.id]?.footerAnswers),
-  );
+  const [page] = useState(() => createPage(questions, readRecord(quest.id)?.footerAnswers));
   return (
     <Questions
       page={page}

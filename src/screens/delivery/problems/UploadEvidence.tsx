@@ -15,10 +15,11 @@ import { analyticsTaxonomies, analyticsTrack, updateQuestInProgressStatus } from
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { EvidenceForm, EvidenceHeading } from './EvidenceForm';
 import { storeEvidenceQuestionsOf } from './problemRules';
+import { readRecord } from '@/store/readRecord';
 
 function trackFinish(quest: Quest, schema: FormSchema) {
   const { batching, pickingAndDelivery: order } = quest;
-  const record = store.getState().submission.quests[quest.id];
+  const record = readRecord(quest.id);
   const { totalOriginalProducts: _, ...totals } = getProductTotals(schema, record);
   analyticsTrack('SELECT_FINISH_UPLOAD_EVIDENCE', {
     source: 'EVIDENCE_SCREEN',

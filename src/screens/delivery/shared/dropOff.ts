@@ -7,6 +7,7 @@ import { type SessionFunctions } from '@/services/session';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { geofenceSettingsOf, hasCustomerPin, schemaOf } from './orderRules';
+import { readRecord } from '@/store/readRecord';
 
 /** Reports the arrival at the store in the background. An order is marked even if its request fails. */
 export function reportAtStore(batch: readonly Quest[], forms: TaskPageParams): void {
@@ -25,7 +26,7 @@ export function reportAtStore(batch: readonly Quest[], forms: TaskPageParams): v
 
 /** Has the backend send the customer a PIN, if the order needs one. A lost PIN can be resent. */
 export function sendCustomerPin(order: Quest): void {
-  if (!hasCustomerPin(order, store.getState().submission.quests[order.id])) return;
+  if (!hasCustomerPin(order, readRecord(order.id))) return;
   void generateCode(order.reservation?.userId ?? '', order.id);
 }
 

@@ -8,6 +8,7 @@ import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies, updateQuestInProgressStatus } from '@/utils';
 import { directionsUrl } from './mapLinks';
 import { getCustomerInfoAddress, schemaOf } from './orderRules';
+import { readRecord } from '@/store/readRecord';
 
 export type NavigationTrip = {
   quest: Quest;
@@ -22,7 +23,7 @@ export type NavigationTrip = {
 /** Reports the start of the leg and opens the navigation app. Failures are not shown. */
 export async function startNavigation(trip: NavigationTrip, navigationApp: string): Promise<void> {
   const { quest, questsToReturn, questsToStore } = trip;
-  const record = store.getState().submission.quests[quest.id];
+  const record = readRecord(quest.id);
   // A trainee only needs directions to the store: there is no order to report on.
   const isTraining = quest.type === QUEST_TYPES.Dummy || !quest.pickingAndDelivery;
   if (!isTraining) reportLeg(trip, record, navigationApp);

@@ -16,6 +16,7 @@ import { actions, selectors } from '@/store/storeIndex';
 import { k, withTraceId } from '@/utils';
 import { type Cancellation, postCancellation } from '../shared/sendCancellation';
 import { questIdOf } from './cancellationRules';
+import { readRecord } from '@/store/readRecord';
 
 /** iOS cannot present a modal or an alert while another one is being dismissed. */
 export const MODAL_GAP_MS = 500;
@@ -54,7 +55,7 @@ export function useCancellationForm(
 
   const { load } = useStable({
     async load() {
-      if (!getSubmission(store.getState(), questId)) store.dispatch(setInitQuest(questId));
+      if (!readRecord(questId)) store.dispatch(setInitQuest(questId));
       const params = {
         brand_id: quest.brand?.id,
         store_id: 0,

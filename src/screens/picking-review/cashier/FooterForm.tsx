@@ -2,8 +2,8 @@ import { type Answers } from '@/model/Form';
 import { Questions, type QuestionsProps } from '@/screens/forms/shared/questions/Questions';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
+import { readRecord } from '@/store/readRecord';
 
 const { getSubmission } = selectors.SubmissionSelector;
 const { setFooterAnswer, setFooterQuestionAnswer } = actions.SubmissionActions;
@@ -23,8 +23,7 @@ export function FooterForm({ savesDrafts, ...props }: Props) {
 
   function saveChanges(entered: Answers) {
     for (const { id } of questions) {
-      const { [id]: stored, ...others } =
-        getSubmission(store.getState(), questId)?.footerAnswers ?? {};
+      const { [id]: stored, ...others } = readRecord(questId)?.footerAnswers ?? {};
       const answer = entered[id];
       if (answer === stored) continue;
       if (answer === undefined) dispatch(setFooterAnswer(others, questId));

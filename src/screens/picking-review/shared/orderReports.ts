@@ -3,16 +3,15 @@ import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { getProductsSummary } from '@/services/picking/pickingReports';
 import { getProductTotals } from '@/services/submission/finalOrder';
-import { store } from '@/store/store';
-import { selectors } from '@/store/storeIndex';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { analyticsTaxonomies, updateQuestInProgressStatus } from '@/utils';
+import { readRecord } from '@/store/readRecord';
 
 export type Order = { quest: Quest; schema: FormSchema };
 
 /** The order's record as it stands now, for event handlers. */
 export const getRecord = ({ id }: Quest): SubmissionRecord =>
-  selectors.SubmissionSelector.getSubmission(store.getState(), id) ?? createSubmissionRecord(id);
+  readRecord(id) ?? createSubmissionRecord(id);
 
 /** Sends a task event with the order's product totals. */
 export function trackWithTotals({ quest, schema }: Order, event: string, source: string): void {

@@ -17,7 +17,7 @@ import {
   withQuantity,
 } from '@/screens/forms/shared/productDetail/productRules';
 import { store } from '@/store/store';
-import { actions, selectors } from '@/store/storeIndex';
+import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, isShopperTaskType, updateQuestInProgressStatus } from '@/utils';
 import { getPickedQuantity } from '../shared/orderProducts';
 import {
@@ -26,13 +26,11 @@ import {
   getReplacementOutcome,
   type ProductWrite,
 } from './storageRules';
+import { readRecord } from '@/store/readRecord';
 
 const { ProductActions, SubmissionActions } = actions;
 
 const SOURCE = 'FOUND_PRODUCT_SCREEN';
-
-export const getRecord = (questId: string) =>
-  selectors.SubmissionSelector.getSubmission(store.getState(), questId);
 
 export function writeProduct(questId: string, { id, answers, state, product }: ProductWrite) {
   const { CLOSED } = PRODUCT_STATUS;
@@ -47,7 +45,7 @@ export async function saveProduct(
   handed?: OrderProduct,
 ): Promise<void> {
   const { quest, schema, product: shown } = params;
-  const record = getRecord(quest.id);
+  const record = readRecord(quest.id);
   const isInCart = state === PRODUCT_STATE.IN_CART;
   const { PRODUCT_FIRST_ADDED } = SUBMISSION_FLAGS;
   if (isInCart && !record?.flags.includes(PRODUCT_FIRST_ADDED)) {
@@ -76,7 +74,7 @@ export function saveReplacement(
   answers: Answers,
 ): boolean {
   const { quest, schema, product: shown } = params;
-  const record = getRecord(quest.id);
+  const record = readRecord(quest.id);
   const original = findOriginal(params, record);
   if (!original) return false;
   const quantity = getPickedQuantity(answers, schema) ?? 0;

@@ -13,7 +13,7 @@ import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, playSound, updateQuestInProgressStatus } from '@/utils';
 import { getDetailParams, lookUpProduct, showSameProductError } from '../product/capture';
 import { closeScannerAndDetails, leaveScannerFor } from '../product/captureNavigation';
-import { getRecord, writeProduct } from '../product/saveProduct';
+import { writeProduct } from '../product/saveProduct';
 import {
   getPickingEventsParams,
   getScanMode,
@@ -22,6 +22,7 @@ import {
   resolveScan,
   type ScanOutcome,
 } from './scanRules';
+import { readRecord } from '@/store/readRecord';
 
 /** Codes are only read while "ready". The two error phases last as long as their toast. */
 type Phase = 'ready' | 'lookingUp' | 'notFound' | 'sameProduct' | 'closing';
@@ -56,7 +57,7 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
 
   function reportFirstScan() {
     const { PRODUCT_FIRST_SCANNED } = SUBMISSION_FLAGS;
-    if (!isShopperTaskType || getRecord(quest.id)?.flags.includes(PRODUCT_FIRST_SCANNED)) return;
+    if (!isShopperTaskType || readRecord(quest.id)?.flags.includes(PRODUCT_FIRST_SCANNED)) return;
     store.dispatch(actions.SubmissionActions.setQuestStatusFlag(PRODUCT_FIRST_SCANNED, quest.id));
     void updateQuestInProgressStatus(quest, PICKING_STATUS.PRODUCT_SCANNED, schema);
   }
@@ -116,7 +117,7 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
       if (!isLatest()) return;
       if (!navigation.isFocused()) return unlock();
     }
-    apply(resolveScan({ params, record: getRecord(quest.id), code, found }), code);
+    apply(resolveScan({ params, record: readRecord(quest.id), code, found }), code);
   }
 
   function onScan(text: string) {

@@ -15,9 +15,9 @@ import { searchProducts } from '@/services/api/restApi';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { analyticsTrack } from '@/utils';
 import { getDetailParams, lookUpProduct, showSameProductError } from '../product/capture';
-import { getRecord } from '../product/saveProduct';
 import { type DetailTarget } from '../product/storedProducts';
 import { filterProducts, getSearchTarget, isReplacedProduct, mergeResults } from './searchRules';
+import { readRecord } from '@/store/readRecord';
 
 const MIN_REMOTE_QUERY_LENGTH = 4;
 const REPORTING_MS = 2000;
@@ -60,7 +60,7 @@ export function useProductSearch(
 
   const own = useMemo(() => {
     if (!schema.products?.length) return [];
-    return [...schema.products, ...Object.values(getRecord(quest.id)?.additionalProducts ?? {})];
+    return [...schema.products, ...Object.values(readRecord(quest.id)?.additionalProducts ?? {})];
   }, [schema, quest.id]);
   const all = useMemo(() => mergeResults(own, results), [own, results]);
   const products = useMemo(() => filterProducts(all, query), [all, query]);
@@ -98,7 +98,7 @@ export function useProductSearch(
     const product = all.find((listed) => listed.sku === sku) ?? (found?.sku ? found : chosen);
     if (isReplacedProduct(params, product)) return showSameProductError();
     analyticsTrack('scan_manually_correct', { ...event, available: true });
-    openDetail(getSearchTarget(params, product, getRecord(quest.id)));
+    openDetail(getSearchTarget(params, product, readRecord(quest.id)));
   }
 
   function select(product: OrderProduct) {

@@ -41,9 +41,10 @@ import {
   type UpsellingChannel,
   withQuantity,
 } from './productRules';
+import { readRecord } from '@/store/readRecord';
 
 const { ProductActions, SubmissionActions } = actions;
-const { ProductSelector, SubmissionSelector } = selectors;
+const { ProductSelector } = selectors;
 
 export type ProductQuestionsProps = ProductDetailParams & {
   navigation: ScreenNavigation;
@@ -70,7 +71,7 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
   const questId = product.questId ?? quest.id;
   const name = product.name ?? '';
 
-  const getRecord = () => SubmissionSelector.getSubmission(store.getState(), quest.id);
+  const getRecord = () => readRecord(quest.id);
   const getAnswer = () => getPickedQuantity(page.get().answers, schema);
   const getQuantity = () => getAnswer() ?? 0;
 
