@@ -1,7 +1,6 @@
 import { strings } from '@/locales';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
-import { showAlert } from '@/platform/dialogs/alert';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import {
@@ -14,6 +13,7 @@ import { ALERT_DELAY_MS } from '../shared/failureAlert';
 import { getCustomerInfoAddress, schemaOf } from '../shared/orderRules';
 import { type Leg, type MapParams } from './mapRules';
 import { readRecord } from '@/store/readRecord';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 export const recordOf = (order: Quest | undefined) => order && readRecord(order.id);
 
@@ -37,10 +37,7 @@ export function trackLegEvent(
 
 function alertFailure(traceId: string) {
   const text = withTraceId(strings.networkErrorUpdateStatus, traceId);
-  setTimeout(
-    () => showAlert(strings.errorOops, text, [{ text: strings.ok }], { cancelable: false }),
-    ALERT_DELAY_MS,
-  );
+  setTimeout(() => showBlockingAlert(strings.errorOops, text), ALERT_DELAY_MS);
 }
 
 /** Resolves to whether the backend took the arrival; if not, the worker gets an alert. */

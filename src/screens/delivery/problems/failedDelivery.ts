@@ -3,10 +3,10 @@ import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { showAlert } from '@/platform/dialogs/alert';
 import { useFetchQuorviForm } from '@/services/hooks/requestHooks';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const PROBLEM_FORM_CORRELATIVE = 3;
 
@@ -17,8 +17,7 @@ export function useProblemForm(quest: Quest, onFailureDismissed: () => void) {
   const latestOnDismissed = useLatest(onFailureDismissed);
   useEffect(() => {
     if (!error) return;
-    const ok = { text: strings.ok, onPress: () => latestOnDismissed.current() };
-    showAlert(strings.errorTitle, error.statusText, [ok], { cancelable: false });
+    showBlockingAlert(strings.errorTitle, error.statusText, () => latestOnDismissed.current());
   }, [error, latestOnDismissed]);
   return isLoaded ? form : undefined;
 }

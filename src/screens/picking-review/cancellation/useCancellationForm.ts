@@ -6,7 +6,6 @@ import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiError, getSchemaResponse } from '@/services/api/clients';
 import { withFreeTextDropdowns } from '@/services/hooks/requestHooks';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -17,6 +16,7 @@ import { k, withTraceId } from '@/utils';
 import { type Cancellation, postCancellation } from '../shared/sendCancellation';
 import { questIdOf } from './cancellationRules';
 import { readRecord } from '@/store/readRecord';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 /** iOS cannot present a modal or an alert while another one is being dismissed. */
 export const MODAL_GAP_MS = 500;
@@ -74,11 +74,10 @@ export function useCancellationForm(
       setForm({ kind: 'failed' });
       await pause(MODAL_GAP_MS);
       if (!isMounted.current) return;
-      showAlert(
+      showBlockingAlert(
         strings.errorTitle,
         withTraceId(error.statusText, traceId),
-        [{ text: strings.ok, onPress: events.onGiveUp }],
-        { cancelable: false },
+        events.onGiveUp,
       );
     },
   });

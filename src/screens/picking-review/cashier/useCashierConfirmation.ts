@@ -19,6 +19,7 @@ import {
   trackFinalOrder,
   uploadPickingEvents,
 } from './checkoutRequests';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const FAILURE_ALERT_DELAY_MS = 500;
 
@@ -38,11 +39,10 @@ export function useCashierConfirmation(order: Order, { onPassed, onSettled }: Ca
 
   function showFailure(error: ApiError, traceId: string, retry: () => void) {
     if (isAlreadyInvoiced(error)) {
-      return showAlert(
+      return showBlockingAlert(
         strings.attention,
         strings.order_has_already_been_invoiced_ask_at_cashier,
-        [{ text: strings.ok, onPress: onPassed }],
-        { cancelable: false },
+        onPassed,
       );
     }
     const paragraphs = [`TraceId: ${traceId}`, readRefusal(error).message, strings.errorConfirm];

@@ -21,6 +21,7 @@ import { getPickingEventsRequest } from '@/services/picking/pickingEvents';
 import { color } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { SAFE_AREA_PADDING, validateBooleanString, withTraceId } from '@/utils';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const { space } = tokens.qo;
 
@@ -63,7 +64,7 @@ export function ModalReportProblem({ navigation, route }: ScreenProps<'ModalRepo
     );
     if (error) {
       const message = withTraceId(error.statusText, traceId);
-      return showAlert(strings.errorTitle, message, [{ text: strings.ok }], { cancelable: false });
+      return showBlockingAlert(strings.errorTitle, message);
     }
     Toast.show({
       type: 'success',

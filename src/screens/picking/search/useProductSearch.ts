@@ -9,7 +9,6 @@ import { type OrderProduct } from '@/model/Product';
 import { type Quest } from '@/model/Quest';
 import { type ProductSearchParams } from '@/model/routeParams/picking';
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { showAlert } from '@/platform/dialogs/alert';
 import { productProperties } from '@/screens/forms/shared/productDetail/productRules';
 import { searchProducts } from '@/services/api/restApi';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
@@ -18,6 +17,7 @@ import { getDetailParams, lookUpProduct, showSameProductError } from '../product
 import { type DetailTarget } from '../product/storedProducts';
 import { filterProducts, getSearchTarget, isReplacedProduct, mergeResults } from './searchRules';
 import { readRecord } from '@/store/readRecord';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const MIN_REMOTE_QUERY_LENGTH = 4;
 const REPORTING_MS = 2000;
@@ -41,9 +41,6 @@ function track(event: string, quest: Quest, product?: OrderProduct) {
     brand: brand?.name,
   });
 }
-
-const alert = (title: string, message: string) =>
-  showAlert(title, message, [{ text: strings.ok }], { cancelable: false });
 
 export function useProductSearch(
   navigation: ScreenNavigation<'FormProductSearch'>,
@@ -92,7 +89,7 @@ export function useProductSearch(
     const event = { brand: quest.brand?.name, orderId, questId: quest.id, product: products };
     const sku = found?.sku || chosen.sku;
     if (!sku) {
-      alert(strings.errorOops, strings.notAvailable);
+      showBlockingAlert(strings.errorOops, strings.notAvailable);
       return analyticsTrack('scan_manually_error', event);
     }
     const product = all.find((listed) => listed.sku === sku) ?? (found?.sku ? found : chosen);
@@ -115,7 +112,7 @@ export function useProductSearch(
     await pause(REPORTING_MS);
     setOverlayText(undefined);
     await pause(ALERT_DELAY_MS);
-    if (isMounted.current) alert(strings.ready, strings.thanks_for_your_report);
+    if (isMounted.current) showBlockingAlert(strings.ready, strings.thanks_for_your_report);
   }
 
   const handlers = useStable({

@@ -1,12 +1,12 @@
 import { StackActions } from '@react-navigation/native';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
-import { showAlert } from '@/platform/dialogs/alert';
 import { leaveTask } from '@/screens/forms/shared/leaveTask';
 import { getRequestApiClient } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { k } from '@/services/config';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const ordersInFlight = new Set<string>();
 
@@ -56,8 +56,6 @@ export async function checkOrderStatus(
     else if (stack.getState().index > 0)
       stack.dispatch({ ...StackActions.popToTop(), target: key });
   };
-  showAlert(strings.errorTitle, strings.dastiro_task_cancelled, [{ text: strings.ok, onPress }], {
-    cancelable: false,
-  });
+  showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, onPress);
   void updateQuestStatus(quest.reservation?.userId ?? '', quest.id, 'ABORT');
 }

@@ -4,15 +4,12 @@ import { useExclusive } from '@/lib/useExclusive';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { showAlert } from '@/platform/dialogs/alert';
 import { getScaleWeight } from '@/services/api/restApi';
 import { roundTo } from '@/services/picking/pickingReports';
 import { tokens } from '@/theme/tokens';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 type Props = { quest: Quest; onPress: () => void; onWeight: (kg: number) => void };
-
-const alert = (title: string, message: string) =>
-  showAlert(title, message, [{ text: strings.ok }], { cancelable: false });
 
 export function ScaleButton({ quest: { store, brand }, onPress, onWeight }: Props) {
   const { isBusy, runExclusive } = useExclusive();
@@ -27,8 +24,8 @@ export function ScaleButton({ quest: { store, brand }, onPress, onWeight }: Prop
       brandQuorviId: brand?.quorviId,
     });
     if (!isMounted.current) return;
-    if (error) alert(strings.errorTitle, strings.errorMessage);
-    else if (data?.error) alert(strings.errorOops, data.error);
+    if (error) showBlockingAlert(strings.errorTitle, strings.errorMessage);
+    else if (data?.error) showBlockingAlert(strings.errorOops, data.error);
     else if (Number(data?.kg)) onWeight(roundTo(Number(data?.kg), 2));
   }
 
