@@ -108,6 +108,13 @@ export type FormQuestion = { id: number; response_type: ResponseType } & Wire<{
   meta: FormQuestionMeta;
 }>;
 
+export const isSignature = ({ response_type }: FormQuestion): boolean =>
+  response_type === RESPONSE_TYPES.SIGNATURE_PAD;
+
+/** Whether the answer is a list of pictures: photos or a signature. */
+export const isImageQuestion = (question: FormQuestion): boolean =>
+  question.response_type === RESPONSE_TYPES.IMAGE_LOADER || isSignature(question);
+
 /** A task's form. It is posted back unchanged, including fields that the app does not read. */
 export type FormSchema = Wire<{
   header_questions: FormQuestion[];

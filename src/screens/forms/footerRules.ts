@@ -1,11 +1,14 @@
-import { type FormQuestion, type FormQuestionMeta, type FormSchema } from '@/model/Form';
+import {
+  type FormQuestion,
+  type FormQuestionMeta,
+  type FormSchema,
+  isSignature,
+} from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { isPickupOrder } from '@/services/quests/questRules';
 import { getProductTotals } from '@/services/submission/finalOrder';
 import { extractSections, isShopperTaskType, isSoftReject } from '@/utils';
-
-const isSignature = ({ response_type }: FormQuestion) => response_type === 'SIGNATURE_PAD';
 
 /** Any value other than `false` or `undefined` counts as set, including `null`. */
 const isUnset = (value: unknown) => value === undefined || value === false;

@@ -4,6 +4,7 @@ import {
   type FormQuestion,
   type FormSchema,
   type ImageAnswer,
+  isImageQuestion,
 } from '@/model/Form';
 import { type SubmissionRecord } from '@/model/Submission';
 import { getRequestApiClient } from '@/services/api/clients';
@@ -30,9 +31,6 @@ export async function restoreSubmission(
   return data ? { record: await calculateNewSubmission(schema, data) } : {};
 }
 
-const isPicture = ({ response_type }: FormQuestion) =>
-  response_type === 'IMAGE_LOADER' || response_type === 'SIGNATURE_PAD';
-
 async function calculateLocal(photo: ImageAnswer): Promise<ImageAnswer> {
   const path = `${k.api.DOWNLOAD_URL}/${encodeURIComponent(photo.remote)}`;
   const { data } = await getRequestApiClient<{ url?: string }>(path);
@@ -45,7 +43,7 @@ async function withDownloadUrls(
   questions: FormQuestion[] | null | undefined,
 ): Promise<Answers> {
   const pictures = (questions ?? [])
-    .filter(isPicture)
+    .filter(isImageQuestion)
     .filter(({ id }) => Array.isArray(answers?.[id]))
     .map(async ({ id }): Promise<[string, Answer]> => {
       const photos = answers?.[id] as ImageAnswer[];

@@ -1,17 +1,15 @@
 import {
-  RESPONSE_TYPES,
   type Answer,
   type Answers,
   type FormQuestion,
   type FormSchema,
   type ImageAnswer,
+  isImageQuestion,
+  RESPONSE_TYPES,
 } from '@/model/Form';
 import { type SubmissionRecord } from '@/model/Submission';
 
-const IMAGE_TYPES: readonly string[] = [RESPONSE_TYPES.IMAGE_LOADER, RESPONSE_TYPES.SIGNATURE_PAD];
 const PAGE_START_TYPES: readonly string[] = [RESPONSE_TYPES.HTML, RESPONSE_TYPES.SIGNATURE_PAD];
-
-const isImageQuestion = (question: FormQuestion) => IMAGE_TYPES.includes(question.response_type);
 
 const photosOf = (answer: Answer | undefined) =>
   Array.isArray(answer) ? (answer as ImageAnswer[]) : [];

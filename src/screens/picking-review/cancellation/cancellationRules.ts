@@ -3,6 +3,7 @@ import {
   type Answers,
   type FormQuestion,
   type ImageAnswer,
+  isImageQuestion,
   RESPONSE_TYPES,
 } from '@/model/Form';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
@@ -10,7 +11,7 @@ import { batchQuestIds, isBatchReference } from '@/model/references';
 import { readPath } from '@/screens/forms/shared/questions/readPath';
 import { k } from '@/services/config';
 
-const { HIDDEN_INPUT, IMAGE_LOADER, SIGNATURE_PAD, DROPDOWN_TEXT } = RESPONSE_TYPES;
+const { HIDDEN_INPUT, DROPDOWN_TEXT } = RESPONSE_TYPES;
 
 /** A batch's card stands for its first order. */
 export const questIdOf = ({ id }: Quest): string =>
@@ -103,10 +104,8 @@ export const getBodyByName = (questions: FormQuestion[], answers: Answers, sourc
 
 /** The status body of Bellvo's forms, whose questions are known by position. */
 export function getBodyByPosition(questions: FormQuestion[], answers: Answers, sources: Sources) {
-  const [reason, description, evidence] = questions.map(({ id, response_type }) =>
-    response_type === IMAGE_LOADER || response_type === SIGNATURE_PAD
-      ? fileUrlOf(answers[id])
-      : answers[id],
+  const [reason, description, evidence] = questions.map((question) =>
+    isImageQuestion(question) ? fileUrlOf(answers[question.id]) : answers[question.id],
   );
   return { reason, description, evidence, ...getOrderFields(questions, sources) };
 }

@@ -8,11 +8,11 @@ import { color } from '@/theme/color';
 import { getPickingSteps } from '../shared/checkoutRules';
 import { OrderIds } from '../shared/OrderIds';
 import { PickingSteps } from '../shared/PickingSteps';
-import { isSignature } from './cashierRules';
 import { FooterForm } from './FooterForm';
 import { ModalFinalOrder } from './ModalFinalOrder';
 import { ReviewNotice } from './ReviewNotice';
 import { useReviewStep } from './useReviewStep';
+import { isSignature } from '@/model/Form';
 
 /** The store's review of a `DASTIRO_SHOPPER` order, which sends the final order. */
 export function PickingCustoms(props: ScreenProps<'FormPickingCustoms'>) {

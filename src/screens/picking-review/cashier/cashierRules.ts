@@ -1,4 +1,4 @@
-import { type FormQuestion, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
+import { type FormQuestion, type FormSchema, isSignature, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type ApiError, canRetryFinishOrder } from '@/services/api/result';
 import { isPickupOrder } from '@/services/quests/questRules';
@@ -10,9 +10,6 @@ import {
   getFinalOrderParamsV3,
   getOldFinalOrderParams,
 } from './finalOrderParams';
-
-export const isSignature = ({ response_type }: FormQuestion): boolean =>
-  response_type === RESPONSE_TYPES.SIGNATURE_PAD;
 
 /**
  * The footer questions before the first signature. A pickup order never reaches the footer, so its

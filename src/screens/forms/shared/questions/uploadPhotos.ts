@@ -1,23 +1,19 @@
 import { strings } from '@/locales';
-import { type Answer, type ImageAnswer, RESPONSE_TYPES } from '@/model/Form';
+import { type Answer, type ImageAnswer, isImageQuestion } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
 import { errorTrack } from '@/services/errors';
 import { evaluateFlag, featureFlags } from '@/services/flags';
 import { getImageType } from '@/services/submission/photoMeta';
 import { type Page } from './page';
 
-const PICTURES: readonly string[] = [RESPONSE_TYPES.IMAGE_LOADER, RESPONSE_TYPES.SIGNATURE_PAD];
-
 type Pending = { questionId: number; photo: ImageAnswer };
 
 export function pendingPhotos(page: Page): Pending[] {
   const { visible, answers } = page.get();
-  return visible
-    .filter(({ response_type }) => PICTURES.includes(response_type))
-    .flatMap(({ id }) => {
-      const photos = (answers[id] ?? []) as ImageAnswer[];
-      return photos.filter(({ remote }) => !remote).map((photo) => ({ questionId: id, photo }));
-    });
+  return visible.filter(isImageQuestion).flatMap(({ id }) => {
+    const photos = (answers[id] ?? []) as ImageAnswer[];
+    return photos.filter(({ remote }) => !remote).map((photo) => ({ questionId: id, photo }));
+  });
 }
 
 const metadataOf = ({ meta }: ImageAnswer, questId: string) => ({
