@@ -100,8 +100,8 @@ test("in Bellvo's batch one order is cancelled and the other finished by hand", 
   await expect(button(secondRow, 'Abrir app de Bellvo')).toBeDisabled();
 
   await press(firstRow, 'Opciones del pedido');
-  await press(app, 'Cancelar orden');
-  await press(app, 'Por motivos personales');
+  await press(app, /cancelar orden/i);
+  await press(app, /por motivos personales/i);
   await app.getByTestId('cancelScreen-button-back').click();
   await expect(firstRow).toContainText('Cancelad');
   await expect(button(secondRow, 'Abrir app de Bellvo')).toBeEnabled();
@@ -113,7 +113,7 @@ test("in Bellvo's batch one order is cancelled and the other finished by hand", 
   await expect(app.getByText('¿Qué hago ahora?')).toBeVisible();
   expect(second.inProgressStatus).toBe('MANUALLY');
   await app.getByText('Cerrar', { exact: true }).click();
-  await press(secondRow, 'Subir evidencia');
+  await press(secondRow, /subir evidencia/i);
   await sign(app);
   await pressNext(app);
   await expect.poll(() => second.status).toBe('REVIEWING');
