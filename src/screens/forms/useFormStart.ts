@@ -7,6 +7,7 @@ import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
 import { leaveTask } from './shared/leaveTask';
 import { isNotStarted, getStartRoute, skipsHeaderPages } from './shared/startRules';
+import { batchProperties } from '@/services/analytics/batchProperties';
 
 export type FormStart = {
   /** The first order of the batch. */
@@ -20,13 +21,11 @@ export type FormStart = {
 
 const { getCurrentSubmission, getSubmissions } = selectors.SubmissionSelector;
 
-function trackStart({ id, batching }: BatchedQuest) {
+function trackStart(quest: BatchedQuest) {
   analyticsTrack('SELECT_START_PICKING', {
     source: 'INSTRUCTIONS_SCREEN',
-    taskId: id,
-    batched: batching?.batched ?? false,
-    batchSize: batching?.batchSize ?? 0,
-    batchId: batching?.batchId ?? '',
+    taskId: quest.id,
+    ...batchProperties(quest),
     timestamp: Date.now(),
   });
 }

@@ -1,4 +1,5 @@
 import { type Quest } from '@/model/Quest';
+import { batchProperties } from './batchProperties';
 
 /** Unlike `??`, keeps a null from the backend. */
 const orDefault = <Value, Default>(value: Value | undefined, fallback: Default) =>
@@ -11,7 +12,7 @@ export function taskEventProperties(
   extra: object | null | undefined,
   timestamp: number,
 ) {
-  const { batching, brand, store } = quest;
+  const { brand, store } = quest;
   const order = quest.pickingAndDelivery;
   const customer = order?.customerInfo;
   return {
@@ -19,9 +20,7 @@ export function taskEventProperties(
     taskId: quest.id,
     orderId: orDefault(order?.externalOrderId, ''),
     brandName: orDefault(brand?.name, ''),
-    batched: batching?.batched || false,
-    batchSize: batching?.batchSize || 0,
-    batchId: batching?.batchId || '',
+    ...batchProperties(quest),
     deliveryWindowStartTime: orDefault(order?.deliveryWindowStartTime, ''),
     deliveryWindowEndTime: orDefault(order?.deliveryWindowEndTime, ''),
     totalWeight: orDefault(order?.orderInfo?.totalWeight, ''),

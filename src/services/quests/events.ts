@@ -1,5 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { analyticsTrack } from '@/services/analytics';
+import { batchProperties } from '@/services/analytics/batchProperties';
 
 /** Tracks an action on a task; `handler` is true when the task came from an invitation. */
 export function onQuestsScreenEventDispatch(
@@ -12,7 +13,7 @@ export function onQuestsScreenEventDispatch(
 }
 
 export function taskActionProperties(source: string, quest: Quest) {
-  const { brand, batching, pickingAndDelivery: order } = quest;
+  const { brand, pickingAndDelivery: order } = quest;
   return {
     source,
     typeOfTask: quest.type ?? '',
@@ -25,9 +26,7 @@ export function taskActionProperties(source: string, quest: Quest) {
     deliveryWindowEndTime: order?.deliveryWindowEndTime ?? '',
     earning: quest.rewardAmount ?? '',
     storeLocation: quest.location ?? '',
-    batched: batching?.batched ?? false,
-    batchSize: batching?.batchSize ?? 0,
-    batchId: batching?.batchId ?? '',
+    ...batchProperties(quest),
     timestamp: Date.now(),
   };
 }

@@ -16,9 +16,10 @@ import { deliveryStyles } from '../shared/deliveryStyles';
 import { EvidenceForm, EvidenceHeading } from './EvidenceForm';
 import { storeEvidenceQuestionsOf } from './problemRules';
 import { readRecord } from '@/store/readRecord';
+import { batchProperties } from '@/services/analytics/batchProperties';
 
 function trackFinish(quest: Quest, schema: FormSchema) {
-  const { batching, pickingAndDelivery: order } = quest;
+  const { pickingAndDelivery: order } = quest;
   const record = readRecord(quest.id);
   const { totalOriginalProducts: _, ...totals } = getProductTotals(schema, record);
   analyticsTrack('SELECT_FINISH_UPLOAD_EVIDENCE', {
@@ -27,9 +28,7 @@ function trackFinish(quest: Quest, schema: FormSchema) {
     taskId: quest.id,
     orderId: order?.externalOrderId ?? '',
     brandName: quest.brand?.name ?? '',
-    batched: batching?.batched ?? false,
-    batchSize: batching?.batchSize ?? 0,
-    batchId: batching?.batchId ?? '',
+    ...batchProperties(quest),
     deliveryWindowStartTime: order?.deliveryWindowStartTime ?? '',
     deliveryWindowEndTime: order?.deliveryWindowEndTime ?? '',
     storeAddress: quest.store?.address ?? '',

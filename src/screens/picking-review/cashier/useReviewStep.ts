@@ -23,12 +23,13 @@ import {
   trackFinalOrder,
   uploadPickingEvents,
 } from './checkoutRequests';
+import { batchProperties } from '@/services/analytics/batchProperties';
 
 const { setFooterAnswer, setLocalState, setSyncedFinalStep } = actions.SubmissionActions;
 
 /** This screen's events carry fewer task properties than `analyticsTaxonomies` adds. */
 function track(event: string, quest: Quest, extra?: object) {
-  const { id, type, brand, batching, pickingAndDelivery } = quest;
+  const { id, type, brand, pickingAndDelivery } = quest;
   analyticsTrack(event, {
     ...extra,
     source: 'ORDER_REVIEW_SCREEN',
@@ -36,9 +37,7 @@ function track(event: string, quest: Quest, extra?: object) {
     taskId: id,
     orderId: pickingAndDelivery?.externalOrderId ?? '',
     brandName: brand?.name ?? '',
-    batched: batching?.batched ?? false,
-    batchSize: batching?.batchSize ?? 0,
-    batchId: batching?.batchId ?? '',
+    ...batchProperties(quest),
     totalOriginalProducts: pickingAndDelivery?.orderInfo?.totalLineItems,
     timestamp: Date.now(),
   });

@@ -18,6 +18,7 @@ import { type DetailTarget } from '../product/storedProducts';
 import { filterProducts, getSearchTarget, isReplacedProduct, mergeResults } from './searchRules';
 import { readRecord } from '@/store/readRecord';
 import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { batchProperties } from '@/services/analytics/batchProperties';
 
 const MIN_REMOTE_QUERY_LENGTH = 4;
 const REPORTING_MS = 2000;
@@ -25,16 +26,14 @@ const REPORTING_MS = 2000;
 const ALERT_DELAY_MS = 500;
 
 function track(event: string, quest: Quest, product?: OrderProduct) {
-  const { brand, batching, pickingAndDelivery: order } = quest;
+  const { brand, pickingAndDelivery: order } = quest;
   analyticsTrack(event, {
     source: 'SEARCH_PRODUCT_SCREEN',
     typeOfTask: quest.type,
     taskId: quest.id,
     orderId: order?.externalOrderId ?? '',
     brandName: brand?.name ?? '',
-    batched: batching?.batched ?? false,
-    batchSize: batching?.batchSize ?? 0,
-    batchId: batching?.batchId ?? '',
+    ...batchProperties(quest),
     ...(product && productProperties(product)),
     totalWeight: order?.orderInfo?.totalWeight,
     timestamp: Date.now(),
