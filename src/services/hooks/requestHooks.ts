@@ -6,7 +6,12 @@ import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type RedemptionCompany } from '@/model/Wallet';
-import { type ApiError, getListApiClient, getSchemaResponse } from '@/services/api/clients';
+import {
+  type ApiError,
+  type ApiResult,
+  getListApiClient,
+  getSchemaResponse,
+} from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { isFormSchema, requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
@@ -59,7 +64,7 @@ export function useFetchRedemptionCompanies(query: CompaniesQuery) {
 }
 
 /** In a cancellation form's footer, a dropdown also takes free text. */
-export function withFreeTextDropdowns(form: FormSchema): FormSchema {
+function withFreeTextDropdowns(form: FormSchema): FormSchema {
   if (!form.footer_questions) return form;
   return {
     ...form,
@@ -69,6 +74,12 @@ export function withFreeTextDropdowns(form: FormSchema): FormSchema {
         : question,
     ),
   };
+}
+
+export async function fetchCancellationForm(params: object): Promise<ApiResult<FormSchema>> {
+  const response = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, { params });
+  const result = requireValidBody(response, isFormSchema);
+  return result.error ? result : { ...result, data: withFreeTextDropdowns(result.data) };
 }
 
 /** A task's cancellation form, as `[form, isLoading, isLoaded, hasFailed, error]`. */
@@ -82,19 +93,16 @@ export function useFetchQuorviForm({ quest, correlative }: { quest: Quest; corre
     async load() {
       const isLatest = requests.begin();
       setStatus('start');
-      const response = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, {
-        params: {
-          brand_id: quest.brand?.id,
-          quest_id: quest.id,
-          type: 'CANCELLATION',
-          order_id: quest.pickingAndDelivery?.quorviOrderId || undefined,
-          correlative,
-        },
+      const result = await fetchCancellationForm({
+        brand_id: quest.brand?.id,
+        quest_id: quest.id,
+        type: 'CANCELLATION',
+        order_id: quest.pickingAndDelivery?.quorviOrderId || undefined,
+        correlative,
       });
       if (!isLatest()) return;
-      const result = requireValidBody(response, isFormSchema);
       if (result.error) setError(result.error);
-      else setForm(withFreeTextDropdowns(result.data));
+      else setForm(result.data);
       setStatus(result.error ? 'error' : 'finish');
     },
   });

@@ -2,13 +2,11 @@ import { ScrollView, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { type ScreenProps } from '@/services/navigation/screen.types';
-import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { NoticeModal } from '../shared/NoticeModal';
 import { pickingCustomsStyles as styles } from '../shared/pickingCustomsStyles';
-import { CancellationPage, TaskCard } from './CancellationPage';
+import { CancellationForm, CancellationPage, TaskCard } from './CancellationPage';
 import { CancelledView } from './CancelledView';
 import { useBellvoCancellation } from './useBellvoCancellation';
 
@@ -17,18 +15,16 @@ const STEPS = [1, 2, 3, 4, 5] as const;
 /** Cancels an order that is picked in Bellvo's app, or reports that it is finished on paper. */
 export function CancelBellvoScreen(props: ScreenProps<'CancelBellvoScreen'>) {
   const { quest } = props.route.params;
-  const { userId } = useSession();
   const { stage, isLoading, form, leave, onPressBack, ...choices } = useBellvoCancellation(props);
 
   if (stage === 'aborted' || stage === 'withdrawn') {
     return <CancelledView quest={quest} onPressDone={leave} />;
   }
-  const card = <TaskCard quest={quest} />;
   if (stage === 'instructions') {
     return (
       <CancellationPage title={strings.instructions} {...{ isLoading, onPressBack }}>
         <ScrollView contentContainerStyle={styles.instructionsPage}>
-          {card}
+          <TaskCard quest={quest} />
           <View style={styles.instructions}>
             <QoText type="heading4" color={color.neutral.x700}>
               {strings.bellvoCancellationInstructionsTitle}
@@ -44,17 +40,7 @@ export function CancelBellvoScreen(props: ScreenProps<'CancelBellvoScreen'>) {
   }
   return (
     <CancellationPage title={strings.cancelTaskTitle} {...{ isLoading, onPressBack }}>
-      {form.questions.length > 0 ? (
-        <Questions
-          {...form}
-          {...{ quest, userId }}
-          beforeQuestions={card}
-          buttonTitle={strings.next}
-          forceButtonBottom
-        />
-      ) : (
-        card
-      )}
+      <CancellationForm {...{ quest, form }} buttonTitle={strings.next} />
       {stage === 'choosing' ? (
         <NoticeModal
           iconSize={100}

@@ -1,34 +1,20 @@
 import { strings } from '@/locales';
-import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { type ScreenProps } from '@/services/navigation/screen.types';
-import { useSession } from '@/services/session';
 import { NoticeModal } from '../shared/NoticeModal';
-import { CancellationPage, TaskCard } from './CancellationPage';
+import { CancellationForm, CancellationPage } from './CancellationPage';
 import { CancelledView } from './CancelledView';
 import { useGenericCancellation } from './useGenericCancellation';
 
 /** Cancels a picking or delivery task with a reason from the brand's cancellation form. */
 export function CancelGenericScreen(props: ScreenProps<'CancelGenericScreen'>) {
   const { quest } = props.route.params;
-  const { userId } = useSession();
   const { stage, isLoading, form, onPressConfirm, onPressKeep, onPressBack, onPressDone } =
     useGenericCancellation(props);
 
   if (stage === 'cancelled') return <CancelledView quest={quest} onPressDone={onPressDone} />;
-  const card = <TaskCard quest={quest} />;
   return (
     <CancellationPage title={strings.cancelTaskTitle} {...{ isLoading, onPressBack }}>
-      {form.questions.length > 0 ? (
-        <Questions
-          {...form}
-          {...{ quest, userId }}
-          beforeQuestions={card}
-          buttonTitle={strings.cancelTaskTitle}
-          forceButtonBottom
-        />
-      ) : (
-        card
-      )}
+      <CancellationForm {...{ quest, form }} buttonTitle={strings.cancelTaskTitle} />
       {stage === 'confirming' ? (
         <NoticeModal
           headerText={strings.are_you_sure_you_want_to_cancel_this_task}

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ComponentProps, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { SHOPPER_STATUS } from '@/app-components/actions';
@@ -14,6 +14,8 @@ import { formatQuestEndTime } from '@/services/format/dates';
 import { color } from '@/theme/color';
 import { image } from '@/theme/images';
 import { pickingCustomsStyles } from '../shared/pickingCustomsStyles';
+import { useSession } from '@/services/session';
+import { Questions } from '@/screens/forms/shared/questions/Questions';
 
 type Props = { title: string; isLoading: boolean; onPressBack: () => void; children: ReactNode };
 
@@ -29,6 +31,27 @@ export function CancellationPage({ title, isLoading, onPressBack, children }: Pr
       {children}
       {isLoading ? <Loading /> : null}
     </SafeAreaView>
+  );
+}
+
+type FormProps = {
+  quest: Quest;
+  form: Omit<ComponentProps<typeof Questions>, 'quest' | 'userId'>;
+  buttonTitle: string;
+};
+
+/** The task's card, followed by the questions once they have loaded. */
+export function CancellationForm({ quest, form, buttonTitle }: FormProps) {
+  const { userId } = useSession();
+  const card = <TaskCard quest={quest} />;
+  if (form.questions.length === 0) return card;
+  return (
+    <Questions
+      {...form}
+      {...{ quest, userId, buttonTitle }}
+      beforeQuestions={card}
+      forceButtonBottom
+    />
   );
 }
 

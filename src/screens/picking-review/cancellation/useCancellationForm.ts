@@ -6,13 +6,13 @@ import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { type ApiError, getSchemaResponse } from '@/services/api/clients';
-import { withFreeTextDropdowns } from '@/services/hooks/requestHooks';
+import { type ApiError } from '@/services/api/clients';
+import { fetchCancellationForm } from '@/services/hooks/requestHooks';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
-import { k, withTraceId } from '@/utils';
+import { withTraceId } from '@/utils';
 import { type Cancellation, postCancellation } from '../shared/sendCancellation';
 import { questIdOf } from './cancellationRules';
 import { readRecord } from '@/store/readRecord';
@@ -63,12 +63,10 @@ export function useCancellationForm(
         order_id: quest.pickingAndDelivery?.quorviOrderId || null,
         correlative: 1,
       };
-      const { data, error, traceId } = await getSchemaResponse<FormSchema>(k.api.FORM_SCHEMA, {
-        params,
-      });
+      const { data, error, traceId } = await fetchCancellationForm(params);
       if (!error) {
         await events.onLoaded?.();
-        return setForm({ kind: 'ready', schema: withFreeTextDropdowns(data) });
+        return setForm({ kind: 'ready', schema: data });
       }
       events.onLoadError?.({ error, params, traceId });
       setForm({ kind: 'failed' });
