@@ -1,17 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { VectorAnimation } from '@/platform/media/vectorAnimation';
 import { useAppSelector } from '@/store/hooks';
 import { selectors } from '@/store/storeIndex';
-import { animation } from '@/theme/animations';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
-import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { isCancelled } from './submissionRules';
+import { SuccessPage } from '../shared/SuccessPage';
 
 type Props = { quest: Quest; isBatch: boolean; hasNext: boolean; onPressDone: () => void };
 
@@ -26,13 +24,13 @@ export function SubmissionSuccess({ quest, isBatch, hasNext, onPressDone }: Prop
       ? strings.tasks_group_completed
       : strings.questCompleted;
   return (
-    <View style={styles.page}>
-      <AnimatedView motion="fadeIn" delay={500}>
+    <SuccessPage
+      heading={
         <Text style={styles.title}>
           {strings.task.toUpperCase() + (isBatch ? ` No.${number}` : '')}
         </Text>
-      </AnimatedView>
-      <VectorAnimation source={animation.success} width={160} height={160} loop={false} />
+      }
+    >
       <AnimatedView motion="fadeIn" delay={500}>
         <Text role="status" style={styles.status} testID={testids.forms.questStatus}>
           {status}
@@ -54,19 +52,11 @@ export function SubmissionSuccess({ quest, isBatch, hasNext, onPressDone }: Prop
           testID={testids.forms.nextButton}
         />
       </AnimatedView>
-    </View>
+    </SuccessPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: rem(16),
-    padding: rem(24),
-    backgroundColor: color.brand.primary,
-  },
   title: { ...typeface(font.heading3), color: color.neutral.x100 },
   status: { ...typeface(font.heading2), color: color.neutral.x100, textAlign: 'center' },
   reward: { ...typeface(font.body1), color: color.neutral.x100, textAlign: 'center' },

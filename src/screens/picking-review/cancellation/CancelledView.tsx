@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
@@ -8,11 +8,9 @@ import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { onBackPress } from '@/platform/lifecycle/backButton';
-import { VectorAnimation } from '@/platform/media/vectorAnimation';
-import { animation } from '@/theme/animations';
 import { color } from '@/theme/color';
-import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
+import { SuccessPage } from '@/screens/forms/shared/SuccessPage';
 
 const white = color.neutral.x100;
 
@@ -30,16 +28,18 @@ export function CancelledView({ quest, onPressDone }: { quest: Quest; onPressDon
   useFocusEffect(useCallback(() => onBackPress(onBack), [onBack]));
 
   return (
-    <View style={styles.page}>
-      <AnimatedView motion="fadeIn" delay={500}>
-        <QoText type="heading3" color={white} isCentred>
-          {strings.task.toUpperCase()}
-        </QoText>
-        <QoText color={white} isCentred testID={ids.brand}>
-          {quest.brand?.name}
-        </QoText>
-      </AnimatedView>
-      <VectorAnimation source={animation.success} width={160} height={160} loop={false} />
+    <SuccessPage
+      heading={
+        <>
+          <QoText type="heading3" color={white} isCentred>
+            {strings.task.toUpperCase()}
+          </QoText>
+          <QoText color={white} isCentred testID={ids.brand}>
+            {quest.brand?.name}
+          </QoText>
+        </>
+      }
+    >
       <AnimatedView motion="fadeInUp" delay={500}>
         <QoText role="status" type="heading2" color={white} isCentred testID={ids.title}>
           {strings.questCancelled}
@@ -54,18 +54,8 @@ export function CancelledView({ quest, onPressDone }: { quest: Quest; onPressDon
           testID={ids.buttonBack}
         />
       </AnimatedView>
-    </View>
+    </SuccessPage>
   );
 }
 
-const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: rem(16),
-    padding: rem(24),
-    backgroundColor: color.brand.primary,
-  },
-  button: { width: '100%' },
-});
+const styles = StyleSheet.create({ button: { width: '100%' } });
