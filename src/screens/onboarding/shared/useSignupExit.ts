@@ -1,36 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useState } from 'react';
-import { useLatest } from '@/lib/useLatest';
-import { onBackPress } from '@/platform/lifecycle/backButton';
+import { useCallback, useState } from 'react';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
+import { useBackOverride } from '@/services/navigation/useBackOverride';
 
 type Navigation = Pick<ScreenNavigation, 'navigate' | 'reset' | 'setOptions'>;
 
 /** Lets the confirmation close before the navigator is replaced. */
 const GATE_DELAY_MS = 250;
-
-/**
- * Replaces going back while the screen is focused, so that screens opened on top of it still close
- * normally. The iOS back gesture cannot be intercepted and is turned off.
- */
-export function useBackOverride(navigation: Navigation, onBack: () => void, isEnabled = true) {
-  const latest = useLatest(onBack);
-
-  useLayoutEffect(() => {
-    navigation.setOptions({ gestureEnabled: !isEnabled });
-  }, [navigation, isEnabled]);
-
-  useFocusEffect(
-    useCallback(() => {
-      if (!isEnabled) return;
-      return onBackPress(() => {
-        latest.current();
-        return true;
-      });
-    }, [isEnabled, latest]),
-  );
-}
 
 /** Logs out and leaves the login as the sign-up stack's only route. */
 export function useExitToLogin(navigation: Navigation) {

@@ -1,31 +1,21 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
-import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { onBackPress } from '@/platform/lifecycle/backButton';
 import { color } from '@/theme/color';
 import { testids } from '@/theme/testids';
 import { SuccessPage } from '@/screens/forms/shared/SuccessPage';
+import { useBackOverride } from '@/services/navigation/useBackOverride';
 
 const white = color.neutral.x100;
 
-/** Every way out goes through `onPressDone`: the cancelled task's screens still lie underneath. */
+/** Every way out goes through `onPressDone`: the cancelled task's screens are still on the stack. */
 export function CancelledView({ quest, onPressDone }: { quest: Quest; onPressDone: () => void }) {
   const ids = testids.cancelScreen;
-  const navigation = useNavigation();
-  const { onBack } = useStable({
-    onBack() {
-      onPressDone();
-      return true;
-    },
-  });
-  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
-  useFocusEffect(useCallback(() => onBackPress(onBack), [onBack]));
+  useBackOverride(useNavigation(), onPressDone);
 
   return (
     <SuccessPage

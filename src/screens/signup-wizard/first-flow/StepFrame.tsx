@@ -5,9 +5,10 @@ import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { StepOverlays } from '@/screens/onboarding/shared/StepOverlays';
-import { useBackOverride, useExitToLogin } from '@/screens/onboarding/shared/useSignupExit';
+import { useExitToLogin } from '@/screens/onboarding/shared/useSignupExit';
 import { color } from '@/theme/color';
 import { type StepNavigation, useStepHeader } from '../useStepHeader';
+import { useBackOverride } from '@/services/navigation/useBackOverride';
 
 type Props = {
   navigation: StepNavigation;
