@@ -1,11 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CodeScanner } from '@/platform/camera/codeScanner';
-import { codeKinds } from '@/platform/camera/codeScanner.types';
 import { color } from '@/theme/color';
-import { playSound, requestPermissionOrOpenSettings } from '@/utils';
-import { PermissionsView } from './camera/PermissionsView';
+import { playSound } from '@/utils';
 import { ScanMask } from './ScanMask';
+import { ScannerView } from './camera/ScannerView';
 
 type Props = {
   onScan: (code: string) => void;
@@ -30,16 +28,7 @@ export function SingleCodeScanner({ onScan, mask, children }: Props) {
 
   return (
     <View style={styles.screen}>
-      <CodeScanner
-        kinds={codeKinds}
-        onScan={onDetect}
-        refused={
-          <View style={styles.refused}>
-            <PermissionsView onPressAllow={() => void requestPermissionOrOpenSettings('camera')} />
-          </View>
-        }
-        style={StyleSheet.absoluteFill}
-      />
+      <ScannerView onScan={onDetect} />
       <ScanMask isScanning={!isDone} {...mask} />
       {children}
     </View>
@@ -48,6 +37,4 @@ export function SingleCodeScanner({ onScan, mask, children }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x700 },
-  /** Covers the scan mask while the camera permission is denied. */
-  refused: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: color.neutral.x700 },
 });

@@ -7,17 +7,14 @@ import { BackButton } from '@/components/header/BackButton';
 import { Loading } from '@/components/Loading';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { CodeScanner } from '@/platform/camera/codeScanner';
-import { codeKinds } from '@/platform/camera/codeScanner.types';
-import { PermissionsView } from '@/screens/forms/shared/camera/PermissionsView';
 import { ScanMask } from '@/screens/forms/shared/ScanMask';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color, shade } from '@/theme/color';
 import { testids } from '@/theme/testids';
 import { tokens } from '@/theme/tokens';
-import { requestPermissionOrOpenSettings } from '@/utils';
 import { useProductWithStock } from '../product/useProductWithStock';
 import { useProductScanner } from './useProductScanner';
+import { ScannerView } from '@/screens/forms/shared/camera/ScannerView';
 
 const { space } = tokens.qo;
 
@@ -41,18 +38,7 @@ export function ModalBarcodeScan({ navigation, route: { params } }: ScreenProps<
       </View>
       <PickingProductScannerHeader product={product} />
       <View style={styles.camera}>
-        <CodeScanner
-          kinds={codeKinds}
-          onScan={onScan}
-          refused={
-            <View style={styles.refused}>
-              <PermissionsView
-                onPressAllow={() => void requestPermissionOrOpenSettings('camera')}
-              />
-            </View>
-          }
-          style={StyleSheet.absoluteFill}
-        />
+        <ScannerView onScan={onScan} />
         {phase === 'ready' || phase === 'notFound' ? <ScanMask isScanning /> : null}
       </View>
       <ActionBar style={[styles.bar, { paddingBottom: insets.bottom }]}>
@@ -75,7 +61,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.brand.primary },
   closeRow: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 48 },
   camera: { flex: 1, overflow: 'hidden', backgroundColor: BLACK },
-  /** Covers the scan mask while the camera permission is denied. */
-  refused: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: color.neutral.x700 },
   bar: { paddingHorizontal: space.x4, backgroundColor: BLACK },
 });
