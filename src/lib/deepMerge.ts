@@ -1,7 +1,6 @@
-type Fields = Record<string, unknown>;
+import { isRecord } from './isRecord';
 
-const isObject = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+type Fields = Record<string, unknown>;
 
 /** Merges objects at every depth. Other values are replaced, except by `undefined`. */
 export function deepMerge<Target extends object>(target: Target, changes: object): Target {
@@ -9,7 +8,7 @@ export function deepMerge<Target extends object>(target: Target, changes: object
     .filter(([, value]) => value !== undefined)
     .map(([key, value]: [string, unknown]) => {
       const current = (target as Fields)[key];
-      return [key, isObject(current) && isObject(value) ? deepMerge(current, value) : value];
+      return [key, isRecord(current) && isRecord(value) ? deepMerge(current, value) : value];
     });
   return { ...target, ...Object.fromEntries(merged) } as Target;
 }

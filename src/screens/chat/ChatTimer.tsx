@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
+import { minutesAndSeconds } from '@/lib/clockText';
 import { useCountdown } from '@/lib/useCountdown';
 import { strings } from '@/locales';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
 import { selectors, useAppSelector } from '@/store';
 import { color } from '@/theme/color';
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 /** The time that the customer has left to take up the conversation. */
 export function ChatTimer({ questId }: { questId: string }) {
@@ -16,14 +15,14 @@ export function ChatTimer({ questId }: { questId: string }) {
     if (!record?.chatRequestTimeStamp) return undefined;
     return record.flags.includes(SUBMISSION_FLAGS.CHAT_FINISHED) ? 0 : record.chatRequestTimeStamp;
   });
-  const seconds = useCountdown(deadline ?? 0) / 1000;
+  const remainingMs = useCountdown(deadline ?? 0);
   if (deadline === undefined) return null;
   return (
     <View style={styles.box}>
       <View style={styles.row}>
         <Icon name="timer-outline" size={24} color={color.informative.x700} />
         <QoText role="timer" type="heading6" color={color.informative.x700}>
-          {`${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)} min`}
+          {`${minutesAndSeconds(remainingMs)} min`}
         </QoText>
       </View>
       <QoText type="caption" isCentred>

@@ -5,11 +5,11 @@ import { SUBMISSION_FLAGS as FLAGS } from '@/model/Submission';
 import { useSession } from '@/services/session';
 import { buildChatMessage } from '@/services/session/comms';
 import { actions, selectors, store, useAppSelector } from '@/store';
+import { readRecord } from '@/store/readRecord';
 import { showStartFailedToast } from './dispatcher/chatToasts';
 import { type ChatStartOption } from './footerRules';
 import { type ChatItem } from './messages/chatItem';
 import { sendChatMessage, sendToQrvComms } from './sendToQrvComms';
-import { readRecord } from '@/store/readRecord';
 
 const { CommsActions, SubmissionActions } = actions;
 const { getChatMessages } = selectors.CommsSelector;

@@ -8,12 +8,12 @@ import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '@/utils';
 import { finishEventProperties } from './footerRules';
 import { isUnsent, getNextOrderStep } from './shared/startRules';
-import { readRecord } from '@/store/readRecord';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 

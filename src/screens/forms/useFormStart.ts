@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FormSchema } from '@/model/Form';
 import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
+import { batchProperties } from '@/services/analytics/batchProperties';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
 import { leaveTask } from './shared/leaveTask';
 import { isNotStarted, getStartRoute, skipsHeaderPages } from './shared/startRules';
-import { batchProperties } from '@/services/analytics/batchProperties';
 
 export type FormStart = {
   /** The first order of the batch. */

@@ -6,6 +6,7 @@ import { type Quest } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { getSchemaResponse } from '@/services/api/clients';
 import { setBrandDomainByQuest } from '@/store/domain';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { createSubmissionRecord } from '@/store/submission/record';
@@ -20,7 +21,6 @@ import {
   schemaForOrder,
   type SchemaParams,
 } from './schemaRules';
-import { readRecord } from '@/store/readRecord';
 
 export type TaskForm =
   | { kind: 'loading' }

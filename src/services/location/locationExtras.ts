@@ -1,6 +1,6 @@
 import { ADDRESS_STATUS, type Quest } from '@/model/Quest';
-import { store } from '@/store/store';
 import { readRecord } from '@/store/readRecord';
+import { store } from '@/store/store';
 
 /** An order as attached to every uploaded GPS position. */
 export type TrackedOrder = {

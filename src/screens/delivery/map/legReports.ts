@@ -1,6 +1,8 @@
 import { strings } from '@/locales';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import {
@@ -12,8 +14,6 @@ import {
 import { ALERT_DELAY_MS } from '../shared/failureAlert';
 import { getCustomerInfoAddress, schemaOf } from '../shared/orderRules';
 import { type Leg, type MapParams } from './mapRules';
-import { readRecord } from '@/store/readRecord';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 export const recordOf = (order: Quest | undefined) => order && readRecord(order.id);
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { readRecord } from '@/store/readRecord';
 
 const TICK_MS = 1000;
 

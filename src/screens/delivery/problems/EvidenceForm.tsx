@@ -6,12 +6,12 @@ import { type Quest } from '@/model/Quest';
 import { createPage, type Page } from '@/screens/forms/shared/questions/page';
 import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { useSession } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { rem } from '@/theme/rem';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { OrderField } from '../shared/OrderFields';
-import { readRecord } from '@/store/readRecord';
 
 type Props = {
   quest: Quest;

@@ -7,16 +7,16 @@ import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { batchProperties } from '@/services/analytics/batchProperties';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getProductTotals } from '@/services/submission/finalOrder';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies, analyticsTrack, updateQuestInProgressStatus } from '@/utils';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { EvidenceForm, EvidenceHeading } from './EvidenceForm';
 import { storeEvidenceQuestionsOf } from './problemRules';
-import { readRecord } from '@/store/readRecord';
-import { batchProperties } from '@/services/analytics/batchProperties';
 
 function trackFinish(quest: Quest, schema: FormSchema) {
   const { pickingAndDelivery: order } = quest;

@@ -3,10 +3,10 @@ import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 import { useFetchQuorviForm } from '@/services/hooks/requestHooks';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const PROBLEM_FORM_CORRELATIVE = 3;
 

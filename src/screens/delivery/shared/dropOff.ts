@@ -4,10 +4,10 @@ import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { generateCode } from '@/services/api/restApi';
 import { k } from '@/services/config';
 import { type SessionFunctions } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { geofenceSettingsOf, hasCustomerPin, schemaOf } from './orderRules';
-import { readRecord } from '@/store/readRecord';
 
 /** Reports the arrival at the store in the background. An order is marked even if its request fails. */
 export function reportAtStore(batch: readonly Quest[], forms: TaskPageParams): void {

@@ -2,8 +2,8 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color } from '@/theme/color';
 import { playSound } from '@/utils';
-import { ScanMask } from './ScanMask';
 import { ScannerView } from './camera/ScannerView';
+import { ScanMask } from './ScanMask';
 
 type Props = {
   onScan: (code: string) => void;

@@ -8,8 +8,8 @@ import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { testids } from '@/theme/testids';
-import { isCancelled } from './submissionRules';
 import { SuccessPage } from '../shared/SuccessPage';
+import { isCancelled } from './submissionRules';
 
 type Props = { quest: Quest; isBatch: boolean; hasNext: boolean; onPressDone: () => void };
 

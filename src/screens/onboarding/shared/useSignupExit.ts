@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { useSession } from '@/services/session';
 import { useBackOverride } from '@/services/navigation/useBackOverride';
+import { useSession } from '@/services/session';
 
 type Navigation = Pick<ScreenNavigation, 'navigate' | 'reset' | 'setOptions'>;
 

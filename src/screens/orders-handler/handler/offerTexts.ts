@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
+import { minutesAndSeconds, twoDigits } from '@/lib/clockText';
 import { type Quest } from '@/model/Quest';
 import { convertDate } from '@/services/format/dates';
 import { storeTitle } from '@/services/format/formatters';
@@ -19,7 +20,6 @@ export function offerTexts({ brand, country, pickingAndDelivery: order, store, .
 }
 
 export function countdownText(remainingMs: number, onlySeconds = false): string {
-  const seconds = Math.max(0, Math.trunc(remainingMs / 1000));
-  const pad = (value: number) => String(value).padStart(2, '0');
-  return onlySeconds ? pad(seconds) : `${pad(Math.trunc(seconds / 60))}:${pad(seconds % 60)}`;
+  if (!onlySeconds) return minutesAndSeconds(remainingMs);
+  return twoDigits(Math.max(0, Math.trunc(remainingMs / 1000)));
 }

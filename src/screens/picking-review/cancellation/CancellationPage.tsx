@@ -10,12 +10,12 @@ import { Loading } from '@/components/Loading';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { formatQuestEndTime } from '@/services/format/dates';
+import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { image } from '@/theme/images';
 import { pickingCustomsStyles } from '../shared/pickingCustomsStyles';
-import { useSession } from '@/services/session';
-import { Questions } from '@/screens/forms/shared/questions/Questions';
 
 type Props = { title: string; isLoading: boolean; onPressBack: () => void; children: ReactNode };
 

@@ -5,10 +5,10 @@ import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { color } from '@/theme/color';
-import { testids } from '@/theme/testids';
 import { SuccessPage } from '@/screens/forms/shared/SuccessPage';
 import { useBackOverride } from '@/services/navigation/useBackOverride';
+import { color } from '@/theme/color';
+import { testids } from '@/theme/testids';
 
 const white = color.neutral.x100;
 

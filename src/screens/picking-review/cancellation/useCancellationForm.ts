@@ -7,16 +7,16 @@ import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type ApiError } from '@/services/api/clients';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 import { fetchCancellationForm } from '@/services/hooks/requestHooks';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppSelector } from '@/store/hooks';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { withTraceId } from '@/utils';
 import { type Cancellation, postCancellation } from '../shared/sendCancellation';
 import { questIdOf } from './cancellationRules';
-import { readRecord } from '@/store/readRecord';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 /** iOS cannot present a modal or an alert while another one is being dismissed. */
 export const MODAL_GAP_MS = 500;

@@ -2,8 +2,8 @@ import { type Answers } from '@/model/Form';
 import { Questions, type QuestionsProps } from '@/screens/forms/shared/questions/Questions';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { actions, selectors } from '@/store/storeIndex';
 import { readRecord } from '@/store/readRecord';
+import { actions, selectors } from '@/store/storeIndex';
 
 const { getSubmission } = selectors.SubmissionSelector;
 const { setFooterAnswer, setFooterQuestionAnswer } = actions.SubmissionActions;

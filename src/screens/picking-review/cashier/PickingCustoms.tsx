@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
+import { isSignature } from '@/model/Form';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { color } from '@/theme/color';
@@ -12,7 +13,6 @@ import { FooterForm } from './FooterForm';
 import { ModalFinalOrder } from './ModalFinalOrder';
 import { ReviewNotice } from './ReviewNotice';
 import { useReviewStep } from './useReviewStep';
-import { isSignature } from '@/model/Form';
 
 /** The store's review of a `DASTIRO_SHOPPER` order, which sends the final order. */
 export function PickingCustoms(props: ScreenProps<'FormPickingCustoms'>) {

@@ -4,6 +4,7 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiError } from '@/services/api/result';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 import { useSession } from '@/services/session';
 import { userDataOf } from '@/services/session/userData';
 import { store } from '@/store/store';
@@ -19,7 +20,6 @@ import {
   trackFinalOrder,
   uploadPickingEvents,
 } from './checkoutRequests';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const FAILURE_ALERT_DELAY_MS = 500;
 

@@ -3,9 +3,9 @@ import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { getProductsSummary } from '@/services/picking/pickingReports';
 import { getProductTotals } from '@/services/submission/finalOrder';
+import { readRecord } from '@/store/readRecord';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { analyticsTaxonomies, updateQuestInProgressStatus } from '@/utils';
-import { readRecord } from '@/store/readRecord';
 
 export type Order = { quest: Quest; schema: FormSchema };
 

@@ -16,12 +16,12 @@ import {
   type ReportReason,
   sendPickingEvents,
 } from '@/services/api/restApi';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getPickingEventsRequest } from '@/services/picking/pickingEvents';
 import { color } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { SAFE_AREA_PADDING, validateBooleanString, withTraceId } from '@/utils';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 const { space } = tokens.qo;
 

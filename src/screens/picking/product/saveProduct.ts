@@ -16,6 +16,7 @@ import {
   productProperties,
   withQuantity,
 } from '@/screens/forms/shared/productDetail/productRules';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, isShopperTaskType, updateQuestInProgressStatus } from '@/utils';
@@ -26,7 +27,6 @@ import {
   getReplacementOutcome,
   type ProductWrite,
 } from './storageRules';
-import { readRecord } from '@/store/readRecord';
 
 const { ProductActions, SubmissionActions } = actions;
 

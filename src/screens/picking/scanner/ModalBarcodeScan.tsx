@@ -7,6 +7,7 @@ import { BackButton } from '@/components/header/BackButton';
 import { Loading } from '@/components/Loading';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
+import { ScannerView } from '@/screens/forms/shared/camera/ScannerView';
 import { ScanMask } from '@/screens/forms/shared/ScanMask';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color, shade } from '@/theme/color';
@@ -14,7 +15,6 @@ import { testids } from '@/theme/testids';
 import { tokens } from '@/theme/tokens';
 import { useProductWithStock } from '../product/useProductWithStock';
 import { useProductScanner } from './useProductScanner';
-import { ScannerView } from '@/screens/forms/shared/camera/ScannerView';
 
 const { space } = tokens.qo;
 

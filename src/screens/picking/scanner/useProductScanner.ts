@@ -8,6 +8,7 @@ import { type ScannerParams } from '@/model/routeParams/picking';
 import { PRODUCT_STATE, SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { productProperties, withQuantity } from '@/screens/forms/shared/productDetail/productRules';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, playSound, updateQuestInProgressStatus } from '@/utils';
@@ -22,7 +23,6 @@ import {
   resolveScan,
   type ScanOutcome,
 } from './scanRules';
-import { readRecord } from '@/store/readRecord';
 
 /** Codes are only read while "ready". The two error phases last as long as their toast. */
 type Phase = 'ready' | 'lookingUp' | 'notFound' | 'sameProduct' | 'closing';

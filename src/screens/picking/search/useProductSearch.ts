@@ -10,15 +10,15 @@ import { type Quest } from '@/model/Quest';
 import { type ProductSearchParams } from '@/model/routeParams/picking';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { productProperties } from '@/screens/forms/shared/productDetail/productRules';
+import { batchProperties } from '@/services/analytics/batchProperties';
 import { searchProducts } from '@/services/api/restApi';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { readRecord } from '@/store/readRecord';
 import { analyticsTrack } from '@/utils';
 import { getDetailParams, lookUpProduct, showSameProductError } from '../product/capture';
 import { type DetailTarget } from '../product/storedProducts';
 import { filterProducts, getSearchTarget, isReplacedProduct, mergeResults } from './searchRules';
-import { readRecord } from '@/store/readRecord';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
-import { batchProperties } from '@/services/analytics/batchProperties';
 
 const MIN_REMOTE_QUERY_LENGTH = 4;
 const REPORTING_MS = 2000;

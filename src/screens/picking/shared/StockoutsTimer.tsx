@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { TextTokenize } from '@/app-components/text/TextTokenize';
+import { minutesAndSeconds } from '@/lib/clockText';
 import { useCountdown } from '@/lib/useCountdown';
 import { getLanguage, strings } from '@/locales';
 import { selectors, useAppSelector } from '@/store';
@@ -46,12 +47,13 @@ export function StockoutsTimer({ questId, color: orderColor, totalProducts }: Pr
   );
 }
 
+const HOUR_MS = 60 * 60 * 1000;
+
 function Countdown({ deadline, tint }: { deadline: number; tint: string }) {
   const remainingMs = useCountdown(deadline);
-  const minutesAndSeconds = new Date(remainingMs).toISOString().slice(14, 19);
   return (
     <Text role="timer" style={[styles.time, { color: tint }]}>
-      {minutesAndSeconds}
+      {minutesAndSeconds(remainingMs % HOUR_MS)}
     </Text>
   );
 }

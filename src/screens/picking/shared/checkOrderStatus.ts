@@ -5,8 +5,8 @@ import { leaveTask } from '@/screens/forms/shared/leaveTask';
 import { getRequestApiClient } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { k } from '@/services/config';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 
 const ordersInFlight = new Set<string>();
 

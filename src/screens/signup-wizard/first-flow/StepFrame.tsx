@@ -6,9 +6,9 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { StepOverlays } from '@/screens/onboarding/shared/StepOverlays';
 import { useExitToLogin } from '@/screens/onboarding/shared/useSignupExit';
+import { useBackOverride } from '@/services/navigation/useBackOverride';
 import { color } from '@/theme/color';
 import { type StepNavigation, useStepHeader } from '../useStepHeader';
-import { useBackOverride } from '@/services/navigation/useBackOverride';
 
 type Props = {
   navigation: StepNavigation;

@@ -5,9 +5,9 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { getScaleWeight } from '@/services/api/restApi';
+import { showBlockingAlert } from '@/services/device/blockingAlert';
 import { roundTo } from '@/services/picking/pickingReports';
 import { tokens } from '@/theme/tokens';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
 
 type Props = { quest: Quest; onPress: () => void; onWeight: (kg: number) => void };
 

@@ -24,6 +24,7 @@ import { getPickedQuantity } from '@/screens/picking/shared/orderProducts';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, makeTwilioCall } from '@/utils';
@@ -41,7 +42,6 @@ import {
   type UpsellingChannel,
   withQuantity,
 } from './productRules';
-import { readRecord } from '@/store/readRecord';
 
 const { ProductActions, SubmissionActions } = actions;
 const { ProductSelector } = selectors;
