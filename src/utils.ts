@@ -57,8 +57,10 @@ export {
   dateFormat,
   getDateTimeFromReservation,
   getOrdinalNumber,
+  getShortName,
   getSlotTimeString,
   monthNumberToString,
+  parseFloatString,
   shortText,
   toCurrency,
   validateBooleanString,
@@ -267,12 +269,7 @@ export {
 } from '@/services/submission/finalOrder';
 export { getGalleryMetaInfo, getImageType, getMetaInfo } from '@/services/submission/photoMeta';
 export { purgeQuests } from '@/services/submission/purgeQuests';
-export {
-  getShortName,
-  isShopperTaskType,
-  isSoftReject,
-  parseFloatString,
-} from '@/services/submission/submissionHelpers';
+export { isShopperTaskType, isSoftReject } from '@/services/quests/taskKinds';
 export {
   MAX_DISTANCE,
   centralizeFeatureFlags,

@@ -16,6 +16,8 @@ test.each([
   [format.convertToName('José-Luis 2'), 'Jos-Luis '],
   [format.shortText('abcdef', 4), 'abc...'],
   [format.shortText('abcd', 4), 'abcd'],
+  [format.getShortName('Ana López Ruiz'), 'Ana L.'],
+  [format.getShortName('Ana'), 'Ana'],
   [getFormattedDistance(0.999), 'a 999.0m'],
   [getFormattedDistance(1), 'a 1.0km'],
   [getFormattedDistance(4.99), 'a 5.0km'],
@@ -70,4 +72,14 @@ test('a map that moved by less than a metre shows the same stores', () => {
 test('lengths in rem become points', () => {
   const { width, margin, color } = createExtendedStyle({ width: '10rem', margin: 4, color: 'red' });
   expect([typeof width, margin, color]).toEqual(['number', 4, 'red']);
+});
+
+test.each([
+  ['3.5 kg', 3.5],
+  ['  -2e2x', -200],
+  ['.5', 0.5],
+  ['kg 3', null],
+  ['', null],
+])('parses "%s" as %s', (text, expected) => {
+  expect(format.parseFloatString(text)).toBe(expected);
 });

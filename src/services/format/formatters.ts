@@ -106,3 +106,15 @@ export function getDateTimeFromReservation(slot: ReservationInfo | null | undefi
   const isToday = start.getDate() === now.getDate() && start.getMonth() === now.getMonth();
   return `${isToday ? strings.today : dateFormat(start)}, ${getSlotTimeString(slot)}`;
 }
+
+/** "Ana López Ruiz" becomes "Ana L." */
+export function getShortName(name: string): string {
+  const [first, second] = name.split(' ');
+  return second === undefined ? name : `${first} ${second.charAt(0)}.`;
+}
+
+/** Parses the number at the start of a string; null if there is none. */
+export function parseFloatString(text: string): number | null {
+  const [number] = /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:[eE][+-]?\d+)?/.exec(text) ?? [];
+  return number === undefined ? null : Number(number);
+}

@@ -37,3 +37,15 @@ const assignable: readonly string[] = [
 /** A supervisor can assign open orders. */
 export const showAssignTask = ({ type, status }: Quest, isSupervisor: boolean): boolean =>
   isSupervisor && assignable.includes(type) && status === QUEST_STATUS.OPEN;
+
+const shopperTypes: readonly string[] = [
+  T.PERLANU_SHOPPER,
+  T.DASTIRO_SHOPPER,
+  T.PICKING_DELIVERY_SHOPPER,
+  T.PICKING_SHOPPER,
+];
+
+export const isShopperTaskType = (type: string): boolean => shopperTypes.includes(type);
+
+/** Whether the backend sent the task back to the worker for correction. */
+export const isSoftReject = (count: number | string | null | undefined): boolean => Boolean(count);

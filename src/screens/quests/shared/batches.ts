@@ -2,7 +2,7 @@ import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { isBatchReference, batchQuestIds } from '@/model/references';
 import { formatShiftDate } from '@/services/format/dates';
 import { getBatchShifts } from '@/services/quests/questRules';
-import { isSoftReject } from '@/services/submission/submissionHelpers';
+import { isSoftReject } from '@/services/quests/taskKinds';
 
 const batchIdOf = (quest: Quest) => quest.batching?.batchId ?? '';
 

@@ -1,4 +1,4 @@
-import { parseFloatString } from '@/services/submission/submissionHelpers';
+import { parseFloatString } from '@/services/format/formatters';
 
 /** Parses the leading number. Many numeric keyboards have a comma and no point. */
 export const parseNumberInput = (text: string): number | null =>
