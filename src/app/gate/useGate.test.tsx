@@ -3,7 +3,6 @@ import { type PropsWithChildren } from 'react';
 import { showAlert } from '@/platform/dialogs/alert';
 import { location } from '@/platform/location/location';
 import { type Fix } from '@/platform/location/location.types';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { ContextManager, noopSessionFunctions, initialSession } from '@/services/session';
 import { StoreProvider } from '@/store';
 import { storeReady } from '@/store/store';
@@ -33,7 +32,7 @@ beforeAll(() => storeReady);
 const ana = { userId: '1001', phone: '+52551', status: 'active' };
 
 function renderGate(worker: object) {
-  const navigate = jest.fn<void, [string]>();
+  const navigate = jest.fn<void, [string, unknown?]>();
   const wrapper = ({ children }: PropsWithChildren) => (
     <StoreProvider>
       <ContextManager.Provider value={{ ...initialSession, ...noopSessionFunctions, ...worker }}>
@@ -41,7 +40,7 @@ function renderGate(worker: object) {
       </ContextManager.Provider>
     </StoreProvider>
   );
-  const navigation = { navigate } as unknown as ScreenNavigation;
+  const navigation = { navigate };
   return { navigate, ...renderHook(() => useGate(navigation), { wrapper }) };
 }
 

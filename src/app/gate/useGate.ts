@@ -13,7 +13,7 @@ import { actions, useAppDispatch } from '@/store';
 type GateState = 'checking' | 'refused' | 'askingForLocation';
 
 /** Decides on every launch and after every logout whether the worker may proceed, and where to. */
-export function useGate(navigation: ScreenNavigation) {
+export function useGate(navigation: Pick<ScreenNavigation, 'navigate'>) {
   const session = useSession();
   const { userId, status } = session;
   const dispatch = useAppDispatch();

@@ -6,7 +6,7 @@ import { Input } from '@/components/inputs/Input';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type VerificationParams } from '@/model/routeParams/app';
-import { type ScreenProps } from '@/services/navigation/screen.types';
+import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { testids } from '@/theme/testids';
@@ -16,10 +16,11 @@ import { useVerification } from './useVerification';
 const ids = testids.phoneVerifyScreen;
 const none: VerificationParams = { userId: '', phoneNumber: '', countryCode: '', deviceToken: '' };
 
-export function PhoneVerificationScreen({
-  navigation,
-  route,
-}: ScreenProps<'PhoneVerificationScreen'>) {
+type Props = Pick<ScreenProps<'PhoneVerificationScreen'>, 'route'> & {
+  navigation: Pick<ScreenNavigation, 'navigate' | 'goBack'>;
+};
+
+export function PhoneVerificationScreen({ navigation, route }: Props) {
   const params = route.params ?? none;
   const { state, code, setCode, onPressNext, onPressResend } = useVerification(navigation, params);
   const isChecking = state === 'validate-otp' || state === 'end';

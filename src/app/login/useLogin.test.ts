@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import { showAlert } from '@/platform/dialogs/alert';
 import { push } from '@/platform/vendors/push';
 import { requestVerificationCode } from '@/services/api/clients';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useLogin } from './useLogin';
 
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
@@ -13,7 +12,7 @@ test('login survives a network error and a missing push token', async () => {
   jest.spyOn(push, 'getToken').mockReturnValue(new Promise(() => {}));
   const ask = jest.mocked(requestVerificationCode);
   const dispatch = jest.fn();
-  const { result } = renderHook(() => useLogin({ dispatch } as unknown as ScreenNavigation));
+  const { result } = renderHook(() => useLogin({ dispatch }));
   const start = () =>
     act(async () => {
       result.current.onPressStart();

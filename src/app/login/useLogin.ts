@@ -12,8 +12,7 @@ import { splitio } from '@/services/flags';
 import { getCountryLocale, getCountryMetaData } from '@/services/format/countries';
 import { withTraceId } from '@/services/format/formatters';
 import { isPhoneNumberValid } from '@/services/format/validators';
-import { navigateWithParams } from '@/services/navigation/navigation';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { navigateWithParams, type Navigator } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
 import { applyLocale } from '../language';
 
@@ -29,7 +28,7 @@ const phoneError = (number: string) => {
   return isPhoneNumberValid(number) ? strings.wrongPhoneMessage : '';
 };
 
-export function useLogin(navigation: ScreenNavigation) {
+export function useLogin(navigation: Navigator) {
   const [country, setCountry] = useState<LoginCountry>(getCountryMetaData);
   const [phoneNumber, setPhoneNumber] = useState('');
   const [phoneNumberError, setPhoneNumberError] = useState('');

@@ -32,7 +32,10 @@ const ALERT_DELAY_MS = 250;
 
 const alertFailure = (text: string, traceId: string) => showAlert('', withTraceId(text, traceId));
 
-export function useVerification(navigation: ScreenNavigation, params: VerificationParams) {
+export function useVerification(
+  navigation: Pick<ScreenNavigation, 'navigate'>,
+  params: VerificationParams,
+) {
   const { updateUserData } = useSession();
   const [code, setCode] = useState('');
   const [state, setState] = useState<VerificationState>('idle');

@@ -1,7 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { showAlert } from '@/platform/dialogs/alert';
 import { getResponse, requestToken } from '@/services/api/clients';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { getAccessToken } from '@/services/storage/storage';
 import { PhoneVerificationScreen } from './PhoneVerificationScreen';
 import { extractCode, codeErrorText } from './verificationRules';
@@ -50,7 +49,7 @@ function open(status: string) {
     error: null,
     traceId: 't',
   });
-  const navigation = { navigate: jest.fn() } as unknown as ScreenNavigation;
+  const navigation = { navigate: jest.fn(), goBack: jest.fn() };
   const params = { userId: '7', phoneNumber: '+52551', countryCode: 'MX', deviceToken: '' };
   render(
     <PhoneVerificationScreen

@@ -2,7 +2,6 @@ import { renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { useFinishFooter } from './useFinishFooter';
@@ -28,9 +27,7 @@ function open(quest: Quest, more: { splittedFlow?: boolean } = {}) {
   const record = { ...createSubmissionRecord(quest.id), realDistance: '1.800' };
   store.dispatch(actions.SubmissionActions.setNewSubmission(record));
   const params = { quest, schema: {}, ...more };
-  const { result, unmount } = renderHook(() =>
-    useFinishFooter(navigation as unknown as ScreenNavigation, params),
-  );
+  const { result, unmount } = renderHook(() => useFinishFooter(navigation, params));
   const end = async () => {
     const ended = result.current();
     await jest.advanceTimersByTimeAsync(500);

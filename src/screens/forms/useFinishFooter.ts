@@ -17,7 +17,7 @@ import { isUnsent, getNextOrderStep } from './shared/startRules';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 
-const { getSubmission, getSubmissions } = selectors.SubmissionSelector;
+const { getSubmissions } = selectors.SubmissionSelector;
 
 /** Marks the order as delivered on the backend and in the store. */
 async function reportDelivered(quest: Quest, schema: FormSchema) {
@@ -32,10 +32,14 @@ async function reportDelivered(quest: Quest, schema: FormSchema) {
   store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
 }
 
+type Navigation = Pick<ScreenNavigation, 'navigate' | 'replace' | 'goBack'> & {
+  getState(): { routes: { name: string }[] };
+};
+
 /**
  * Returns the callback for the footer's last page: reports the delivery and opens the submission.
  */
-export function useFinishFooter(navigation: ScreenNavigation, params: TaskPageParams) {
+export function useFinishFooter(navigation: Navigation, params: TaskPageParams) {
   const { closeChatConversation } = useSession();
   const isMounted = useIsMounted();
   return useCallback(async () => {
