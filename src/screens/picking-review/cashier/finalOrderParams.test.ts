@@ -75,6 +75,15 @@ test.each<[string, Picked, string[], string[]]>([
     ['b 0'],
   ],
   [
+    'a replacement that took the scanned code as its SKU is charged once',
+    {
+      b: ['IN_CART', 1, { sku: 'code', replacingTo: 'a', attributes: { sku_behavior: 'SCAN' } }],
+      a: ['REPLACED', 2],
+    },
+    ['b 1 REPLACE'],
+    [],
+  ],
+  [
     'a scanned product with another SKU keeps its own line',
     { b: ['IN_CART', 2, { relatingTo: 'a' }], a: ['RELATED', 2] },
     ['a 2 PERSISTENT', 'b 2 PERSISTENT'],

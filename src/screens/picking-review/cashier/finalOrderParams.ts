@@ -109,6 +109,20 @@ export function removeDuplicateRelateProduct(lines: StatusLine[]): StatusLine[] 
   return [...bySku.values()];
 }
 
+/**
+ * A "REPLACE" line names its product by id. With "SCAN" behaviour the product's SKU is the code that
+ * was read, so a line of its own would not be recognised as a duplicate and be charged again.
+ */
+function withoutScannedReplacements(order: PickedOrderReader): OrderProduct[] {
+  const products = [...order.lines, ...order.additional];
+  const replacements = products
+    .filter(({ id }) => order.stateOf(id) === PRODUCT_STATE.REPLACED)
+    .map(order.replacementOf);
+  return products.filter(
+    (product) => product.attributes?.sku_behavior !== 'SCAN' || !replacements.includes(product),
+  );
+}
+
 /** The status form: how each line differs from the order as it was placed. */
 export function getFinalOrderParamsV3(
   schema: FormSchema,
@@ -116,7 +130,7 @@ export function getFinalOrderParamsV3(
 ): StatusForm {
   const order = readPickedOrder(schema, record);
   const lines = removeDuplicateRelateProduct(
-    [...order.lines, ...order.additional].map((product) => statusLine(product, order)),
+    withoutScannedReplacements(order).map((product) => statusLine(product, order)),
   );
   return {
     skus: lines.filter(({ status }) => status),
