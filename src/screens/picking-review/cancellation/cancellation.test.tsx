@@ -43,6 +43,20 @@ test('"Cancelled!" and the presence update wait until the server has accepted', 
   expect(updateUserStatus).toHaveBeenCalledTimes(1);
 });
 
+test('a cancellation whose response is lost counts once the task is found released', async () => {
+  const { task, quest, options } = startOrder();
+  const params = { quest, source: 'ORDER_SUMMARY_SCREEN' };
+  await renderScreen(CancelGenericScreen, 'CancelGenericScreen', params, options);
+  backend.world.outages.push({ path: '/task-reservations/', answer: 'lost', times: 1 });
+  await pressNext();
+  fireEvent.press(await screen.findByText(strings.yes_cancel_task));
+
+  await screen.findByText(strings.questCancelled);
+  expect(task.status).toBe('OPEN');
+  expect(alerts).not.toHaveBeenCalled();
+  expect(updateUserStatus).toHaveBeenCalledTimes(1);
+});
+
 test('order problems abort the order once its form is posted, and lead back to the opener', async () => {
   const { quest, options } = startOrder();
   const { stack, currentRoute } = await renderScreen(

@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
-import { type Quest } from '@/model/Quest';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { type ApiError } from '@/services/api/result';
 import { errorTrack, withTraceId } from '@/utils';
@@ -13,14 +14,24 @@ export type Cancellation = {
   additionalData?: Record<string, unknown>;
 };
 
+/** False if the task cannot be loaded. */
+async function isReleased(questId: string, userId: string | null | undefined): Promise<boolean> {
+  const { data } = await getQuestById({ questId });
+  if (!data || !userId) return false;
+  return data.status === QUEST_STATUS.CANCELLED || data.reservation?.userId !== userId;
+}
+
 /** One attempt, for a screen that shows the failure itself. */
 export async function postCancellation(cancellation: Cancellation) {
   const { quest, questId = quest.id, status, additionalData } = cancellation;
   const userId = quest.reservation?.userId;
   const result = await updateQuestStatus(userId, questId, status, quest, additionalData);
   const { error, traceId } = result;
-  if (error) errorTrack(new Error('cancel-task'), { error, questId, status, traceId });
-  return result;
+  if (!error) return result;
+  errorTrack(new Error('cancel-task'), { error, questId, status, traceId });
+  // If only the response was lost, the task is gone and every retry would be refused.
+  const isDone = status !== 'MANUALLY' && (await isReleased(questId, userId));
+  return isDone ? { error: null, traceId } : result;
 }
 
 const askToRetry = (error: ApiError, traceId: string) =>
