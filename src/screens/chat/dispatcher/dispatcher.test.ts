@@ -66,6 +66,12 @@ const suggested: Partial<SubmissionRecord> = {
   stockoutsTimeStamp: NOW + 300_000,
   additionalProducts: { x: { id: 'x', replacementState: 'CUSTOMER_ACCEPTED' }, y: { id: 'y' } },
 };
+const scanned = {
+  id: 'x',
+  sku: 'code',
+  replacementType: 'WHATSAPP',
+  replacementState: 'WAITING_FOR_RESPONSE',
+} as const;
 const states = (x: string, y: string) => ({
   additionalProducts: { x: { replacementState: x }, y: { replacementState: y } },
 });
@@ -85,7 +91,9 @@ const cases: Case[] = [
   ['invalid number', {}, chat('INVALID_PHONE_NUMBER'), { flags: ['INVALID_PHONE_NUMBER'] }],
   ['customer writes', open, chat('SUCCESSFUL_SENT_MESSAGE'), open, /<b>Lucía<\/b> has sent/],
   ['markup in a name', {}, chat('SUCCESSFUL_SENT_MESSAGE', { subFlow: 'upselling', customerName: '</b>x', paymentMethod: 'CASH' }), { upsellingPaymentMethod: 'CASH' }, /<b>(?!<\/b>).*x<\/b> want/],
-  ['suggestions sent', { flags: ['STOCKOUTS_FINISHED'] }, stockout('CONVERSATION_CREATED', { conversationTimeout: 90 }), { flags: ['STOCKOUTS_HAS_INITIALIZED'], stockoutsTimeStamp: NOW + 90_000 }, /the 2 replacement/],
+  ['suggestions sent', { flags: ['STOCKOUTS_REQUESTED', 'STOCKOUTS_FINISHED'] }, stockout('CONVERSATION_CREATED', { conversationTimeout: 90 }), { flags: ['STOCKOUTS_REQUESTED', 'STOCKOUTS_HAS_INITIALIZED'], stockoutsTimeStamp: NOW + 90_000 }, /the 2 replacement/],
+  ['suggestions sent, response lost', { additionalProducts: { x: scanned } }, stockout('CONVERSATION_CREATED'), { flags: ['STOCKOUTS_REQUESTED', 'STOCKOUTS_HAS_INITIALIZED'], additionalProducts: { x: { replacementState: 'CUSTOMER_WAITING_FOR_RESPONSE' } } }, /the 2 replacement/],
+  ['accepted under its scanned code', { additionalProducts: { x: scanned } }, stockout('CONVERSATION_STARTED', { suggestedProduct: { sku: 'code' }, currentProduct: 1, messageResponse: 'accepted_product' }), { stockoutsAnswered: ['x'], additionalProducts: { x: { replacementState: 'CUSTOMER_ACCEPTED' } } }, /1 of 2/],
   ['suggestions not sent', suggested, stockout('FAILED_SENT_MESSAGE', both), { flags: [], ...states('WAITING_FOR_RESPONSE', 'WAITING_FOR_RESPONSE') }, /could not send/],
   ['accepted', suggested, stockout('CONVERSATION_UPDATED', { ...aboutY, messageResponse: 'accepted_product' }), { stockoutsAnswered: ['y'], ...states('CUSTOMER_ACCEPTED', 'CUSTOMER_ACCEPTED') }, /2 of 2.*Has 5 min/],
   ['any other response, late', suggested, stockout('CONVERSATION_STARTED', { ...aboutY, extraTimeConversation: 60 }), { stockoutsTimeStamp: NOW + 360_000, flags: ['STOCKOUTS_REQUESTED', 'STOCKOUTS_EXTRATIME'], ...states('CUSTOMER_ACCEPTED', 'CUSTOMER_REJECTED') }, /few more minutes/],

@@ -8,6 +8,7 @@ import {
 } from '@/model/Comms';
 import {
   PRODUCT_REPLACEMENT_STATES as STATES,
+  PRODUCT_REPLACEMENT_TYPES as TYPES,
   type ProductReplacementState,
 } from '@/model/Product';
 import { SUBMISSION_FLAGS as FLAGS } from '@/model/Submission';
@@ -24,6 +25,16 @@ export function handleStockoutsReplacement(dispatch: AppDispatch, message: Comms
   const data: StockoutReplacementEventData = message.data ?? {};
   const questId = data.questId ?? '';
   const { write, setFlag, removeFlag } = orderWriter(dispatch, questId);
+  const record = store.getState().submission.quests[questId];
+  const stored = Object.entries(record?.additionalProducts ?? {});
+
+  /** Events name a suggestion by its SKU, which may be a scanned code rather than its id. */
+  function idOf(sku: string) {
+    const suggestion = stored.find(
+      ([, product]) => product.sku === sku && product.replacementType === TYPES.WHATSAPP,
+    );
+    return suggestion?.[0] ?? sku;
+  }
 
   function setState(
     products: StockoutReplacementEventData['replacements'],
@@ -31,8 +42,19 @@ export function handleStockoutsReplacement(dispatch: AppDispatch, message: Comms
   ) {
     for (const { sku } of products ?? []) {
       if (!sku) continue;
-      write(actions.setReplacementState(questId, sku, state));
-      write(actions.setStockoutsAnswered(questId, sku));
+      const id = idOf(sku);
+      write(actions.setReplacementState(questId, id, state));
+      write(actions.setStockoutsAnswered(questId, id));
+    }
+  }
+
+  /** The list does this on the response to the suggestions, but that response can be lost. */
+  function markAsSent() {
+    if (record?.flags.includes(FLAGS.STOCKOUTS_REQUESTED)) return;
+    setFlag(FLAGS.STOCKOUTS_REQUESTED);
+    for (const [id, { replacementState }] of stored) {
+      if (replacementState !== STATES.WAITING_FOR_RESPONSE) continue;
+      write(actions.setReplacementState(questId, id, STATES.CUSTOMER_WAITING_FOR_RESPONSE));
     }
   }
 
@@ -52,6 +74,7 @@ export function handleStockoutsReplacement(dispatch: AppDispatch, message: Comms
         strings.messageSuggestedProductSuccessTitle,
         strings.messageSuggestedProductSuccessBody(data.totalProducts ?? 0),
       );
+      markAsSent();
       setFlag(FLAGS.STOCKOUTS_HAS_INITIALIZED);
       removeFlag(FLAGS.STOCKOUTS_FINISHED);
       return write(actions.setStockoutsTimestamp(questId, data.conversationTimeout ?? 0));
@@ -76,7 +99,7 @@ export function handleStockoutsReplacement(dispatch: AppDispatch, message: Comms
         write(actions.updateStockoutsTimestamp(questId, data.extraTimeConversation));
         setFlag(FLAGS.STOCKOUTS_EXTRATIME);
       } else {
-        const deadline = store.getState().submission.quests[questId]?.stockoutsTimeStamp;
+        const deadline = record?.stockoutsTimeStamp;
         toast(
           'success',
           strings.messageClientStartResponseTitle(

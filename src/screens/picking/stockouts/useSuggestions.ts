@@ -72,7 +72,9 @@ export function useSuggestions(list: PickingListState) {
       findOrder(task, quest.id).schema,
       transformProductSuggestion(suggestions),
     );
-    if (error) {
+    const record = readRecord(quest.id);
+    // The socket may have confirmed the suggestions although the response was lost.
+    if (error && !record?.flags.includes(SUBMISSION_FLAGS.STOCKOUTS_REQUESTED)) {
       onUpdateStatusError(task, navigation, quest, traceId);
       return Toast.show({
         type: 'error',
@@ -80,7 +82,6 @@ export function useSuggestions(list: PickingListState) {
         text2: strings.messageSuggestedProductFailedBody,
       });
     }
-    const record = readRecord(quest.id);
     // The socket can be faster than this response. What it reported meanwhile is newer.
     const reportedIds = record?.stockoutsAnswered?.slice(answeredCount) ?? [];
     const wasUndelivered = reportedIds.some(
