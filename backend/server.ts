@@ -41,7 +41,7 @@ import { walletRoutes } from './wallet/walletRoutes';
 import { offerOrders } from './world/orderStream';
 import { createWorld, type World } from './world/world';
 
-export type BackendOptions = {
+type BackendOptions = {
   /** 0 picks any free port. If the port is in use, the next one is tried. */
   port?: number;
   /** Loopback by default: `/dev` needs no login and shows the workers' positions. */

@@ -2,7 +2,7 @@ import { request, type IncomingHttpHeaders } from 'node:http';
 import { appCredential } from './credentials';
 import type { Backend } from './server';
 
-export type TestResponse<T = Record<string, unknown>> = {
+type TestResponse<T = Record<string, unknown>> = {
   status: number;
   headers: IncomingHttpHeaders;
   body: T;

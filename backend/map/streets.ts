@@ -2,7 +2,7 @@ import type { Coordinates } from '../../src/model/wire';
 import { places } from '../world/city';
 
 /** Coordinates are Web Mercator pixels at zoom 16, where one pixel is about two metres. */
-export type Point = [x: number, y: number];
+type Point = [x: number, y: number];
 export type Box = { left: number; top: number; size: number };
 
 const [blockLength, blockDepth] = [62, 36];

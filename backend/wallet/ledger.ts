@@ -14,7 +14,7 @@ export type Movement = {
 
 export type NewMovement = Omit<Movement, 'id' | 'at'> & { at?: number };
 
-export type Wallet = {
+type Wallet = {
   /** Oldest first. */
   movements: Movement[];
   usedFreeWithdrawals: number;

@@ -2,7 +2,7 @@ import type { RedemptionInput, RedemptionService } from '../../src/model/Wallet'
 
 export type Company = { id: string; name: string; icon: string; services: RedemptionService[] };
 
-export type Offer = {
+type Offer = {
   id: string;
   label: string;
   icon: string;

@@ -20,9 +20,9 @@ const invoicedStatuses = vtexStatuses.slice(-4);
 
 const lineStatuses: unknown[] = ['PERSISTENT', 'INCREASE', 'DECREASE', 'NEW', 'REPLACE'];
 
-export type InvoiceLine = { sku: string; quantity: number };
+type InvoiceLine = { sku: string; quantity: number };
 
-export type Invoice = {
+type Invoice = {
   lines: InvoiceLine[];
   /** The cash register: null for the e-commerce one, absent if the app did not say. */
   cashier?: number | null;

@@ -5,7 +5,7 @@ import { asDelivery } from './deliveries';
 export const clientAppPath = '/client-app';
 
 /** Options for an order that is picked in Bellvo's app. `token` names the order to that app. */
-export const asClientOrder = (token: string): OrderOptions => ({
+const asClientOrder = (token: string): OrderOptions => ({
   type: 'BELLVO_SHOPPER',
   brand: brands.bellvo,
   order: { deepLinkBaseUrl: clientAppPath, encryptedToken: token },

@@ -13,7 +13,7 @@ export type Checkin = {
   presence: 'ready' | 'busy' | 'back_to_store';
 };
 
-export type Invitation = {
+type Invitation = {
   userId: string;
   /** A task's id, or a batch reference. */
   questId: string;

@@ -7,7 +7,7 @@ const CHAT_TIMEOUT_SECONDS = 120;
 const SUGGESTIONS_TIMEOUT_SECONDS = 300;
 const EXTRA_SECONDS = 120;
 
-export type Behavior = {
+type Behavior = {
   /** "away" lets the request time out; "unreachable" fails to open the conversation. */
   chat: 'answers' | 'away' | 'unreachable' | 'invalid_number';
   /** What the server does with the worker's pushes. */

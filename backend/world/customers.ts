@@ -1,7 +1,7 @@
 import type { Customer } from './customer';
 
 /** A masked call, as the telephony service understood it. */
-export type Call = {
+type Call = {
   sid: string;
   to: string;
   from: string;

@@ -13,7 +13,7 @@ import {
 import { rem } from '@/theme/rem';
 import { hitSlopFor } from './hitSlop';
 
-export type ButtonProps = {
+type ButtonProps = {
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   image?: ImageSourcePropType;

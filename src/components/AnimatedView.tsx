@@ -13,7 +13,7 @@ const motions = {
   fadeInDown: { opacity: [0, 1], y: [-SLIDE_DISTANCE, 0] },
 } as const;
 
-export type Motion = keyof typeof motions;
+type Motion = keyof typeof motions;
 
 type Props = {
   motion: Motion;

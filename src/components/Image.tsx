@@ -4,7 +4,7 @@ import { CachedImage, type Fit } from '@/platform/media/cachedImage';
 
 type Shared = { resizeMode?: Fit; style?: StyleProp<ImageStyle>; testID?: string };
 
-export type ImageProps = Shared &
+type ImageProps = Shared &
   ({ isLocal: true; source: ImageRequireSource } | { isLocal?: false; source?: string | null });
 
 /** A cached remote image, or a bundled one. */

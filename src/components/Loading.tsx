@@ -7,7 +7,7 @@ import { animation } from '@/theme/animations';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 
-export type LoadingProps = {
+type LoadingProps = {
   /** Side length; "small" is 64 and everything else 128. */
   size?: 'small' | 'large' | number;
   /** Covers the screen and blocks the back button. */

@@ -6,7 +6,7 @@ export type QoTextType = keyof typeof typefaces;
 
 const typeOf = new Map<string, (typeof typefaces)[QoTextType]>(Object.entries(typefaces));
 
-export type QoTextProps = TextProps & { type?: QoTextType; color?: string; isCentred?: boolean };
+type QoTextProps = TextProps & { type?: QoTextType; color?: string; isCentred?: boolean };
 
 /** Text in one of the design system's type styles. `style` can override all but the typography. */
 export function QoText({

@@ -2,7 +2,7 @@ import { type Quest } from '@/model/Quest';
 import { type k } from './config';
 
 /** App-wide events and their payloads. */
-export type AppEvents = {
+type AppEvents = {
   /** The account can no longer be used: the entry gate takes over. */
   logoutUser: undefined;
   /** The app returned to the foreground. */

@@ -1,7 +1,7 @@
 import { type CommsMessage } from '@/model/Comms';
 import { createSliceReducer, thunkCreator } from './slice';
 
-export type CommsState = { messages: CommsMessage[] };
+type CommsState = { messages: CommsMessage[] };
 
 type Payloads = {
   SET_MESSAGE: CommsMessage;

@@ -1,7 +1,7 @@
 import { type SettingsLevel } from '@/model/TaskSettings';
 import { createSliceReducer } from './slice';
 
-export type DomainState = {
+type DomainState = {
   /** The settings of the task that the worker is starting. */
   brand: SettingsLevel;
 };

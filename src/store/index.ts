@@ -6,9 +6,8 @@ export * as submissionConstants from '@/model/Submission';
 export { productEventTypes, pendingReasons } from '@/model/Product';
 export { setBrandDomainByQuest } from './domain';
 export { useAppDispatch, useAppSelector } from './hooks';
-export { type RootState } from './reducers';
 export { actions, selectors, storeIndex } from './storeIndex';
-export { persistor, store, storeReady, type AppDispatch } from './store';
+export { persistor, store, storeReady } from './store';
 export { StoreProvider } from './StoreProvider';
 export { withValidPhoneNumber } from './withValidPhoneNumber';
 

@@ -9,12 +9,12 @@ export const RESTORED = 'STATE_RESTORED';
 const WRITE_DELAY_MS = 500;
 const MAX_READ_RETRY_DELAY_MS = 5000;
 
-export type Storage = {
+type Storage = {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, value: string) => Promise<void>;
 };
 
-export type Persistor = {
+type Persistor = {
   /** Resolves once the store is rehydrated. */
   restored: Promise<void>;
   isRestored: () => boolean;

@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { createSliceReducer } from './slice';
 
-export type QuestsState = { reservations: Quest[] };
+type QuestsState = { reservations: Quest[] };
 
 type Payloads = {
   /** The worker's own tasks; anything but an array clears the list. */

@@ -1,3 +1,3 @@
 export { alerts, pressAlertButton } from './alerts';
 export { backend, logInAs } from './backend';
-export { renderScreen, type RenderScreenOptions } from './renderScreen';
+export { renderScreen } from './renderScreen';

@@ -1,7 +1,6 @@
-export { color, shade, translucent } from './color';
+export { color } from './color';
 export { dims } from './dims';
 export { face, font, typeface } from './font';
-export { type Glyph, isGlyph } from './glyphs';
 export { StyleBar, StyleBarBalance, styleBarHeight, styleBarPaddingTop } from './header';
 export { icons } from './icons';
 export { image } from './images';
@@ -9,4 +8,4 @@ export { rem } from './rem';
 export { resources } from './resources';
 export { responsive } from './responsive';
 export { testids } from './testids';
-export { type FontWeight, tokens, type TypeStyle } from './tokens';
+export { tokens } from './tokens';

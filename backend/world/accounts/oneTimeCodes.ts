@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 
 type Code = { code: string; expiresAt: number; failedAttempts: number };
-export type CodeCheckResult =
+type CodeCheckResult =
   'ok' | 'empty_code' | 'invalid_code_length' | 'incorrect_code' | 'attempt_blocked';
 
 const MAX_FAILED_ATTEMPTS = 5;

@@ -5,7 +5,7 @@ export const campaigns = ['active', 'off', 'absent'] as const;
 export type Campaign = (typeof campaigns)[number];
 
 export const referrerPhone = '+5511900000051';
-export const refereePhone = '+5511900000052';
+const refereePhone = '+5511900000052';
 
 export function referralWorkers(): Worker[] {
   const active = { ...completedProfile, status: 'active', firstSurname: 'Lima' } as const;

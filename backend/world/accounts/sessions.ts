@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Worker } from '../workers';
 
-export type Tokens = {
+type Tokens = {
   access_token: string;
   refresh_token: string;
   token_type: 'bearer';

@@ -44,7 +44,7 @@ type Glyph =
   'check' | 'cross' | 'alert' | 'plus' | 'clock' | 'retry' | 'up' | 'down' | 'play' | 'question';
 
 /** Marks that stand inside a circle of radius 10 around the origin. */
-export const glyph = (kind: Glyph, colour: string, width = 2.8): Svg => {
+const glyph = (kind: Glyph, colour: string, width = 2.8): Svg => {
   switch (kind) {
     case 'check':
       return line('M-4.600 0.400L-1.400 3.800L5 -3.400', colour, width);
@@ -148,5 +148,5 @@ export const pin = (colour: string, hole = white, holeSize = 6): Svg =>
   disc(0, -25, holeSize, hole);
 
 /** A line of `ink` where a drawing needs an edge in the dark colour. */
-export const tick = (x: number, y: number, scale: number, colour = ink): Svg =>
+const tick = (x: number, y: number, scale: number, colour = ink): Svg =>
   put(x, y, glyph('check', colour), { scale });

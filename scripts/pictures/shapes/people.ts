@@ -37,7 +37,7 @@ type Point = readonly [number, number];
 type Hair =
   'short' | 'side' | 'curls' | 'afro' | 'long' | 'bob' | 'bun' | 'tail' | 'braid' | 'bald';
 
-export type Look = {
+type Look = {
   skin: string;
   hair: Hair;
   hairTone?: string;
@@ -60,7 +60,7 @@ export type Look = {
 /** Two points: the elbow and the hand, or the knee and the ankle. */
 type Limb = string;
 
-export type Pose = {
+type Pose = {
   /** Left and right as the viewer sees them. */
   left?: Limb;
   right?: Limb;
@@ -208,7 +208,7 @@ function face({ look = 0, face: mood = 'smile' }: Pose, person: Look): Svg {
   return beard + eye(-3.4) + eye(3.4) + glasses;
 }
 
-export function head(person: Look, pose: Pose = {}): Svg {
+function head(person: Look, pose: Pose = {}): Svg {
   const colour = person.hairTone ?? hairTone.black;
   const turn = pose.look ?? 0;
   const ears = disc(-9.2, -87, 2, person.skin) + disc(9.2, -87, 2, person.skin);

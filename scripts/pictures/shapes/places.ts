@@ -63,14 +63,7 @@ export const house = ({ w, h, colour, roof = 'flat', door = ink, balcony = false
   rect(-w / 4 - 7, -26, 14, 26, door, 2) +
   pane(w / 4, -25);
 
-export const awning = (
-  x: number,
-  y: number,
-  w: number,
-  h: number,
-  colour: string,
-  stripes = 6,
-): Svg => {
+const awning = (x: number, y: number, w: number, h: number, colour: string, stripes = 6): Svg => {
   const step = w / stripes;
   return Array.from({ length: stripes }, (_, i) => {
     const left = x + i * step;
@@ -118,9 +111,6 @@ export const jacaranda = (h: number, colour: string = tone(violet, 0.45)): Svg =
 
 export const bush = (colour: string = green): Svg =>
   shape('M-18 0a11 11 0 0 1 4 -16a13 13 0 0 1 24 -2a10 10 0 0 1 8 18z', colour);
-
-export const lamp: Svg =
-  line('M0 0V-62C0 -72 12 -72 14 -66', ink, 3.5) + disc(14, -63, 4.5, yellow);
 
 /** A hill with small houses up its side; `colours` paint them. */
 export const hill = (w: number, h: number, colour: string, colours: string[] = []): Svg =>

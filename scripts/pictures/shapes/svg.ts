@@ -22,7 +22,6 @@ export const red = '#E82C50';
 export const wine = '#B0203C';
 export const rose = '#FFD3DC';
 export const violet = '#BA22EC';
-export const pink = '#EB2F90';
 export const clay = '#E0875B';
 export const sand = '#F6D9A8';
 export const kraft = '#D9A066';

@@ -23,14 +23,12 @@ import {
   put,
   rect,
   red,
-  ring,
   shape,
   sky,
   slate,
   steel,
   tone,
   white,
-  wine,
   yellow,
 } from './svg';
 
@@ -151,13 +149,6 @@ export const scooter = (colour: string = blue): Svg =>
   ) +
   rect(-38, -52, 42, 8, ink, 4) +
   disc(32, -50, 5, yellow);
-
-export const bicycle = (colour: string = blue): Svg =>
-  ring(-36, -20, 18, ink, 5) +
-  ring(36, -20, 18, ink, 5) +
-  line('M-36 -20L-14 -50H22L-2 -20zM-14 -50L-2 -20M22 -50L36 -20', colour, 5.5) +
-  line('M-20 -58h14M-14 -50v-8M22 -50l-3 -12h10', ink, 5) +
-  disc(-2, -20, 5, ink);
 
 /** A delivery bag as a cube, 40 by 40. */
 export const cube = (colour: string = blue): Svg =>
@@ -315,14 +306,6 @@ export const shelf = (w: number, rows: Svg[]): Svg =>
     .map((row, i) => put(0, -i * 50 - 8, row) + rect(-w / 2, -i * 50 - 8, w, 7, slate, 2))
     .join('');
 
-export const bell = (colour: string): Svg =>
-  disc(0, 20, 7, tone(colour, -0.3)) +
-  shape(
-    'M0 -24C14 -24 17 -12 17 -2C17 8 20 11 24 15a2 2 0 0 1 -1.500 4H-22.500a2 2 0 0 1 -1.500 -4C-20 11 -17 8 -17 -2C-17 -12 -14 -24 0 -24z',
-    colour,
-  ) +
-  disc(0, -25, 4.5, colour);
-
 export const medal = (metal: string): Svg =>
   shape('M-24 -2L-30 34L-15 27L0 36V0z', blue) +
   shape('M24 -2L30 34L15 27L0 36V0z', azure) +
@@ -338,5 +321,3 @@ export const padlock = (colour: string): Svg =>
   rect(-20, -28, 40, 30, colour, 7) +
   disc(0, -15, 4.5, white) +
   rect(-2, -14, 4, 8, white, 2);
-
-export const cross = (colour: string = wine): Svg => line('M-8 -8L8 8M8 -8L-8 8', colour, 5);

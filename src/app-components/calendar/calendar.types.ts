@@ -1,5 +1,5 @@
-export type PickerValue = { date?: Date };
-export type FilterValue = { start?: Date; end?: Date };
+type PickerValue = { date?: Date };
+type FilterValue = { start?: Date; end?: Date };
 
 type Common = {
   visible: boolean;

@@ -3,7 +3,7 @@ import { type CalendarProps } from './calendar.types';
 import { compareDays, dateOf, dayOf, findNumberOfDays, type Page, addMonths } from './days';
 import { isOutside, type Limits, onPressDay, type Selection } from './selection';
 
-export type CalendarView = 'days' | 'months' | 'years';
+type CalendarView = 'days' | 'months' | 'years';
 
 export const YEARS_ON_PAGE = 12;
 

@@ -18,7 +18,7 @@ import { toggleFilter, type TaskTypeFilter } from './filterRules';
 const { string, testids } = componentTheme;
 const { color } = tokens.qo;
 
-export type TaskFiltersProps = CardFonts & {
+type TaskFiltersProps = CardFonts & {
   /** Initial value; read only on mount. */
   data: readonly TaskTypeFilter[];
   onPressHandler: (action: { type: 'APPLY_FILTER'; typesList: TaskTypeFilter[] }) => void;

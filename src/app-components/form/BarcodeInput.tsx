@@ -11,7 +11,7 @@ import { TextField, type ForwardedInputProps } from './TextField';
 
 const { color } = tokens.qo;
 
-export type BarcodeInputProps = CommonFieldProps &
+type BarcodeInputProps = CommonFieldProps &
   ForwardedInputProps & {
     value?: string;
     onChangeText?: (text: string) => void;

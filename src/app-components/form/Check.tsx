@@ -15,7 +15,7 @@ import { family } from './formFieldStyles';
 
 const { color, font } = tokens.qo;
 
-export type CheckProps = {
+type CheckProps = {
   value: string;
   /** "checked", "error", or anything else for a box that is neither. */
   status?: string;

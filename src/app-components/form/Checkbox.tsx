@@ -5,14 +5,14 @@ import { Check } from './Check';
 import { Field } from './Field';
 import { type CommonFieldProps } from './fieldProps';
 
-export type CheckItem<Id extends string | number = string> = {
+type CheckItem<Id extends string | number = string> = {
   id: Id;
   value: string;
   /** See `Check`. */
   status?: string;
 };
 
-export type CheckboxProps<Id extends string | number> = CommonFieldProps & {
+type CheckboxProps<Id extends string | number> = CommonFieldProps & {
   checkItems?: readonly CheckItem<Id>[];
   onCheckButtonPress?: (action: ComponentAction<'CHECK', { id: Id; value: string }>) => void;
 };

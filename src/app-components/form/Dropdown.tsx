@@ -3,7 +3,7 @@ import { Field } from './Field';
 import { type CommonFieldProps } from './fieldProps';
 import { Picker, type PickerProps } from './picker/Picker';
 
-export type DropdownProps<Id extends string | number> = CommonFieldProps &
+type DropdownProps<Id extends string | number> = CommonFieldProps &
   Pick<
     PickerProps<Id>,
     | 'selectOptions'

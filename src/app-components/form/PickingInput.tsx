@@ -17,9 +17,9 @@ const { color, font } = tokens.qo;
  * A typed integer is a string, a decimal amount or a step is a number, an empty amount is
  * undefined.
  */
-export type Quantity = string | number | undefined;
+type Quantity = string | number | undefined;
 
-export type PickingInputProps = QuestionProps & {
+type PickingInputProps = QuestionProps & {
   value?: number | string;
   minValue?: number;
   maxValue?: number;

@@ -18,7 +18,7 @@ import { type Rating, ratings } from './ratings';
 
 const { color, font } = tokens.qo;
 
-export type RatingScaleProps = {
+type RatingScaleProps = {
   question?: string | null;
   questionFont?: StyleProp<TextStyle>;
   isDark?: boolean;

@@ -5,7 +5,7 @@ import { type CommonFieldProps } from './fieldProps';
 import { boxStateStyle, formFieldStyles } from './formFieldStyles';
 import { TextField, type ForwardedInputProps } from './TextField';
 
-export type TextareaProps = Omit<CommonFieldProps, 'inputContainerStyle'> &
+type TextareaProps = Omit<CommonFieldProps, 'inputContainerStyle'> &
   ForwardedInputProps & {
     value?: string;
     onChangeText?: (text: string) => void;

@@ -12,9 +12,9 @@ const vehicles = [
   { value: 'moto', picture: componentTheme.image.img.Moto },
 ] as const;
 
-export type Vehicle = (typeof vehicles)[number]['value'];
+type Vehicle = (typeof vehicles)[number]['value'];
 
-export type VehicleSelectorProps = QuestionProps & {
+type VehicleSelectorProps = QuestionProps & {
   vehicle?: string;
   onPressHandler?: (action: { payload: Vehicle }) => void;
   error?: string;

@@ -1,4 +1,4 @@
-export type StepperLimits = { minValue: number; maxValue: number; step: number };
+type StepperLimits = { minValue: number; maxValue: number; step: number };
 
 const clamp = ({ minValue, maxValue }: StepperLimits, value: number) =>
   Math.min(Math.max(value, minValue), maxValue);

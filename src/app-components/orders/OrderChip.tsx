@@ -15,7 +15,7 @@ import { Icon } from '../Icon';
 
 const { color, font } = tokens.qo;
 
-export type OrderChipProps = {
+type OrderChipProps = {
   /** A customer or an order. */
   title: string;
   /** The order's colour. */

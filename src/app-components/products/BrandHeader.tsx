@@ -17,7 +17,7 @@ const { color, font } = tokens.qo;
 
 type Picture = { isLocal: true; image: ImageRequireSource } | { isLocal?: false; image?: string };
 
-export type BrandHeaderProps = Picture & {
+type BrandHeaderProps = Picture & {
   supplierNumber?: string | number | null;
   numberOfProducts?: number;
   textFont?: StyleProp<TextStyle>;

@@ -13,7 +13,7 @@ import { ProductStyles } from './productStyles';
 
 const { color, font } = tokens.qo;
 
-export type ProductListProps = {
+type ProductListProps = {
   products?: readonly OrderProduct[] | null;
   /** By product id. A product without a status is pending. */
   extraData?: Readonly<Record<string, string>>;

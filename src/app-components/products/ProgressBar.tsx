@@ -8,7 +8,7 @@ import { componentTheme } from '../theme';
 
 const { color, font } = tokens.qo;
 
-export type ProgressBarProps = {
+type ProgressBarProps = {
   /** Photos uploaded so far. */
   progress: number;
   total: number;

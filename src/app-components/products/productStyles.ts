@@ -44,7 +44,6 @@ export const ProductStyles = StyleSheet.create({
 
 /** The product card in picking. Its text is packed tighter on short screens. */
 export const PickingStyles = StyleSheet.create({
-  touchableArea: { width: dims.screenWidth - 150 },
   row: { flexDirection: 'row', marginBottom: isShort ? 17 : 8 },
   pictureBox: { width: 105, height: 105, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 100, height: 100 },

@@ -29,7 +29,7 @@ import {
 const { image, string } = componentTheme;
 const { color } = tokens.qo;
 
-export type RewardsModalProps = CardFonts & {
+type RewardsModalProps = CardFonts & {
   /** A `REWARD_STATUS`. */
   rewardLevel?: string | null;
   /** The `LEVEL_STATUS` that is announced. */

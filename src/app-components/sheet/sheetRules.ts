@@ -10,7 +10,7 @@ const shares: Readonly<Record<SheetSize, number>> = {
 };
 
 /** `target` is the height on open, `max` the limit for dragging up. */
-export type SheetHeights = { target: number; max: number };
+type SheetHeights = { target: number; max: number };
 
 export function sheetHeights(size: SheetSize, content: number, screen: number): SheetHeights {
   // The top of the sheet always stays on screen: it holds the drag handle and close button.
@@ -20,7 +20,7 @@ export function sheetHeights(size: SheetSize, content: number, screen: number): 
   return { target: size === 'auto' ? fits : preset, max: Math.max(fits, preset) };
 }
 
-export type Drag = SheetHeights & { height: number; resting: number };
+type Drag = SheetHeights & { height: number; resting: number };
 
 /** The height during a drag of `moved` points (negative is up). */
 export function draggedHeight({ height, resting, target, max }: Drag, moved: number): number {

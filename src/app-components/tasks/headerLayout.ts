@@ -2,7 +2,7 @@ import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
 import { SHOPPER_STATUS, TASK_STATUS } from '../actions';
 
 /** Which parts of a card's header a status shows. */
-export type HeaderLayout = {
+type HeaderLayout = {
   /** Shows only the count and total of several tasks. */
   stack?: true;
   /** The count of rejected submissions and the time left for the next. */

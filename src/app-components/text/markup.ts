@@ -1,5 +1,5 @@
 /** A run of text: plain, bold (`<b>`) or link-styled (`<a>`). */
-export type TextPart =
+type TextPart =
   | { type: 'text'; text: string }
   | { type: 'b' | 'a'; text: string; attrs: Readonly<Record<string, string>> };
 

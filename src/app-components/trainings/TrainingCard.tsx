@@ -19,9 +19,9 @@ import { componentTheme } from '../theme';
 const { image, string } = componentTheme;
 const { color, font, space } = tokens.qo;
 
-export type TrainingCourse<Id = string> = { title: string; completed?: boolean; moduleId: Id };
-export type TrainingSection<Id = string> = { title: string; data: readonly TrainingCourse<Id>[] };
-export type TrainingAction<Id = string> = ComponentAction<'GO_TO_TRAINING', { moduleId: Id }>;
+type TrainingCourse<Id = string> = { title: string; completed?: boolean; moduleId: Id };
+type TrainingSection<Id = string> = { title: string; data: readonly TrainingCourse<Id>[] };
+type TrainingAction<Id = string> = ComponentAction<'GO_TO_TRAINING', { moduleId: Id }>;
 
 type Props<Id> = CardFonts & {
   trainings: readonly TrainingSection<Id>[];

@@ -16,7 +16,7 @@ const ENTER_MS = 300;
 const EXIT_MS = 300;
 const UNMOUNT_DELAY_MS = 1000;
 
-export type NotificationProps = {
+type NotificationProps = {
   notification: InAppNotification;
   /** Seconds until it auto-dismisses. */
   notificationTime?: number;

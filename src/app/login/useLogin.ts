@@ -21,7 +21,7 @@ type Terms = 'initial' | 'checked' | 'error';
 /**
  * The country fields that login needs. The picker lists many more countries than the app supports.
  */
-export type LoginCountry = { cca2: string; callingCode: readonly string[]; name: string };
+type LoginCountry = { cca2: string; callingCode: readonly string[]; name: string };
 
 const phoneError = (number: string) => {
   if (!number) return strings.enterPhone;

@@ -1,7 +1,7 @@
 /** AppState changes reopen a task at most once in this interval. */
 const THROTTLE_MS = 60_000;
 
-export type ForegroundState = { previous: string; handledAt: number };
+type ForegroundState = { previous: string; handledAt: number };
 
 /** The effects of an AppState change, and the state to pass to the next call. */
 export function reduceAppState(

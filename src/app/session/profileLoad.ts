@@ -31,7 +31,7 @@ import {
 } from './profileRules';
 import { type SessionStore } from './sessionStore';
 
-export type ProfileLoadDeps = {
+type ProfileLoadDeps = {
   clearData: () => Promise<number>;
   startTracking: (phone?: string, userId?: string, skipWhenRunning?: boolean) => Promise<void>;
   installPushHandlers: () => void;

@@ -16,7 +16,7 @@ import { ErrorHandler } from './ErrorHandler';
 import { NavMenu } from './NavMenu';
 import { useForeground } from './useForeground';
 
-export type ContainerProps = {
+type ContainerProps = {
   children?: ReactNode;
   backgroundImage?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;

@@ -11,7 +11,7 @@ import { type CountryRecord } from './countryRules';
 /** Lazy-loaded: few workers open it, and it pulls in the full country list. */
 const CountryModal = onDemand(() => import('./CountryModal').then((m) => m.CountryModal));
 
-export type CountryPickerProps = {
+type CountryPickerProps = {
   cca2?: string;
   /** Shown verbatim beside the flag. */
   callingCode?: string;

@@ -24,7 +24,7 @@ const { neutral, negative } = color;
 const earliest = new Date(Date.UTC(1900, 0, 1));
 const firstShown = new Date(Date.UTC(2000, 0, 1));
 
-export type DatepickerProps = {
+type DatepickerProps = {
   /** Initial value; later changes are ignored. */
   date?: Date | null;
   open?: boolean;

@@ -9,7 +9,7 @@ import { Button } from '../Button';
 import { Card } from '../Card';
 import { Text } from '../Text';
 
-export type FormPageProps = {
+type FormPageProps = {
   question: { type?: string; caption?: string; firstSlide?: boolean };
   page?: ReactNode;
   onBackButtonPress?: () => void;

@@ -6,7 +6,7 @@ import { color as colors } from '@/theme/color';
 import { orderFlowStyles } from '@/theme/orderFlowStyles';
 import { testids } from '@/theme/testids';
 
-export type BackButtonProps = {
+type BackButtonProps = {
   goBack?: () => void;
   /** Shows a close icon instead of the arrow. */
   isModal?: boolean;

@@ -9,7 +9,7 @@ import { Text } from '../Text';
 import { balanceAmount } from './balanceAmount';
 import { balanceStyles } from './headerStyles';
 
-export type BalanceButtonsProps = {
+type BalanceButtonsProps = {
   navigation?: Navigator;
   /** Called instead of opening the wallet. */
   onPress?: (navigation?: Navigator) => void;

@@ -3,7 +3,7 @@ import { image } from '@/theme/images';
 import { titleStyles } from './headerStyles';
 import { NavTitle } from './NavTitle';
 
-export type CheckinStatusProps = {
+type CheckinStatusProps = {
   text?: string;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;

@@ -3,7 +3,7 @@ import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'reac
 import { testids } from '@/theme/testids';
 import { titleStyles } from './headerStyles';
 
-export type NavTitleProps = {
+type NavTitleProps = {
   text?: string;
   /** A small line above the title. */
   textAccesory?: string | false;

@@ -5,7 +5,7 @@ import { font, typeface } from '@/theme/font';
 import { type Glyph } from '@/theme/glyphs';
 import { rem } from '@/theme/rem';
 
-export type TabItemProps = {
+type TabItemProps = {
   icon: Glyph;
   isFocused?: boolean;
   notificationCount?: number | null;

@@ -7,7 +7,7 @@ import { icons } from '@/theme/icons';
 import { rem } from '@/theme/rem';
 import { Text } from '../Text';
 
-export type CheckProps = {
+type CheckProps = {
   status?: 'initial' | 'checked' | 'error';
   /** One sentence, made of plain and pressable segments. */
   textItems?: readonly { text: string; action?: () => void; testID?: string }[];

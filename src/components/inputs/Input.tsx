@@ -16,7 +16,7 @@ import { rem } from '@/theme/rem';
 import { Text } from '../Text';
 import { FieldError } from './FieldError';
 
-export type InputProps = {
+type InputProps = {
   value?: string;
   onChangeText?: (text: string) => void;
   placeholder?: string;

@@ -3,7 +3,7 @@ import { hitSlopFor } from '@/app-components/hitSlop';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 
-export type RadioButtonProps = {
+type RadioButtonProps = {
   /** Its index in the list. */
   id: number;
   caption?: string;

@@ -6,7 +6,7 @@ import { Text } from '../Text';
 import { FieldError } from './FieldError';
 import { RadioButton } from './RadioButton';
 
-export type RadioListProps<Value> = {
+type RadioListProps<Value> = {
   items?: readonly { caption?: string; value: Value }[];
   /** Compared strictly with each option's value. */
   selectedItem?: Value;

@@ -11,7 +11,7 @@ import { testids } from '@/theme/testids';
 import { Button } from '../Button';
 import { QoText } from '../QoText';
 
-export type LocationPermissionsProps = {
+type LocationPermissionsProps = {
   texts?: { title: string; message: string };
   askForPermissionsHandler: () => void;
 };

@@ -8,7 +8,7 @@ import { getHeaderHeight, getTabBarHeight } from '@/theme/screenMetrics';
 import { Button } from '../Button';
 import { Text } from '../Text';
 
-export type LocationRequestProps = {
+type LocationRequestProps = {
   texts?: { title: string; message: string };
   askForPermissionsHandler: () => void;
   dismissAction: () => void;

@@ -10,7 +10,7 @@ import { AnimatedView } from '../AnimatedView';
 import { SheetLayer } from './SheetLayer';
 import { useOpenCloseCallbacks } from './useOpenCloseCallbacks';
 
-export type ModalBottomProps = {
+type ModalBottomProps = {
   onClose?: () => void;
   /** Called once on mount. */
   onOpen?: () => void;

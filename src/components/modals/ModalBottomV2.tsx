@@ -6,7 +6,7 @@ import { AnimatedView } from '../AnimatedView';
 
 const EXIT_MS = 500;
 
-export type ModalBottomV2Props = { show?: boolean; onClose?: () => void; children?: ReactNode };
+type ModalBottomV2Props = { show?: boolean; onClose?: () => void; children?: ReactNode };
 
 /** A bottom sheet that stays mounted and is controlled by `show`. It never closes itself. */
 export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2Props) {

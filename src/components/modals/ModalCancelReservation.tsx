@@ -4,7 +4,7 @@ import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { TwoButtonDialog } from './TwoButtonDialog';
 
-export type ModalCancelReservationProps = {
+type ModalCancelReservationProps = {
   titleText: string;
   contentText: string;
   onConfirm?: () => void;

@@ -6,7 +6,7 @@ import { color, translucent } from '@/theme/color';
 
 export type PopupHandle = { open: () => void; close: () => void };
 
-export type PopupProps = {
+type PopupProps = {
   ref?: Ref<PopupHandle>;
   height?: number;
   width?: number;

@@ -4,7 +4,7 @@ import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 
-export type ThreeButtonsProps = {
+type ThreeButtonsProps = {
   firstText?: string;
   secondText?: string;
   thirdText?: string;

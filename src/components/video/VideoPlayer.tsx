@@ -13,7 +13,7 @@ import { usePlayer } from './usePlayer';
 
 const ids = testids.common.videoPlayer;
 
-export type VideoPlayerProps = {
+type VideoPlayerProps = {
   /** The video's URL. */
   video: string;
   urlPoster?: string;

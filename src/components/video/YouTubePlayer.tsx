@@ -6,7 +6,7 @@ import { color } from '@/theme/color';
 import { Loading } from '../Loading';
 import { playerUrl, thumbnailUrl } from './youTubeUrls';
 
-export type YouTubePlayerProps = {
+type YouTubePlayerProps = {
   /** Empty until it is known. */
   videoId?: string;
   autoplay?: boolean;

@@ -17,7 +17,7 @@ export const codeKinds = [
   'pdf417',
   'aztec',
 ] as const;
-export type CodeKind = (typeof codeKinds)[number];
+type CodeKind = (typeof codeKinds)[number];
 
 export type CodeScannerProps = {
   kinds: readonly CodeKind[];

@@ -2,7 +2,7 @@ import { storedValue } from '@/lib/storedValue';
 import { fastStore } from '@/platform/storage/fastStore';
 
 /** The endpoint and token for uploading a worker's positions. */
-export type Account = { url: string; token: string; worker: string };
+type Account = { url: string; token: string; worker: string };
 
 /** The worker being tracked, and earlier workers who still have queued positions. */
 type Accounts = { current?: Account; former: Account[] };

@@ -13,7 +13,7 @@ import { store } from '@/store/store';
 type Reply = Partial<CommsMessage> | null;
 
 /** `unsent` is the server's copy of a refused message, or ours if it sent none. */
-export type PushResult = { unsent?: OutgoingMessage };
+type PushResult = { unsent?: OutgoingMessage };
 
 /**
  * Pushes a message and stores it once the server has accepted it. What becomes of one that was not

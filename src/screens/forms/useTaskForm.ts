@@ -22,7 +22,7 @@ import {
   type SchemaParams,
 } from './schemaRules';
 
-export type TaskForm =
+type TaskForm =
   | { kind: 'loading' }
   | { kind: 'failed'; failure: LoadFailure }
   | { kind: 'ready'; schemas: FormSchema[] };

@@ -18,5 +18,3 @@ export function useLoadingView() {
 
   return { isLoading: jobs > 0 && isFocused, withLoading };
 }
-
-export type WithLoading = ReturnType<typeof useLoadingView>['withLoading'];

@@ -14,11 +14,11 @@ const PIN_WIDTH = 60;
 /** `position` is the store's 1-based index in the search results. */
 type StorePoint = { listing: StoreListing; position: number; at: Coordinates };
 
-export type MarkerItem =
+type MarkerItem =
   | ({ kind: 'store'; key: string } & StorePoint)
   | { kind: 'cluster'; key: string; at: Coordinates; count: number; id: number };
 
-export type StoreIndex = Supercluster<StorePoint>;
+type StoreIndex = Supercluster<StorePoint>;
 
 export function buildIndex(stores: readonly StoreListing[]): StoreIndex {
   const points = stores.flatMap((listing, i) => {

@@ -28,7 +28,7 @@ function call<Data>({ method, path, secret, body }: Call, fallbackCode: number) 
   return settle(axios.request<Data>(config).then(rejectHtmlPage), fallbackCode);
 }
 
-export type VerificationCodeRequest = {
+type VerificationCodeRequest = {
   device_platform: string;
   device_token: string;
   mobile_country_iso_code: string;
@@ -41,7 +41,7 @@ export async function requestVerificationCode(body: VerificationCodeRequest) {
   return requireValidBody(result, hasField('user_id'));
 }
 
-export type TokenRequest = { user_id: string; verification_code: string; device_id: string };
+type TokenRequest = { user_id: string; verification_code: string; device_id: string };
 
 /** The caller stores the whole response. */
 export async function requestToken(body: TokenRequest): Promise<ApiResult<OAuthToken>> {

@@ -8,10 +8,8 @@ export { apiClient, baseClient, keloClient, settle };
 export { deleteAccount, logout, requestToken, requestVerificationCode } from './appCalls';
 export {
   type ApiError,
-  type ApiErrorDetails,
   type ApiResult,
   canRetryFinishOrder,
-  type ErrorBody,
   errorHandler,
   getTraceId,
 } from './result';

@@ -5,7 +5,7 @@ import { k } from '@/services/config';
 
 const TIMEOUT_MS = 30_000;
 
-export type ProxiedCallResult = { errorMessage?: string; payload?: string };
+type ProxiedCallResult = { errorMessage?: string; payload?: string };
 
 const escapeXml = (text: string) => text.replace(/[<>&"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 

@@ -7,7 +7,7 @@ import { clearCheckin, getLastCheckin } from '@/services/checkin/checkin';
 import { getCheckinParams } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 
-export type CheckOutType = 'manual' | 'auto';
+type CheckOutType = 'manual' | 'auto';
 
 /** Stops tracking and removes all geofences. Every step runs even if an earlier one fails. */
 export async function stopBGLocationContext(): Promise<void> {

@@ -2,7 +2,7 @@ import { DELIVERY_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { k } from '@/services/config';
 
-export type FenceTransition =
+type FenceTransition =
   | { kind: 'storeWarning' | 'storeEntered' | 'storeLeft' | 'nothing' }
   | { kind: 'dropOff' | 'nearDropOff'; questId: string; isInside: boolean };
 

@@ -10,8 +10,8 @@ export const countries = {
   BR: { cca2: 'BR', currency: 'BRL', callingCode: ['55'], name: 'Brazil', locale: 'pt-BR' },
   CL: { cca2: 'CL', currency: 'CLP', callingCode: ['56'], name: 'Chile', locale: 'es-CL' },
 };
-export type CountryCode = keyof typeof countries;
-export type Country = (typeof countries)[CountryCode];
+type CountryCode = keyof typeof countries;
+type Country = (typeof countries)[CountryCode];
 
 const isCountryCode = (code: unknown): code is CountryCode =>
   typeof code === 'string' && Object.keys(countries).includes(code);

@@ -18,7 +18,7 @@ import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { type Session } from '@/services/session/session.types';
 
-export type RequestStatus = 'idle' | 'start' | 'finish' | 'error';
+type RequestStatus = 'idle' | 'start' | 'finish' | 'error';
 
 /** The status of a request that the caller runs itself, and its setter. */
 export const useLoadingRequest = () => useState<RequestStatus>('idle');
@@ -111,7 +111,7 @@ export function useFetchQuorviForm({ quest, correlative }: { quest: Quest; corre
   return [form, status === 'start', status === 'finish', status === 'error', error] as const;
 }
 
-export type QuestStatusUpdate = {
+type QuestStatusUpdate = {
   userId: string | null | undefined;
   questId: string;
   action: string;

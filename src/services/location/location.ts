@@ -32,7 +32,7 @@ export type LocationResult<Result = unknown> = {
   success: Result | null;
 };
 
-export type LocationOptions = {
+type LocationOptions = {
   /** Seconds, capped at 30. */
   timeout?: number;
   /** Milliseconds. */

@@ -3,7 +3,7 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 
 /** An order as attached to every uploaded GPS position. */
-export type TrackedOrder = {
+type TrackedOrder = {
   sort: number;
   questId: string;
   brandId: number | string | null | undefined;

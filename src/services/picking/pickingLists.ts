@@ -82,7 +82,7 @@ export function sortProductsByState(
   return rows.sort(([a], [b]) => Number(a < b) - Number(a > b)).map(([, product]) => product);
 }
 
-export type ProductSection = { title: string | undefined; data: OrderProduct[] };
+type ProductSection = { title: string | undefined; data: OrderProduct[] };
 
 /** Numeric titles sort first, ascending; the others keep their first-seen order. */
 const numberOf = (title: string | undefined) => {

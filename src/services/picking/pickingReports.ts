@@ -1,7 +1,7 @@
 import { type FormSchema, type OrderProduct } from '@/model/Form';
 import { PRODUCT_STATE, type SubmissionRecord } from '@/model/Submission';
 
-export type ProductSummary = Pick<OrderProduct, 'sku' | 'name' | 'quantity'> & {
+type ProductSummary = Pick<OrderProduct, 'sku' | 'name' | 'quantity'> & {
   unit: unknown;
   price: unknown;
   isWeighable: unknown;
@@ -19,7 +19,7 @@ export type ReplacementSuggestions = {
 };
 
 /** A replacement, with the order line that it replaces. */
-export type Replacement = OrderProduct & { originalProduct: OrderProduct };
+type Replacement = OrderProduct & { originalProduct: OrderProduct };
 
 const summaryOf = ({ sku, name, quantity, attributes, image }: OrderProduct): ProductSummary => ({
   sku,
@@ -39,7 +39,7 @@ export const transformProductSuggestion = (lines: Replacement[]): ReplacementSug
   })),
 });
 
-export type NamedSku = { sku: string; name: string };
+type NamedSku = { sku: string; name: string };
 
 /** What changed in an order during picking. */
 export type ProductsSummary = {

@@ -14,7 +14,7 @@ import { isPickingOnly, questIsPickingAndDeliveryLayout, showAssignTask } from '
 import { getDisabledQuestText, getInfoUserTask } from './taskTexts';
 
 /** The worker's fields that a card shows. */
-export type CardWorker = { reservationLimit: number; reservationExpirationTime: string };
+type CardWorker = { reservationLimit: number; reservationExpirationTime: string };
 
 export const isBellvo = (brandId: string | number | null | undefined): boolean =>
   String(brandId ?? '') === k.brands.BELLVO;
@@ -92,7 +92,7 @@ function baseStatusOf(quest: Quest): string {
 }
 
 /** The state of the store whose list shows the card. */
-export type CardContext = {
+type CardContext = {
   supervisorSession: boolean;
   /** Orders go to the workers who have booked a shift. */
   isReservationsActive: boolean;

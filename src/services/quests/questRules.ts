@@ -32,7 +32,7 @@ export function getDescription(quest: Quest, day: string): string {
 export const isExpress = ({ tags }: Quest): boolean =>
   !!tags?.some(({ name }) => name?.toLowerCase() === 'pronto');
 
-export type ShiftOrder = { expressOrder: boolean; orderId: string | null | undefined };
+type ShiftOrder = { expressOrder: boolean; orderId: string | null | undefined };
 
 /** A batch's orders grouped by delivery window. */
 export function getBatchShifts(quest: Quest | null | undefined): Record<string, ShiftOrder[]> {

@@ -1,6 +1,6 @@
 export { channelOf } from './channels';
 export { ContextManager, noopSessionFunctions, initialSession, useSession } from './session';
-export { type UserData, userDataOf, workerProperties } from './userData';
+export { userDataOf, workerProperties } from './userData';
 export { type SessionProps, withContextManager } from './withContextManager';
 export type {
   InAppNotification,
@@ -9,6 +9,5 @@ export type {
   SessionError,
   SessionFunctions,
   SessionState,
-  StoresView,
   TaskFilters,
 } from './session.types';

@@ -1,4 +1,4 @@
-export type ConditionValue = string | number | boolean | null;
+type ConditionValue = string | number | boolean | null;
 
 type Token = { value: ConditionValue } | { sign: string };
 

@@ -3,7 +3,7 @@ import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 
 export type PickedSku = { sku: OrderProduct['sku']; quantity: number };
-export type PickedOrder = { skus: PickedSku[] };
+type PickedOrder = { skus: PickedSku[] };
 
 type ProductAnswers = Record<string, Answers>;
 type Added = Record<string, OrderProduct> | null | undefined;
@@ -83,7 +83,7 @@ export function getOrderValueProperties(
 export const toHundredths = (quantity: number | null | undefined) =>
   Math.round(Number(((quantity ?? 0) * 100).toFixed(6)));
 
-export type ComparedProduct = OrderProduct & { originalQuantity?: OrderProduct['quantity'] };
+type ComparedProduct = OrderProduct & { originalQuantity?: OrderProduct['quantity'] };
 
 /** Compares the picked order with the original. Added products are in none of the lists. */
 export function getFinalOrderDiff(products: OrderProduct[], { skus }: PickedOrder) {

@@ -9,7 +9,7 @@ import { type CommonFieldProps } from '../fieldProps';
 import { DAY, dateLimits, type DateRange, dayOf, startingDay } from './dateRules';
 import { type PickerStyles, PlaceHolder } from './PlaceHolder';
 
-export type CalendarProps = Omit<CommonFieldProps, 'mainContainerStyle' | 'inputContainerStyle'> &
+type CalendarProps = Omit<CommonFieldProps, 'mainContainerStyle' | 'inputContainerStyle'> &
   DateRange & {
     /** "YYYY-MM-DD", whatever the language. */
     date?: string | null;

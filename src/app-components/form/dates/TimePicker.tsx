@@ -9,10 +9,7 @@ import { type CommonFieldProps } from '../fieldProps';
 import { getDateFromTime, TIME } from './dateRules';
 import { type PickerStyles, PlaceHolder } from './PlaceHolder';
 
-export type TimePickerProps = Omit<
-  CommonFieldProps,
-  'mainContainerStyle' | 'inputContainerStyle'
-> & {
+type TimePickerProps = Omit<CommonFieldProps, 'mainContainerStyle' | 'inputContainerStyle'> & {
   /** "HH:mm", whatever the language. */
   time?: string | null;
   getTime?: (time: string) => void;

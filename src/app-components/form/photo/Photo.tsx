@@ -2,7 +2,7 @@ import { Field } from '../Field';
 import { type QuestionProps } from '../fieldProps';
 import { PhotoButtons, type PhotoButtonsProps } from './PhotoButtons';
 
-export type PhotoProps = QuestionProps & {
+type PhotoProps = QuestionProps & {
   photoData?: PhotoButtonsProps['photos'];
   capturePhoto?: PhotoButtonsProps['capturePhotoPressHandler'];
   previewPhoto?: PhotoButtonsProps['previewPhotoHandler'];

@@ -11,7 +11,7 @@ import { family } from '../formFieldStyles';
 
 const { color, font } = tokens.qo;
 
-export type PhotoAction<Type extends string> = ComponentAction<Type, string>;
+type PhotoAction<Type extends string> = ComponentAction<Type, string>;
 
 type ThumbnailProps = {
   uri: string;

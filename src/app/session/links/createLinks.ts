@@ -27,7 +27,7 @@ type TaskLink = Extract<ParsedLink, { kind: 'task' }>;
 /**
  * A link's source. Trust is rechecked when the link runs, since the user may have changed by then.
  */
-export type LinkOrigin = { isTrusted: () => boolean };
+type LinkOrigin = { isTrusted: () => boolean };
 
 const untrustedOrigin: LinkOrigin = { isTrusted: () => false };
 

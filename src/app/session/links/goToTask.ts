@@ -3,7 +3,7 @@ import { type Destination } from '@/model/routeParams';
 import { type TaskLinkParams } from '@/model/routeParams/task';
 import { formOf } from '@/services/quests/formOf';
 
-export type Worker = { userId: string; userTypeId: number };
+type Worker = { userId: string; userTypeId: number };
 
 function storeListOf({ store, type, location }: Quest, worker: Worker): Destination | undefined {
   if (!store) return undefined;

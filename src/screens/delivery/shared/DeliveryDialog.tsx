@@ -33,5 +33,4 @@ const styles = StyleSheet.create({
 export const deliveryDialogStyles = StyleSheet.create({
   plainLabel: { ...dialogStyles.onPlain, textAlign: 'center' },
   negativeLabel: { ...dialogStyles.onPlain, textAlign: 'center', color: color.negative.x700 },
-  secondaryButton: { ...dialogStyles.plain, backgroundColor: color.neutral.x300 },
 });

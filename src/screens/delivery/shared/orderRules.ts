@@ -66,7 +66,7 @@ export function needsCardTerminal(order: Quest): boolean {
 export const geofenceSettingsOf = (order: Quest): GeofenceSettings =>
   order.meta?.brand?.geofenceSettings || {};
 
-export type CustomerAddress = {
+type CustomerAddress = {
   dropOffLocation: Coordinates | undefined;
   address: string;
   /** The worker corrected the address. */

@@ -11,7 +11,7 @@ type Batch = BatchedQuest[];
 
 /** "replace" removes the header pages from the stack. */
 type Opening = { route: RouteName; how: 'navigate' | 'replace' };
-export type StartRoute = Opening & { quest: BatchedQuest; schema: FormSchema };
+type StartRoute = Opening & { quest: BatchedQuest; schema: FormSchema };
 
 /** A task in progress resumes at its stored step, without the header pages. */
 export function skipsHeaderPages(step: string, batch: Batch): boolean {

@@ -17,7 +17,7 @@ export type Registration = Surnames & {
 };
 
 /** A message for each field; empty where the field is valid. */
-export type RegistrationErrors = Record<
+type RegistrationErrors = Record<
   'name' | 'lastName' | 'email' | 'birthday' | 'vehicleType' | 'referralCode',
   string
 >;
@@ -80,7 +80,7 @@ export function onboardingRequest(
   };
 }
 
-export type RegistrationRefusal =
+type RegistrationRefusal =
   { kind: 'referralCode'; message: string } | { kind: 'alreadyRegistered' } | { kind: 'network' };
 
 /** Why a post to the onboarding endpoint failed. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-export type FieldErrors<Values> = Partial<Record<keyof Values, string>>;
+type FieldErrors<Values> = Partial<Record<keyof Values, string>>;
 
 /** A form's values and validation messages. Editing a field clears its message. */
 export function useFormFields<Values extends object>(initial: Values) {

@@ -79,7 +79,7 @@ function fileUrlOf(answer: Answer | undefined): string {
 }
 
 /** What a form's hidden inputs can read. */
-export type Sources = { quest: Quest; user: object };
+type Sources = { quest: Quest; user: object };
 
 function getOrderFields(questions: FormQuestion[], sources: Sources) {
   const fields: Record<string, unknown> = {};

@@ -84,7 +84,7 @@ const VTEX_PASSED_STATUSES = new Set<string | null>([
   'AT_CASHIER',
 ]);
 
-export type RefusalOutcome =
+type RefusalOutcome =
   | { kind: 'pass' }
   | { kind: 'notice'; notice: Notice }
   /** The worker may retry, or go on without the final order. */

@@ -16,7 +16,7 @@ type LineChange = {
 };
 
 /** A line without a `status` was removed from the order. */
-export type StatusLine = PickedSku &
+type StatusLine = PickedSku &
   Partial<LineChange> & { meta?: { apiSku?: Sku; scannedSku?: string; sku?: Sku } };
 
 type SimpleForm = { skus: PickedSku[]; quest_id: string; cashier?: number | null };

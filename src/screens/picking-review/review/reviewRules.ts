@@ -47,7 +47,7 @@ export function countInCart(quest: Quest, schema: FormSchema, record: Progress, 
   return linesInCart(getOrderSummary(schema, record)).length;
 }
 
-export type RowAction = 'pickingList' | 'alreadyDone' | 'summary' | 'cashier' | 'evidence' | 'none';
+type RowAction = 'pickingList' | 'alreadyDone' | 'summary' | 'cashier' | 'evidence' | 'none';
 
 export function getRowAction(
   quest: Quest,

@@ -19,7 +19,7 @@ export function mergeResults(own: OrderProduct[], results: OrderProduct[]): Orde
   return [...own, ...results.filter(({ sku }) => !ownSkus.has(sku))];
 }
 
-export const getReplacedProduct = ({ parentId, currentProduct }: ProductSearchParams) =>
+const getReplacedProduct = ({ parentId, currentProduct }: ProductSearchParams) =>
   parentId && currentProduct?.sku ? currentProduct : undefined;
 
 export function isReplacedProduct(params: ProductSearchParams, { id, sku }: OrderProduct): boolean {

@@ -52,7 +52,7 @@ export function getOrderProducts(
   }));
 }
 
-export type BatchProduct = Omit<OrderProduct, 'inCartQuantity'> & {
+type BatchProduct = Omit<OrderProduct, 'inCartQuantity'> & {
   inCartQuantity: Answers | 0 | undefined;
 };
 
@@ -89,7 +89,7 @@ export function getBatchProducts(
 export const isReplacementOf = ({ replacingTo }: OrderProduct, { id, sku }: OrderProduct) =>
   Boolean(replacingTo) && (replacingTo === sku || replacingTo === id);
 
-export type ReplacementPair = PickedProduct & { originalProduct: PickedProduct };
+type ReplacementPair = PickedProduct & { originalProduct: PickedProduct };
 
 function isOfType({ replacementType, replacementState }: OrderProduct, type: string): boolean {
   const { WHATSAPP, QUORVI_SCAN } = PRODUCT_REPLACEMENT_TYPES;

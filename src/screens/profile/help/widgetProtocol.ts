@@ -4,7 +4,7 @@ import { type Session } from '@/services/session';
 
 const PREFIX = 'chatwoot-widget:';
 
-export type WidgetSettings = {
+type WidgetSettings = {
   baseUrl: string;
   websiteToken: string;
   locale: string;

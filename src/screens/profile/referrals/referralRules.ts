@@ -10,7 +10,7 @@ export type ReferralInfo = {
   minTasksToRefer?: number | null;
 };
 
-export type Goal = { reward: number; days: number; approved: number; needed: number };
+type Goal = { reward: number; days: number; approved: number; needed: number };
 
 type Body =
   | { kind: 'referrer'; reward: number; friendReward: number }

@@ -9,7 +9,7 @@ import { testids } from '@/theme/testids';
 
 const ids = testids.orderHandler;
 
-export type CheckinViewProps = {
+type CheckinViewProps = {
   /** Hides the carousel to make room for other content. */
   isCompact?: boolean;
   showBookingButton?: boolean;

@@ -14,7 +14,7 @@ import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
 
-export type ModalCancelOrderProps = CancelOrderParams & { navigation?: Navigator };
+type ModalCancelOrderProps = CancelOrderParams & { navigation?: Navigator };
 
 /** Asks whether a task being cancelled will still be completed manually. */
 export function ModalCancelOrder(props: ModalCancelOrderProps) {

@@ -8,7 +8,7 @@ export const cartaPorteModalState = {
   idle: 'IDLE',
   limitReached: 'MAX_LIMIT_REACHED',
 } as const;
-export type CartaPorteModalState = (typeof cartaPorteModalState)[keyof typeof cartaPorteModalState];
+type CartaPorteModalState = (typeof cartaPorteModalState)[keyof typeof cartaPorteModalState];
 
 /** Counts visits to a brand's tasks; the modal is only shown on the first few. */
 export async function getValidationForCartaPorteModal(

@@ -25,7 +25,7 @@ export type AccountFields = Omit<BankAccount, 'number' | 'accountHolder'> &
   NonNullable<BankAccount['accountHolder']>;
 
 /** How an account number or PIX key is typed, checked and sent. */
-export type NumberRule = {
+type NumberRule = {
   title: string;
   placeholder: string;
   keyboardType: KeyboardTypeOptions;

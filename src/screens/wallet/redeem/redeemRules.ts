@@ -11,7 +11,7 @@ import {
   phoneLengthByCountry,
 } from '@/services/wallet/walletHelpers';
 
-export type Locale = { country?: string; currencySymbol: string };
+type Locale = { country?: string; currencySymbol: string };
 
 export type RedeemForm = RedemptionSummary & {
   /** The chosen company's plans or services. */

@@ -21,7 +21,7 @@ export type BarButton =
   | 'cancelReplacement'
   | 'removeReplacement';
 
-export type Bar = { primary?: BarButton; isDisabled?: boolean; secondary: BarButton };
+type Bar = { primary?: BarButton; isDisabled?: boolean; secondary: BarButton };
 
 function getPendingBar({ product, quantity }: ButtonContext): Bar {
   const { CUSTOMER_REJECTED, CUSTOMER_WAITING_FOR_RESPONSE } = PRODUCT_REPLACEMENT_STATES;

@@ -94,7 +94,7 @@ export const getConfirmedState = (product: OrderProduct, quantity: number, recor
     ? PRODUCT_STATE.NOT_AVAILABLE
     : PRODUCT_STATE.IN_CART;
 
-export type AddToCartStep = 'confirm' | 'askChannel' | 'warnPending' | 'needsQuantity' | 'scan';
+type AddToCartStep = 'confirm' | 'askChannel' | 'warnPending' | 'needsQuantity' | 'scan';
 
 export function getAddToCartStep(
   { quest, product }: Pick<ProductDetailParams, 'quest' | 'product'>,
@@ -109,7 +109,7 @@ export function getAddToCartStep(
   return isInCart(product, record) ? 'confirm' : 'scan';
 }
 
-export type Confirmation = {
+type Confirmation = {
   actionType: ProductEventType;
   reference?: ProductEventReference;
   toast?: 'updated' | 'added';

@@ -8,7 +8,7 @@ import { readPath } from './readPath';
 
 export const IN_DROPOFF_RADIUS = 'in_dropoff_location_radio';
 
-export type HiddenInputSources = {
+type HiddenInputSources = {
   quest: Quest;
   questId: string;
   session: unknown;
@@ -16,8 +16,7 @@ export type HiddenInputSources = {
 };
 
 /** A ready value, points to measure the distance to, or nothing to set. */
-export type HiddenValue =
-  { kind: 'value'; value: Answer } | { kind: 'distance'; to: Point[] } | undefined;
+type HiddenValue = { kind: 'value'; value: Answer } | { kind: 'distance'; to: Point[] } | undefined;
 
 const value = (found: unknown): HiddenValue => ({ kind: 'value', value: found as Answer });
 /** Empty strings and zeros count as missing. */

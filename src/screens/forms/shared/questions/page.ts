@@ -4,9 +4,9 @@ import { type Answer, type Answers, type FormQuestion, RESPONSE_TYPES } from '@/
 import { validateAnswers } from './validation';
 import { visibleQuestions, withoutHiddenAnswers } from './visibility';
 
-export type Upload = { done: number; total: number; error: string };
+type Upload = { done: number; total: number; error: string };
 
-export type PageState = {
+type PageState = {
   questions: FormQuestion[];
   answers: Answers;
   visible: FormQuestion[];

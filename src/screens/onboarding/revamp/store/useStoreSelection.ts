@@ -22,7 +22,7 @@ import {
 } from './storeApi';
 import { isTrainingComplete } from './storeRules';
 
-export type SelectStoreStage =
+type SelectStoreStage =
   | 'SELECT_STORE'
   | 'TRAINING'
   /** The store details. */

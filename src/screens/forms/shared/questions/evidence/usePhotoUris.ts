@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { files } from '@/platform/files/files';
 
-export type ResolvedPhoto = { local: string; uri: string };
+type ResolvedPhoto = { local: string; uri: string };
 
 /**
  * Resolves stored photo paths to displayable URIs, in order. Photos from an earlier app launch need
