@@ -267,7 +267,7 @@ test('a pickup order is submitted from the cashier', async ({ app, backend, star
   await start({ task: task.id, record: pickedRecord(task) });
   await passSummary(app, task);
   await confirmFinalOrder(app);
-  // The hidden distance, which stands after the signature, is looked up in the background.
+  // The hidden distance, which comes after the signature, is looked up in the background.
   await expect.poll(async () => (await recordOf(app, task.id))?.footerAnswers[203]).toBeDefined();
   await submitReceipt(app);
 

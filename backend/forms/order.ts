@@ -3,7 +3,7 @@ import type { Task } from '../world/defaultTasks';
 import { geofenceQuestions, storeEvidenceQuestions } from './deliveryProblems';
 import { form, instructions, photo, question, signature } from './question';
 
-/** Asked at the cashier, because they stand before the first signature. */
+/** Asked at the cashier, because they come before the first signature. */
 const receiptQuestions = [
   question(190, 'TEXT_INPUT', 'Número de ticket', { required: true }),
   question(191, 'CURRENCY', 'Total del ticket'),

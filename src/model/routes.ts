@@ -1,7 +1,6 @@
 /**
- * Every route of the app. The names are data: a task's progress record keeps the step where it
- * stands as a route's name, links and pushes name routes too. So they keep their spelling, odd as
- * some of it is.
+ * Every route of the app. The names are data: task records store their current step as a route
+ * name, and links and pushes refer to routes too. So they keep their spelling, however odd.
  */
 type Kind = 'switch' | 'stack' | 'modals' | 'tabs' | 'pickingDrawer' | 'deliveryDrawer';
 
@@ -21,7 +20,7 @@ function screens<const Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, 'screen'])) as { [K in Name]: 'screen' };
 }
 
-/** A step of picking or delivery: its screen, with the order's details drawn in from the right. */
+/** A step of picking or delivery: its screen, with the order details in a right-hand drawer. */
 const picking = { kind: 'pickingDrawer', routes: screens('PickingList') } as const;
 const delivery = { kind: 'deliveryDrawer', routes: screens('PickingList') } as const;
 

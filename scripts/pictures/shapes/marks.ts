@@ -4,7 +4,6 @@ import {
   blue,
   disc,
   green,
-  ink,
   line,
   orange,
   put,
@@ -146,7 +145,3 @@ export const bolt = (x: number, y: number, size: number, colour = amber): Svg =>
 export const pin = (colour: string, hole = white, holeSize = 6): Svg =>
   shape('M0 0C-2.500 0 -15 -13 -15 -25A15 15 0 0 1 15 -25C15 -13 2.500 0 0 0z', colour) +
   disc(0, -25, holeSize, hole);
-
-/** A line of `ink` where a drawing needs an edge in the dark colour. */
-const tick = (x: number, y: number, scale: number, colour = ink): Svg =>
-  put(x, y, glyph('check', colour), { scale });

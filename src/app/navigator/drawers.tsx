@@ -50,7 +50,7 @@ function withPanel(step: string, { kind }: NavigatorNode) {
   );
   return function OrderDrawer(props: NavigatorProps) {
     return (
-      // The closed panel lies off screen, where a browser would let the page scroll to it.
+      // The closed panel is off screen, where a browser would let the page scroll to it.
       <View style={[{ flex: 1 }, clipped]}>
         <Navigator {...(props as object)} drawerContent={renderPanel}>
           {props.children}

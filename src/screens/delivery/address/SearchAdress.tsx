@@ -50,7 +50,7 @@ export function SearchAdress(props: ScreenProps<'FormSearchAdress'>) {
   useEffect(() => {
     if (position) void tour.startOnce(k.storageKeys.CORRECT_ADDRESS_TOOLTIP);
   }, [position, tour]);
-  // A searched place must come into view even if no route to it can be had.
+  // A searched place must come into view even if the directions request fails.
   const place = address?.placeId ? address.dropOffLocation : undefined;
   useEffect(() => {
     if (place) map.current?.fitTo([place], MARGINS);

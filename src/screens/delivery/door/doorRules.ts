@@ -3,7 +3,7 @@ import { type TaskPageParams } from '@/model/routeParams/task';
 import { batchOf, isPending, type Records, sortByRoute } from '../shared/orderRules';
 
 /**
- * The order at whose door the worker stands. A resumed batch opens with its next open order, which
+ * The order that the worker has arrived with. A resumed batch opens with its next open order, which
  * the worker may not have driven to yet.
  */
 export function orderAtDoor(params: TaskPageParams, records: Records): Quest | undefined {

@@ -63,7 +63,7 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
   });
   useEffect(() => events.onOpen(), [events]);
 
-  // Going back must never land at the door of an order that is done with.
+  // Going back must never land at the door of a finished order.
   useEffect(() => {
     if (isAtDoor) return;
     if (isFocused) return events.leaveForMap();

@@ -25,7 +25,7 @@ import { useArrival } from './useArrival';
 import { useDeliveryMap } from './useDeliveryMap';
 import { useMapTour } from './useMapTour';
 
-/** Leads to the next drop-off, to the store or back to it, and takes the arrival. */
+/** The map of the current leg (to a drop-off or to the store), with the arrival button. */
 export function DeliveryMap(props: ScreenProps<'FormDeliveryMap'>) {
   const { leg, records, nextParams, isFocused, ...screen } = useDeliveryMap(props);
   const arrival = useArrival(props.navigation, leg, nextParams);

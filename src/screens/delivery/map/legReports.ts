@@ -40,7 +40,7 @@ function alertFailure(traceId: string) {
   setTimeout(() => showBlockingAlert(strings.errorOops, text), ALERT_DELAY_MS);
 }
 
-/** Resolves to whether the backend took the arrival; if not, the worker gets an alert. */
+/** Resolves to whether the backend accepted the arrival; if not, the worker gets an alert. */
 export async function reportAtDropOff(leg: Leg): Promise<boolean> {
   const { order, schema } = leg;
   const record = recordOf(order);

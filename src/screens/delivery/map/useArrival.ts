@@ -93,7 +93,7 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
       ...nextParams,
       source,
       onConfirm: async () => {
-        // One reason buys one arrival: this ends any permission that support had granted.
+        // A reason is valid for one arrival only, so this resets any override that support granted.
         store.dispatch(UserActions.setGeolocationFallback(String(Date.now())));
         await runExclusive(updateStatusAtDropoff);
       },

@@ -40,7 +40,7 @@ export const deliveryMapParams = (
   { driveToStore, questsToReturn }: DeliveryMapMode = {},
 ) => ({ ...taskParamsOf(params), driveToStore, questsToReturn });
 
-/** Delivered or being returned: the worker has no more business at this stop. */
+/** Delivered or being returned: nothing is left to do at this stop. */
 export const isHandled = (record: SubmissionRecord | undefined): boolean =>
   record?.localState === SUBMISSION_STEP.DELIVERED ||
   record?.localState === SUBMISSION_STEP.SUBMITTED ||

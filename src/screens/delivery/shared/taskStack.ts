@@ -3,7 +3,7 @@ import { type RouteName } from '@/model/routes';
 import { getTaskStack } from '@/screens/picking/shared/checkOrderStatus';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 
-/** How many routes of the task's stack lie over the named one; -1 if it is not on the stack. */
+/** How many routes are above the named one in the task's stack; -1 if it is not on the stack. */
 export const depthOf = (navigation: ScreenNavigation, name: RouteName): number =>
   getTaskStack(navigation)
     .getState()

@@ -11,6 +11,6 @@ export async function openSignupHelp(): Promise<void> {
   try {
     await links.open((await links.canOpen(appLink)) ? appLink : page);
   } catch {
-    // Nothing on the phone can open it, and there is no other way to offer.
+    // Nothing on the phone can open it, and there is no further fallback.
   }
 }

@@ -28,7 +28,7 @@ function RouteScreen({ navigation, quest }: TrainingScreenProps) {
   const { isBusy, runExclusive } = useExclusive();
   const isFocused = useIsFocused();
   const [hasStartedNavigation, setStartedNavigation] = useState(false);
-  /** Null if there is no position to be had. */
+  /** Null if no position is available. */
   const [origin, setOrigin] = useState<DeviceLocation | null>();
 
   useEffect(() => {

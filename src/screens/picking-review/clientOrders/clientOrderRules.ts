@@ -16,7 +16,7 @@ const isPicking = isIn(BV_IN_PICKING_STATUS);
 const isPicked = isIn(BV_IN_PICKED_STATUS);
 const needsEvidence = isIn(VALID_IN_PROGRESS_STATUS);
 
-/** Where an order stands, as the key of its text. */
+/** The text key of an order's progress. */
 export function getRowStatus(order: Quest) {
   const { status } = order;
   if (SUBMITTED_STATUS.includes(status ?? '')) return 'completed';

@@ -22,7 +22,7 @@ const BATCH_ROUTES = ['FormPickingProductList', 'FormDeliveryPickupOrder', 'Form
 export type OrderDetailsScanProps = {
   inFlowType?: 'PICKING' | 'DELIVERY';
   navigation: DrawerNavigation;
-  /** The step that the drawer lies over. */
+  /** The step behind the drawer. */
   step: string;
   params: TaskPageParams;
 };

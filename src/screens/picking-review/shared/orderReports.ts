@@ -9,7 +9,7 @@ import { analyticsTaxonomies, updateQuestInProgressStatus } from '@/utils';
 
 export type Order = { quest: Quest; schema: FormSchema };
 
-/** The order's record as it stands now, for event handlers. */
+/** The order's current record, or an empty one. */
 export const getRecord = ({ id }: Quest): SubmissionRecord =>
   readRecord(id) ?? createSubmissionRecord(id);
 

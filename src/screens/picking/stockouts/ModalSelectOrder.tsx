@@ -20,7 +20,7 @@ const TRAILING_ICONS = {
   check: { name: icons.check, color: color.positive.x700 },
 } as const;
 
-/** Asks which customer of a batch gets their suggestions, and shows where each order stands. */
+/** Asks which customer of a batch gets their suggestions, and shows each order's progress. */
 export function ModalSelectOrder({ navigation, route }: ScreenProps<'SelectOrderScreen'>) {
   const { batchedQuests, allProducts, onSelectOrder } = route.params;
   const submissions = useAppSelector(selectors.SubmissionSelector.getSubmissions);

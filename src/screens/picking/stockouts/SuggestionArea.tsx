@@ -9,7 +9,7 @@ import { TextInformation } from '../shared/TextInformation';
 type Props = {
   hint: string | undefined;
   isDisabled: boolean;
-  /** Off while the batch tour runs, which would take the step in. */
+  /** Off while the batch tour runs, which would otherwise include this step. */
   hasTooltip: boolean;
   onPressValidate: () => void;
 };

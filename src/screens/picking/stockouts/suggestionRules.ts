@@ -5,7 +5,7 @@ import { isAwaitingCustomer } from '../shared/stockoutFlags';
 const { STOCKOUTS_REQUESTED, STOCKOUTS_HAS_INITIALIZED, STOCKOUTS_FINISHED, STOCKOUTS_TIMEOUT } =
   SUBMISSION_FLAGS;
 
-/** Where one order stands. */
+/** One order's progress. */
 export type OrderProgress = {
   flags: readonly SubmissionFlag[];
   /** Products still in the list. */

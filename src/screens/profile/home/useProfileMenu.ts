@@ -73,7 +73,7 @@ export function useProfileMenu({ navigation, route }: ScreenProps<'ProfileScreen
     else actions.goToReferrals();
   }, [goToReleasesNotes, goToUpdateProfile, goToReferrals, navigation, actions]);
 
-  // After the links: a screen that they open takes the focus, and with it the modal's turn.
+  // After the links: a screen that they open takes the focus, so the modal does not open.
   useEffect(() => actions.onMount(), [actions]);
 
   function goToDigitalId() {

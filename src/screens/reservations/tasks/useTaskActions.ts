@@ -137,7 +137,7 @@ export function useTaskActions(list: HeldTasks) {
     }
   }
 
-  /** Sends the action, then reloads whatever came of it. Resolves to whether it succeeded. */
+  /** Sends the action, then reloads regardless of the outcome. Resolves to whether it succeeded. */
   const updateQuestStatus = (action: StatusAction, quest: Quest) =>
     withLoading(async () => {
       const body = { locale: strings.language, userId, action };

@@ -24,7 +24,7 @@ function useSummaryTitle(navigation: ScreenNavigation) {
   useLayoutEffect(() => navigation.setOptions({ title: strings.paymentSummary }), [navigation]);
 }
 
-/** Once money may have left, going back must not return to the filled-in form. */
+/** Once the payment may have gone through, going back must not return to the filled-in form. */
 function useBackAsEnd(navigation: ScreenNavigation, isEnabled: boolean, end: () => void) {
   usePreventRemove(isEnabled, ({ data: { action } }) => {
     if (action.type === 'GO_BACK' || action.type === 'POP') end();

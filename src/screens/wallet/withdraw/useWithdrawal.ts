@@ -70,7 +70,7 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
       setTimeout(() => session.updateError({ ...failure, traceId }), ERROR_DELAY_MS);
       return;
     }
-    // The money may have left: one more confirmation on this screen would pay it twice.
+    // The payout may have gone through: one more confirmation on this screen would pay it twice.
     navigation.navigate('BalanceScreen');
     showAlert('', withTraceId(strings.paymentUnconfirmed, traceId));
     void session.updateUserData();
