@@ -47,6 +47,8 @@ export function TaskList({
           tintColor={tokens.qo.color.brand.primary}
         />
       }
+      // Without cards nothing inside takes the focus, and a keyboard could not scroll the header.
+      tabIndex={tasks.length === 0 ? 0 : undefined}
       // A store may have hundreds of tasks: render only a few screens around the viewport.
       initialNumToRender={6}
       windowSize={7}

@@ -39,7 +39,7 @@ export function Container({ children, backgroundImage, style, navigation }: Cont
     </>
   );
   return backgroundImage ? (
-    <ImageBackground source={backgroundImage} style={rootStyle}>
+    <ImageBackground source={backgroundImage} style={rootStyle} imageStyle={styles.background}>
       {content}
     </ImageBackground>
   ) : (
@@ -50,4 +50,6 @@ export function Container({ children, backgroundImage, style, navigation }: Cont
 const styles = StyleSheet.create({
   // The navigator renders transparent headers over the screen, which starts at the very top.
   root: { flex: 1, paddingTop: getHeaderHeight(), backgroundColor: color.brand.primary },
+  // On the web a bundled image keeps its own size, and would overflow the screen.
+  background: { width: '100%', height: '100%' },
 });

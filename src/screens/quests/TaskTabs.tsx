@@ -20,7 +20,13 @@ type Route = { key: string; title: string; testID: string; count: number };
 export function TaskTabs({ tabs, index, onIndexChange, renderTab }: Props) {
   const routes = useMemo(
     () =>
-      tabs.map(({ key, title, testID, cards }) => ({ key, title, testID, count: cards.length })),
+      tabs.map(({ key, title, testID, cards }) => ({
+        key,
+        title,
+        testID,
+        count: cards.length,
+        accessibilityLabel: cards.length > 0 ? `${title} ${cards.length}` : title,
+      })),
     [tabs],
   );
   const renderScene = ({ route }: { route: Route }) => {
