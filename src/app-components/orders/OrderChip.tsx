@@ -34,7 +34,6 @@ type OrderChipProps = {
 
 export const OrderChip = memo(function OrderChip(props: OrderChipProps) {
   const { title, backgroundColor, selected = false, index = 0, onPress, height = 32 } = props;
-  const badge = props.height === undefined ? 24 : 0.7 * height;
   return (
     <Pressable
       role={onPress && 'button'}
@@ -50,27 +49,40 @@ export const OrderChip = memo(function OrderChip(props: OrderChipProps) {
         props.style,
       ]}
     >
-      <View
-        style={[
-          styles.badge,
-          { width: badge, height: badge, borderRadius: badge / 2, backgroundColor },
-        ]}
-      >
-        {props.inProgress ? (
-          <Icon name="timer-outline" size={16} color={color.neutral.x100} />
-        ) : (
-          <Image
-            source={props.checked ? image.icon.CheckMark : image.icon.Cart}
-            resizeMode="contain"
-            tintColor={color.neutral.x100}
-            style={styles.mark}
-          />
-        )}
-      </View>
+      <Badge
+        size={props.height === undefined ? 24 : 0.7 * height}
+        backgroundColor={backgroundColor}
+        checked={props.checked}
+        inProgress={props.inProgress}
+      />
       <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
         {title}
       </Text>
     </Pressable>
+  );
+});
+
+type BadgeProps = Pick<OrderChipProps, 'backgroundColor' | 'checked' | 'inProgress'> & {
+  size: number;
+};
+
+/** Memoised apart from the chip: a tab change rewrites the count in every chip of a batch. */
+const Badge = memo(function Badge({ size, backgroundColor, checked, inProgress }: BadgeProps) {
+  return (
+    <View
+      style={[styles.badge, { width: size, height: size, borderRadius: size / 2, backgroundColor }]}
+    >
+      {inProgress ? (
+        <Icon name="timer-outline" size={16} color={color.neutral.x100} />
+      ) : (
+        <Image
+          source={checked ? image.icon.CheckMark : image.icon.Cart}
+          resizeMode="contain"
+          tintColor={color.neutral.x100}
+          style={styles.mark}
+        />
+      )}
+    </View>
   );
 });
 

@@ -67,9 +67,10 @@ export function PickingList(props: Props) {
       showsVerticalScrollIndicator={false}
       bounces={false}
       overScrollMode="never"
-      initialNumToRender={8}
-      maxToRenderPerBatch={6}
-      windowSize={5}
+      initialNumToRender={6}
+      maxToRenderPerBatch={3}
+      windowSize={3}
+      updateCellsBatchingPeriod={16}
       contentContainerStyle={styles.content}
     />
   );
