@@ -4,7 +4,7 @@ import { emit, type World } from '../backend/world/world';
 import { stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
 import { moveTo } from './launch';
-import { ana, anaId, dismissAlert, waitForChannel } from './steps';
+import { ana, anaId, dismissAlert, press, waitForChannel } from './steps';
 
 const roma = { latitude: 19.4187, longitude: -99.1608 };
 
@@ -178,7 +178,7 @@ test('a worker who views another store still gets offers', async ({ app, backend
     await expect(app.getByText('1-audit')).toBeVisible();
   };
   await lookElsewhere();
-  await app.getByTestId('common-backButton').last().click();
+  await press(app, 'Regresar');
   await expect(app.getByText('1-audit')).toBeHidden();
   await expect(connected(app)).toBeVisible();
 
@@ -186,7 +186,7 @@ test('a worker who views another store still gets offers', async ({ app, backend
   const order = offer(world, 60);
   await byId(app, 'buttonTarted').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
-  await app.getByTestId('common-backButton').last().click();
+  await press(app, 'Cerrar');
   await expect(connected(app)).toBeVisible();
 });
 
@@ -202,7 +202,7 @@ test('a worker who ignored too many orders can still finish the current one', as
   await byId(app, 'buttonTarted').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
   for (let ignored = 0; ignored < 3; ignored += 1) world.controlTower.invite(anaId, order, -1);
-  await app.getByTestId('common-backButton').last().click();
+  await press(app, 'Cerrar');
   await expect(app.getByText(/^Ignoraste 3 tareas/)).toBeVisible();
   await expect(app.getByText('Continuar', { exact: true })).toBeVisible();
 

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { workerByPhone } from '../backend/world/world';
 import { type Backend, expect, test } from './harness';
-import { beatriz, diego, dismissAlert, tania } from './steps';
+import { beatriz, button, diego, dismissAlert, tania } from './steps';
 
 test('a worker in Brazil reserves a task, opens it, and cancels it', async ({
   app,
@@ -18,7 +18,7 @@ test('a worker in Brazil reserves a task, opens it, and cancels it', async ({
   expect(audit().status).toBe('RESERVED');
 
   await app.getByText('Iniciar tarefa').first().click();
-  await app.getByTestId('common-backButton').last().click();
+  await button(app, 'Fechar').click();
 
   await app.getByText(/^Cancelar reserva$/i).click();
   // The back button closes neither the confirmation nor the list under it.
