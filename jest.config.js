@@ -15,7 +15,7 @@ module.exports = {
     './scripts/jest/native.ts',
     './src/testing/network.ts',
   ],
-  setupFilesAfterEnv: ['./scripts/jest/timers.ts'],
+  testEnvironment: './scripts/jest/environment.js',
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     // @noble/hashes ships only ES modules.
     pattern.replace('(?!(', '(?!(@noble/hashes|'),

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { type Backend, startBackend } from './server';
 import { logIn, sendRequest } from './testing';
 import { alternateCodes, skus } from './world/catalogue';

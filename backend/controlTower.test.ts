@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { Socket, type Channel } from 'phoenix';
 import { WebSocket } from 'ws';
 import { startBackend, type Backend } from './server';

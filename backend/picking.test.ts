@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { type Backend, startBackend } from './server';
 import { type LoggedIn, logIn, sendRequest } from './testing';
 import { addBatch } from './world/orderBuilder';

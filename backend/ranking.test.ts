@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { startBackend, type Backend } from './server';
 import { logIn, sendRequest } from './testing';
 

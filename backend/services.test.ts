@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { startBackend, type Backend } from './server';
 import { sendRequest, logIn, type LoggedIn } from './testing';
 

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { appCredential, oauthClient } from './credentials';
 import { startBackend, type Backend } from './server';
 import { sendRequest, logIn } from './testing';

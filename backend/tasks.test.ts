@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import type { Quest, StoreListing } from '../src/model/Quest';
 import * as selections from '../src/services/api/selections';
 import { questsCredential } from './credentials';

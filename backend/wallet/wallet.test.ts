@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { type Transaction, TransactionReasonType } from '../../src/model/Wallet';
 import { type Backend, startBackend } from '../server';
 import { logIn, sendRequest } from '../testing';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 
 /** The settings that `app.config.ts` refuses with these environment variables. */
 function refusedWith(variables: Record<string, string>): string[] {

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { WebSocket } from 'ws';
 import { type Quest } from '@/model/Quest';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import type * as SessionStore from './sessionStore';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { URL as NodeUrl } from 'node:url';
 import { type Files } from './files.types';
 import { storedName } from './storedName';

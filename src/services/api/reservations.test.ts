@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { waitFor } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { AxiosError, type AxiosResponse } from 'axios';
 import { canRetryFinishOrder, errorHandler } from './result';
 

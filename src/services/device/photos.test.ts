@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import piexif from 'piexifjs';
 import sharp from 'sharp';
 import { photoLibrary } from '@/platform/camera/photoLibrary';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { configure, waitFor } from '@testing-library/react-native';
 import { type GeofenceEvent, type UploadResponse } from '@/platform/tracking/tracker.types';
 import type * as GraphqlApi from '@/services/api/graphqlApi';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { waitFor } from '@testing-library/react-native';
 import { Socket } from 'phoenix';
 import { WebSocket } from 'ws';
