@@ -146,7 +146,7 @@ export const es = {
   gotIt: '¡Entendido!',
   approx: 'Aproximadamente:',
   kg: 'kg',
-  units: 'Unidades',
+  units: 'UNID.',
   stock: 'STOCK:',
   outStock: 'AGOTADO',
   upc: 'UPC:',

@@ -41,8 +41,8 @@ export function useFormStart(start: FormStart) {
 
   const startQuest = useCallback(
     (from: string, hasPages: boolean) => {
-      if (isNotStarted(batchedQuests)) return leaveTask(navigation);
       void updateUserBusy();
+      if (isNotStarted(batchedQuests)) return leaveTask(navigation);
       const others = batchedQuests.slice(1);
       const first = getStartRoute(
         [quest, ...others],

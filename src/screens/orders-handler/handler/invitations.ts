@@ -4,9 +4,10 @@ import { hasField } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { syncNetworkTime } from '@/services/device/time';
 import { openFromPage } from '@/services/navigation/navigation';
+import { MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION } from '@/services/quests/constants';
 import { kvstorage, storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
-import { type Invitation, skipReasonOf, RESHOW_DELAY_MS } from '../shared/invitationRules';
+import { type Invitation, skipReasonOf } from '../shared/invitationRules';
 import { type OrdersHandlerContext, showErrorAlert, trackOrdersEvent } from './context';
 import { checkSummary, getActiveInvitations, getOfferedQuest, getRoom } from './controlTower';
 import { createInvitationReplies } from './invitationReplies';
@@ -87,7 +88,9 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
       });
       // The app was closed while it was on screen, or the reply failed.
       if (reason === 'QUEST_ALREADY_SHOWED') {
-        scheduleLookupIn(RESHOW_DELAY_MS - Math.abs(Date.now() - (shownAt ?? 0)));
+        scheduleLookupIn(
+          MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION - Math.abs(Date.now() - (shownAt ?? 0)),
+        );
       }
       if (reason === 'QUEST_NO_EXIST') retry();
       if (reason === 'QUEST_ASSIGNED_TO_SAME_USER') await list.fetchQuests();

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION } from '@/services/quests/constants';
 import { getBatchShifts, isExpress } from '@/services/quests/questRules';
 import { type CheckinSummary } from './types';
 
@@ -41,8 +42,6 @@ export function countdownOf(
 export const secondsUntilUrgent = (countdown: number): number =>
   Math.min(Math.max(countdown - 20, 10), countdown - 2);
 
-export const RESHOW_DELAY_MS = 10_000;
-
 type SkipReason =
   | 'QUEST_NO_EXIST'
   | 'QUEST_ASSIGNED_TO_SAME_USER'
@@ -63,7 +62,7 @@ export function skipReasonOf(
     return isTaken ? 'QUEST_ASSIGNED_TO_OTHER_USER' : 'QUEST_ASSIGNED_TO_SAME_USER';
   }
   // `Math.abs`: the device clock may have been hours ahead and corrected since.
-  const isNew = !shownAt || Math.abs(now - shownAt) >= RESHOW_DELAY_MS;
+  const isNew = !shownAt || Math.abs(now - shownAt) >= MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION;
   return isNew ? null : 'QUEST_ALREADY_SHOWED';
 }
 
