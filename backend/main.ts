@@ -23,12 +23,13 @@ async function main() {
   if (quiet) return;
   console.log(`
   Open     ${url}
-           ${url}/visit if you are not in Mexico City: the app then takes you to be there
+           ${url}/visit at a desk: pretends a position in Mexico City and a camera
   Log in   country Mexico, number 5510000001
   Code     appears here when the app asks for it
   Cashier  PIN ${cashierPin}
 
-  More workers, and ways to play the other side: ${url}/dev
+  ${url}/dev moves that position, holds barcodes in front of that camera,
+  and lists more workers and ways to play the other side.
 `);
 }
 

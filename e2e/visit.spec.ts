@@ -1,10 +1,13 @@
+import { invite } from '../backend/world/offers';
+import { addOrder } from '../backend/world/orderBuilder';
 import { expect, test } from './harness';
-import { logIn } from './steps';
+import { openProduct } from './productSteps';
+import { anaId, logIn, press, waitForChannel } from './steps';
 
-// A browser without the geolocation permission.
+// A browser without the geolocation and camera permissions.
 test.use({ permissions: [], geolocation: undefined });
 
-test('the app can be tried out from anywhere', async ({ app, backend }) => {
+test('the app can be tried out at a desk', async ({ app, backend }) => {
   await app.goto(`${backend.url}/visit`);
   await logIn({ app, backend });
   await app.getByTestId('taskScreen-mapOrListButton').click();
@@ -14,8 +17,19 @@ test('the app can be tried out from anywhere', async ({ app, backend }) => {
   await app.getByTestId('orderHandler-buttonMap').click();
   await expect(app.getByRole('switch')).toBeVisible({ timeout: 30_000 });
 
+  const order = addOrder(backend.world, { form: { header_questions: [] } });
+  await waitForChannel(backend, `user:${anaId}`);
+  invite(backend.world, anaId, order.id, 60);
+  await app.getByTestId('orderHandler-buttonTarted').click();
+  await openProduct(app, 'Café molido');
+  await press(app, 'Entendido');
+  await press(app, 'Agregar al carrito');
+  await app.getByTestId('orderHandler-confirmManually').waitFor();
+
   const dev = await app.context().newPage();
   await dev.goto(`${backend.url}/dev`);
+  await dev.getByRole('button', { name: 'Café molido' }).click();
+  await expect(app.getByRole('tab', { name: 'Carrito (1)' })).toBeVisible();
   await dev.getByRole('button', { name: 'Narvarte' }).click();
   await expect.poll(() => JSON.stringify(backend.world.positions.at(-1))).toContain('19.3985');
 });

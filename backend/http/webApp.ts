@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { resolve, sep } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
-import { fakeLocationScript } from './visit';
+import { visitScript } from './visit';
 
 /** Content-hashed file names: `name-0123abcd….js` or `name.0123abcd….png`. */
 const HASHED_NAME = /[.-][0-9a-f]{8,}\.[a-z0-9]+$/i;
@@ -31,14 +31,14 @@ export function serveWebApp(app: FastifyInstance, dist: string) {
     },
   });
 
-  /** The app with a fake location, for anyone outside Mexico City. */
+  /** The app with a fake location and camera, for somebody at a desk. */
   app.get('/visit', async (_request, reply) => {
     if (!existsSync(indexPath)) return reply.code(503).type('text/plain').send(NOT_BUILT_MESSAGE);
     const page = await readFile(indexPath, 'utf8');
     return reply
       .type('text/html; charset=utf-8')
       .header('cache-control', 'no-cache')
-      .send(page.replace('<head>', `<head>${fakeLocationScript}`));
+      .send(page.replace('<head>', `<head>${visitScript}`));
   });
 
   app.setNotFoundHandler((request, reply) => {

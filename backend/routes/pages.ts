@@ -29,7 +29,7 @@ ${deliveriesHelp}
 ${customersHelp}
 ${noticesHelp}
 ${referralsHelp}
-Orders to pick in Roma, with /dev/assign {questId}. Search a SKU where you have no barcode:
+Orders to pick in Roma, with /dev/assign {questId}:
   2-order-541 scale and suggestions   2-order-542 picking only     2-order-543 Dastiro
   2-order-544 Perlanu, 8 to 21 h      2-order-551 batch of three   2-order-561 split batch
 

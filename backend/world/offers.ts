@@ -32,8 +32,8 @@ export function invite(
   return invitation;
 }
 
-/** An open order at the worker's check-in, preferring one not yet offered to them. */
-export function nextOrder(world: World, userId: string): string | undefined {
+/** An open order at the worker's check-in: one not yet offered to them, those in `first` first. */
+export function nextOrder(world: World, userId: string, first: string[] = []): string | undefined {
   const { controlTower, tasks } = world;
   const checkin = controlTower.checkins.get(userId);
   if (!checkin) return undefined;
@@ -45,5 +45,6 @@ export function nextOrder(world: World, userId: string): string | undefined {
   const offered = controlTower.invitations
     .filter((invitation) => invitation.userId === userId)
     .map(({ questId }) => questId);
-  return open.find((questId) => !offered.includes(questId)) ?? open[0];
+  const queue = [...first.filter((questId) => open.includes(questId)), ...open];
+  return queue.find((questId) => !offered.includes(questId)) ?? queue[0];
 }
