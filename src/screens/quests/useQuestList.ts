@@ -3,15 +3,14 @@ import { awaitLatest } from '@/lib/awaitLatest';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useLiveState } from '@/lib/useLiveState';
 import { useStable } from '@/lib/useStable';
-import { strings } from '@/locales';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
-import { showAlert } from '@/platform/dialogs/alert';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { defaultQuestsScreenState, type QuestsScreenState } from '@/services/quests/listState';
 import { useSession } from '@/services/session';
-import { errorTrack, getCheckin, setShowCrossCheckin, withTraceId } from '@/utils';
+import { errorTrack, getCheckin, setShowCrossCheckin } from '@/utils';
 import { evaluateQuestsRequest, prepareQuests } from './loadQuests';
 import { mergeLayoutFlags, layoutFlagsOf } from './shared/storeSettings';
+import { alertServerError } from '@/services/device/alerts';
 
 export type QuestList = {
   state: QuestsScreenState;
@@ -46,7 +45,7 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     if (error) {
       stopLoading({ hasFailed: true });
       errorTrack(new Error(eventType), { error, userId, params: request, traceId });
-      showAlert('', withTraceId(strings.networkServerError, traceId));
+      alertServerError(traceId);
       return;
     }
     const loaded = { refused: {}, hasFailed: false };

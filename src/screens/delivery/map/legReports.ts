@@ -1,7 +1,7 @@
 import { strings } from '@/locales';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';

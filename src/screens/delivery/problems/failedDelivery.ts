@@ -3,7 +3,7 @@ import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { useFetchQuorviForm } from '@/services/hooks/requestHooks';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';

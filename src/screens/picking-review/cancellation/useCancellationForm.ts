@@ -7,7 +7,7 @@ import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type ApiError } from '@/services/api/clients';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { fetchCancellationForm } from '@/services/hooks/requestHooks';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppSelector } from '@/store/hooks';

@@ -4,7 +4,7 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiError } from '@/services/api/result';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { useSession } from '@/services/session';
 import { userDataOf } from '@/services/session/userData';
 import { store } from '@/store/store';

@@ -10,13 +10,12 @@ import { useExclusive } from '@/lib/useExclusive';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { strings } from '@/locales';
 import { type OrderProduct, productEventTypes } from '@/model/Product';
-import { showAlert } from '@/platform/dialogs/alert';
 import {
   getOptionsReportProduct,
   type ReportReason,
   sendPickingEvents,
 } from '@/services/api/restApi';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { alertServerError, showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getPickingEventsRequest } from '@/services/picking/pickingEvents';
 import { color } from '@/theme/color';
@@ -45,7 +44,7 @@ function useReasons(): ReportReason[] | undefined {
     void getOptionsReportProduct().then(({ data, error, traceId }) => {
       if (!isLatest()) return;
       setReasons(Array.isArray(data) ? data : []);
-      if (error) showAlert('', withTraceId(strings.networkServerError, traceId));
+      if (error) alertServerError(traceId);
     });
   }, [requests]);
   return reasons;

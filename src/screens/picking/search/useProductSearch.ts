@@ -12,7 +12,7 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { productProperties } from '@/screens/forms/shared/productDetail/productRules';
 import { batchProperties } from '@/services/analytics/batchProperties';
 import { searchProducts } from '@/services/api/restApi';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { readRecord } from '@/store/readRecord';
 import { analyticsTrack } from '@/utils';

@@ -5,7 +5,7 @@ import { leaveTask } from '@/screens/forms/shared/leaveTask';
 import { getRequestApiClient } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { k } from '@/services/config';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 
 const ordersInFlight = new Set<string>();

@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLatestRequest } from '@/lib/useLatestRequest';
-import { strings } from '@/locales';
-import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiResult } from '@/services/api/clients';
-import { withTraceId } from '@/services/format/formatters';
 import { errorTrack } from '@/utils';
+import { alertServerError } from '@/services/device/alerts';
 
 type State<Data> = { progress: 'loading' | 'failed' | 'ready'; data?: Data | null };
 
@@ -20,7 +18,7 @@ export function useTrainingList<Data>(request: () => Promise<ApiResult<Data>>) {
       if (!error) return setState({ progress: 'ready', data });
       setState((last) => ({ ...last, progress: 'failed' }));
       errorTrack(new Error('retrieve-courses'), { error, traceId });
-      showAlert('', withTraceId(strings.networkServerError, traceId));
+      alertServerError(traceId);
     });
   }, [request, requests]);
   useEffect(load, [load]);

@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 import { type RankLevel, type WeekDayFulfillment } from '@/app-components/rewards/fulfillment';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
-import { strings } from '@/locales';
 import { type Wire } from '@/model/wire';
-import { showAlert } from '@/platform/dialogs/alert';
 import { getRequestApiClient } from '@/services/api/clients';
-import { analyticsTrack, k, withTraceId } from '@/utils';
+import { analyticsTrack, k } from '@/utils';
+import { alertServerError } from '@/services/device/alerts';
 
 export type UserRankingSummary = Wire<{
   rewardLevel: string;
@@ -54,7 +53,7 @@ export function useRankingSummary(phone: string) {
       const { data, error, traceId } = await getRequestApiClient<UserRankingSummary | null>(url);
       if (!isLatest()) return;
       setState(data ? { kind: 'loaded', ranking: data } : { kind: 'failed' });
-      if (error) return showAlert('', withTraceId(strings.networkServerError, traceId));
+      if (error) return alertServerError(traceId);
       if (data) trackView(data);
 
       const levels = await getRequestApiClient<RankLevel[]>(k.api.USER_RANKS);

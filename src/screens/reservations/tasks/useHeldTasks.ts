@@ -21,10 +21,10 @@ import {
   k,
   showCrossCheckin,
   storage,
-  withTraceId,
 } from '@/utils';
 import { type LoadStatus } from '../views';
 import { prepareHeldQuests, rebuildCards } from './taskRules';
+import { alertServerError } from '@/services/device/alerts';
 
 /** Cards show whether an order is on time, so they follow the clock. */
 const REBUILD_INTERVAL_MS = 60_000;
@@ -97,7 +97,7 @@ export function useHeldTasks() {
       const isLatest = rankingLoads.begin();
       const { data: ranking, error, traceId } = await getUserRanking(phone);
       if (!isLatest()) return;
-      if (error) return showAlert('', withTraceId(strings.networkServerError, traceId));
+      if (error) return alertServerError(traceId);
       if (!ranking) return;
       if (!get().ranking) trackView(ranking, get().quests.length);
       set({ ranking });

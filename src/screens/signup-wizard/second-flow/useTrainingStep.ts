@@ -1,9 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useExclusive } from '@/lib/useExclusive';
 import { useLatestRequest } from '@/lib/useLatestRequest';
-import { strings } from '@/locales';
 import { type Course } from '@/model/Onboarding';
-import { showAlert } from '@/platform/dialogs/alert';
 import { type CourseCardRecord, signedCourseLink } from '@/screens/onboarding/shared/courses';
 import { useProfileWrites } from '@/screens/onboarding/shared/useProfileWrites';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
@@ -12,11 +10,11 @@ import { requireValidBody } from '@/services/api/responseChecks';
 import { getCourses } from '@/services/api/restApi';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { withTraceId } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { NO_TRACE_ID, reportFailedUpdate, useSignupWrites } from '../useSignupWrites';
 import { courseProgress, traineeBody, traineeSettings } from './secondFlowRules';
+import { alertServerError } from '@/services/device/alerts';
 
 /** A failed reload keeps the previous list. */
 function useCourses(userId: string, hasFinishedTraining: boolean) {
@@ -34,7 +32,7 @@ function useCourses(userId: string, hasFinishedTraining: boolean) {
     setStatus(error ? 'failed' : 'ready');
     if (error) {
       errorTrack(new Error('retrieve-courses'), { error, traceId });
-      return showAlert('', withTraceId(strings.networkServerError, traceId));
+      return alertServerError(traceId);
     }
     setCourses(data);
     const { stage } = courseProgress(data, hasFinishedTraining);

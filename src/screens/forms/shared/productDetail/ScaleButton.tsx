@@ -5,7 +5,7 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { getScaleWeight } from '@/services/api/restApi';
-import { showBlockingAlert } from '@/services/device/blockingAlert';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { roundTo } from '@/services/picking/pickingReports';
 import { tokens } from '@/theme/tokens';
 

@@ -1,8 +1,6 @@
 import axios from 'axios';
-import { strings } from '@/locales';
 import { type Course, type StoreConfig, type StoreSuggestion } from '@/model/Onboarding';
 import { type Coordinates } from '@/model/wire';
-import { showAlert } from '@/platform/dialogs/alert';
 import { hasField, requireValidBody } from '@/services/api/responseChecks';
 import {
   apiClient,
@@ -14,7 +12,7 @@ import {
 } from '@/services/api/restApi';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { withTraceId } from '@/services/format/formatters';
+import { alertServerError } from '@/services/device/alerts';
 
 export const getStoreSuggestions = (at: Coordinates, country: string, vehicleType: string) =>
   getListApiClient<StoreSuggestion>(
@@ -38,7 +36,7 @@ export function reportBrandFailure(
   { error, traceId }: { error: ApiError; traceId: string },
 ) {
   errorTrack(new Error(name), { error, traceId });
-  showAlert('', withTraceId(strings.networkServerError, traceId));
+  alertServerError(traceId);
 }
 
 /** Asks for a media file's address. The URL comes from a response, so only our API gets the token. */
