@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { pickPhotos } from '@/platform/camera/gallery';
 import { askMediaImagePermissions } from '@/services/device/permissions';
-import { prunePhotos } from '@/services/submission/prunePhotos';
+import { prunePhotos } from './prunePhotos';
 import { type CameraProps } from '../../camera/useEvidenceCamera';
 import { type ImageInputProps } from '../fields.types';
 import { usePhotos } from './usePhotos';
