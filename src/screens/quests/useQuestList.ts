@@ -5,12 +5,12 @@ import { useLiveState } from '@/lib/useLiveState';
 import { useStable } from '@/lib/useStable';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
+import { alertServerError } from '@/services/device/alerts';
 import { defaultQuestsScreenState, type QuestsScreenState } from '@/services/quests/listState';
 import { useSession } from '@/services/session';
 import { errorTrack, getCheckin, setShowCrossCheckin } from '@/utils';
 import { evaluateQuestsRequest, prepareQuests } from './loadQuests';
 import { mergeLayoutFlags, layoutFlagsOf } from './shared/storeSettings';
-import { alertServerError } from '@/services/device/alerts';
 
 export type QuestList = {
   state: QuestsScreenState;

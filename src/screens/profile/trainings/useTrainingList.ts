@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { type ApiResult } from '@/services/api/clients';
-import { errorTrack } from '@/utils';
 import { alertServerError } from '@/services/device/alerts';
+import { errorTrack } from '@/utils';
 
 type State<Data> = { progress: 'loading' | 'failed' | 'ready'; data?: Data | null };
 

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { type ScrollView } from 'react-native';
 import { pause } from '@/lib/pause';
 import { useExclusive } from '@/lib/useExclusive';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
+import { useFormFields } from '@/screens/onboarding/shared/useFormFields';
 import { useProfileWrites } from '@/screens/onboarding/shared/useProfileWrites';
 import { errorTrack } from '@/services/errors';
 import { isValidRfc } from '@/services/format/validators';
@@ -15,8 +16,6 @@ import {
   errorsOf,
   initialValuesOf,
   isCurpEditable,
-  type ProfileErrors,
-  type ProfileValues,
   scrollTargetOf,
   updateBodyOf,
 } from './updateRules';
@@ -27,8 +26,7 @@ export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfi
   const session = useSession();
   const { saveProfile } = useProfileWrites();
   const { isBusy: isSaving, runExclusive } = useExclusive();
-  const [values, setValues] = useState(() => initialValuesOf(session));
-  const [errors, setErrors] = useState<ProfileErrors>({});
+  const { values, errors, change, setErrors } = useFormFields(initialValuesOf(session));
   const scrollView = useRef<ScrollView>(null);
   const isMexico = session.country === 'MX';
 
@@ -40,11 +38,6 @@ export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfi
     void reload();
     return onClose;
   }, [reload, onClose]);
-
-  function change<Field extends keyof ProfileValues>(field: Field, value: ProfileValues[Field]) {
-    setValues((current) => ({ ...current, [field]: value }));
-    setErrors((current) => ({ ...current, [field]: undefined }));
-  }
 
   async function save() {
     const request = updateBodyOf(values, isMexico);

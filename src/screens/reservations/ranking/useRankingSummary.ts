@@ -4,8 +4,8 @@ import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
 import { type Wire } from '@/model/wire';
 import { getRequestApiClient } from '@/services/api/clients';
-import { analyticsTrack, k } from '@/utils';
 import { alertServerError } from '@/services/device/alerts';
+import { analyticsTrack, k } from '@/utils';
 
 export type UserRankingSummary = Wire<{
   rewardLevel: string;

@@ -12,6 +12,7 @@ import { withMissingMembers } from '@/screens/quests/shared/fetchMembers';
 import { notHandedInSince } from '@/screens/quests/shared/handedIn';
 import { getUserRanking, type UserRanking } from '@/screens/stores/shared/ranking';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { alertServerError } from '@/services/device/alerts';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import {
@@ -24,7 +25,6 @@ import {
 } from '@/utils';
 import { type LoadStatus } from '../views';
 import { prepareHeldQuests, rebuildCards } from './taskRules';
-import { alertServerError } from '@/services/device/alerts';
 
 /** Cards show whether an order is on time, so they follow the clock. */
 const REBUILD_INTERVAL_MS = 60_000;

@@ -9,12 +9,12 @@ import { analyticsTrack } from '@/services/analytics';
 import { requireValidBody } from '@/services/api/responseChecks';
 import { getCourses } from '@/services/api/restApi';
 import { k } from '@/services/config';
+import { alertServerError } from '@/services/device/alerts';
 import { errorTrack } from '@/services/errors';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { NO_TRACE_ID, reportFailedUpdate, useSignupWrites } from '../useSignupWrites';
 import { courseProgress, traineeBody, traineeSettings } from './secondFlowRules';
-import { alertServerError } from '@/services/device/alerts';
 
 /** A failed reload keeps the previous list. */
 function useCourses(userId: string, hasFinishedTraining: boolean) {

@@ -11,8 +11,8 @@ import {
   settle,
 } from '@/services/api/restApi';
 import { k } from '@/services/config';
-import { errorTrack } from '@/services/errors';
 import { alertServerError } from '@/services/device/alerts';
+import { errorTrack } from '@/services/errors';
 
 export const getStoreSuggestions = (at: Coordinates, country: string, vehicleType: string) =>
   getListApiClient<StoreSuggestion>(

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { pickPhotos } from '@/platform/camera/gallery';
 import { askMediaImagePermissions } from '@/services/device/permissions';
-import { prunePhotos } from './prunePhotos';
 import { type CameraProps } from '../../camera/useEvidenceCamera';
 import { type ImageInputProps } from '../fields.types';
+import { prunePhotos } from './prunePhotos';
 import { usePhotos } from './usePhotos';
 import { usePhotoUris } from './usePhotoUris';
 
