@@ -33,6 +33,12 @@ test('a fetch that was due offline runs on reconnection', async () => {
   expect(backend.world.asked.filter(({ path }) => path.endsWith('/messages'))).toHaveLength(1);
 });
 
+test('a notice without a message does not hide the others', async () => {
+  backend.world.notices.get('1001')?.unshift({ type: 'SUCCESS', date: '2025-01-01' } as never);
+  await renderScreen(NoticesScreen, 'NoticesScreen', undefined);
+  expect(await screen.findByText(/Invita a tus amigos/)).toBeTruthy();
+});
+
 test("a failed fetch becomes the session's error", async () => {
   backend.world.outages.push({ path: '/messages', answer: 500 });
   await renderScreen(NoticesScreen, 'NoticesScreen', undefined);

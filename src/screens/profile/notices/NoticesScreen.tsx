@@ -9,7 +9,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession, userDataOf } from '@/services/session';
 import { color } from '@/theme/color';
 import { errorTrack, k } from '@/utils';
-import { type Notice } from './noticeRules';
+import { type Notice, readableNotices } from './noticeRules';
 import { NoticesList } from './NoticesList';
 
 export function NoticesScreen({ navigation }: ScreenProps<'NoticesScreen'>) {
@@ -42,10 +42,10 @@ function useNotices() {
     }
     const isLatest = requests.begin();
     setLoading(true);
-    const { data, error, traceId } = await getResponse<Notice[]>(k.api.MESSAGES);
+    const { data, error, traceId } = await getResponse<unknown>(k.api.MESSAGES);
     if (!isLatest()) return;
     setLoading(false);
-    if (!error) return setNotices(Array.isArray(data) ? data : []);
+    if (!error) return setNotices(readableNotices(data));
     fetchesOnReconnect.current = false;
     errorTrack(new Error('get-notices'), { error, traceId });
     updateError({ ...error, traceId });

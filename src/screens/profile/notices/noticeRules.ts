@@ -1,3 +1,4 @@
+import { isRecord } from '@/lib/isRecord';
 import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
 
@@ -12,6 +13,12 @@ const APPROVED = ' aprobada';
 const REJECTED = ' rechazada';
 const RECEIVED = ' recibida';
 const SOFT_REJECT = 'SR:';
+
+/** A notice without a message has nothing to show, and must not take the others down with it. */
+export const readableNotices = (body: unknown): Notice[] =>
+  Array.isArray(body)
+    ? body.filter((item): item is Notice => isRecord(item) && typeof item.message === 'string')
+    : [];
 
 export const isSoftRejection = ({ message }: Notice) => message.startsWith(SOFT_REJECT);
 
