@@ -14,6 +14,9 @@ import { trackProfileEvent } from '../profileEvents';
 import { selfieUrlOf } from '../selfieUrl';
 import { CredentialCard } from './CredentialCard';
 
+/** Image requests have no timeout of their own. */
+const PICTURES_TIMEOUT_MS = 20_000;
+
 /** The worker's credential for entering stores. The header's button exports it as a PDF. */
 export function DigitalIDScreen({
   navigation,
@@ -38,6 +41,12 @@ export function DigitalIDScreen({
     [navigation, downloadID, isExporting],
   );
 
+  useEffect(() => {
+    if (!isExporting || arePicturesSettled) return undefined;
+    const timer = setTimeout(() => setExporting(false), PICTURES_TIMEOUT_MS);
+    return () => clearTimeout(timer);
+  }, [isExporting, arePicturesSettled]);
+
   const onPrintCompleted = (path?: string) => {
     setExporting(false);
     // Like a failed export, a failure to open shows only as the download button coming back.
@@ -46,7 +55,7 @@ export function DigitalIDScreen({
 
   return (
     <Container navigation={navigation} style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <CredentialPrinter
           pressedPrintButton={isExporting && arePicturesSettled}
           onPrintCompleted={onPrintCompleted}
