@@ -1,5 +1,12 @@
-import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { BottomSheet } from '@/app-components/sheet/BottomSheet';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
@@ -10,14 +17,24 @@ import { type MetricItem, pagesOf } from './metricRules';
 
 const ids = testids.profileScreen;
 
+const MIN_DRAG_POINTS = 40;
+
 /** Swipeable cards of three metrics. A press explains them all. */
 export function MetricsCarousel({ data }: { data: MetricItem[] }) {
   const { width, height } = useWindowDimensions();
   const [currentPage, setCurrentPage] = useState(0);
   const [isSheetOpen, setSheetOpen] = useState(false);
   const pages = pagesOf(data);
+  const pager = useRef<ScrollView>(null);
+  const pressedAtX = useRef(0);
 
-  const onPressCard = () => {
+  const onPressCard = ({ nativeEvent }: GestureResponderEvent) => {
+    // A finger's swipe scrolls and cancels the press. A mouse drag does neither, and ends here.
+    const dragged = pressedAtX.current - nativeEvent.pageX;
+    if (Math.abs(dragged) >= MIN_DRAG_POINTS) {
+      pager.current?.scrollTo({ x: (currentPage + Math.sign(dragged)) * width });
+      return;
+    }
     setSheetOpen(true);
     analyticsTrack('SELECT_METRICS', { source: 'PROFILE_SCREEN' });
   };
@@ -25,6 +42,7 @@ export function MetricsCarousel({ data }: { data: MetricItem[] }) {
   return (
     <View style={styles.carousel} testID={ids.metricsList}>
       <ScrollView
+        ref={pager}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
@@ -35,7 +53,12 @@ export function MetricsCarousel({ data }: { data: MetricItem[] }) {
       >
         {pages.map((items, page) => (
           <View key={page} style={[styles.page, { width }]} testID={ids.metricsCard}>
-            <Pressable role="button" onPress={onPressCard} style={styles.card}>
+            <Pressable
+              role="button"
+              onPressIn={({ nativeEvent }) => (pressedAtX.current = nativeEvent.pageX)}
+              onPress={onPressCard}
+              style={styles.card}
+            >
               {items.map(({ label, value }) => (
                 <View key={label} style={{ width: width / 4 }} testID={ids.metric}>
                   <QoText type="heading4" color={color.neutral.x700} isCentred>
@@ -91,6 +114,7 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingTop: 2, paddingBottom: 8 },
   card: {
     height: 100,
+    userSelect: 'none',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
