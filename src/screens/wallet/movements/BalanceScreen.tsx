@@ -115,7 +115,7 @@ export function BalanceScreen({ navigation, route }: ScreenProps<'BalanceScreen'
         onRefresh={refresh}
         onNearEnd={days.loadMore}
         onScrollOffset={onScrollOffset}
-        contentContainerStyle={balanceStyles.content}
+        contentContainerStyle={isBannerShown ? balanceStyles.underBanner : balanceStyles.content}
       />
       {isBannerShown ? (
         <InformativeMessage
@@ -172,6 +172,8 @@ const DayRow = memo(function DayRow({ day, currencySymbol, onPress }: DayRowProp
 
 const balanceStyles = StyleSheet.create({
   content: { paddingBottom: 96 },
+  // The end of the list, which may be its retry button, must scroll out from under the banner.
+  underBanner: { paddingBottom: 160 },
   seeAll: { marginTop: space.x2 },
   action: {
     position: 'absolute',
