@@ -15,6 +15,8 @@ import { hitSlopFor } from './hitSlop';
 
 type ButtonProps = {
   text?: string;
+  /** For screen readers, where there is no `text`. */
+  label?: string;
   textStyle?: StyleProp<TextStyle>;
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
@@ -30,6 +32,7 @@ type ButtonProps = {
 /** An unstyled pressable row; the caller styles it. */
 export function Button({
   text,
+  label,
   textStyle,
   image,
   imageStyle,
@@ -46,7 +49,7 @@ export function Button({
   return (
     <Pressable
       role="button"
-      aria-label={isLoading ? text : undefined}
+      aria-label={label ?? (isLoading ? text : undefined)}
       aria-busy={isLoading}
       disabled={disabled || isLoading}
       onPress={onPress}

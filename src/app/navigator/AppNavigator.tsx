@@ -24,6 +24,8 @@ export function AppNavigator() {
       <StatusBar style="light" />
       <NavigationContainer
         ref={rootNavigation}
+        // A browser tab would otherwise be named after the route, or have no title at all.
+        documentTitle={{ enabled: false }}
         onReady={() => setTopLevelNavigator(rootNavigation)}
       >
         <Root />

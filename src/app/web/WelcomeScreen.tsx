@@ -22,11 +22,18 @@ const open = (url: string) => {
   if (url && url !== 'NA') links.open(url).catch(() => {});
 };
 
-const Link = ({ text, url }: { text: string; url: string }) => (
-  <QoText type="subtitle1" role="link" color={white} onPress={() => open(url)} style={styles.link}>
-    {text}
-  </QoText>
-);
+const Link = ({ text, url }: { text: string; url: string }) =>
+  text ? (
+    <QoText
+      type="subtitle1"
+      role="link"
+      color={white}
+      onPress={() => open(url)}
+      style={styles.link}
+    >
+      {text}
+    </QoText>
+  ) : null;
 
 /** The last sign-up screen. Back is disabled: it only leads into the app. */
 export function WelcomeScreen({ navigation, route }: ScreenProps<'WelcomeScreen'>) {

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
@@ -13,6 +13,7 @@ type RadioListProps<Value> = {
   getChoice?: (value: Value) => void;
   direction?: 'row' | 'column';
   title?: string;
+  titleStyle?: StyleProp<TextStyle>;
   error?: string;
   /** For light backgrounds. */
   isDark?: boolean;
@@ -27,7 +28,10 @@ export function RadioList<Value>(props: RadioListProps<Value>) {
   return (
     <View role="radiogroup" aria-label={title} style={props.containerStyle}>
       {title ? (
-        <Text testID={`${testID}-label`} textStyle={[styles.title, isDark && styles.darkTitle]}>
+        <Text
+          testID={`${testID}-label`}
+          textStyle={[styles.title, isDark && styles.darkTitle, props.titleStyle]}
+        >
           {title}
         </Text>
       ) : null}

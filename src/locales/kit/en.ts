@@ -160,6 +160,7 @@ export const en = {
 
   // Accessibility labels for icon buttons.
   photo: 'Photo',
+  addPhoto: 'Add photo',
   deletePhoto: 'Delete photo',
   car: 'Car',
   moto: 'Motorcycle',

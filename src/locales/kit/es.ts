@@ -165,6 +165,7 @@ export const es = {
 
   // Accessibility labels for icon buttons.
   photo: 'Foto',
+  addPhoto: 'Agregar foto',
   deletePhoto: 'Eliminar foto',
   car: 'Carro',
   moto: 'Moto',

@@ -159,6 +159,7 @@ export const pt = {
 
   // Accessibility labels for icon buttons.
   photo: 'Foto',
+  addPhoto: 'Adicionar foto',
   deletePhoto: 'Excluir foto',
   car: 'Carro',
   moto: 'Moto',

@@ -7,7 +7,8 @@ dialog.system-alert { border: 0; border-radius: 14px; padding: 20px 0 0; width: 
   box-shadow: 0 12px 40px rgba(0,0,0,.25); font: 14px/1.4 Lexend, system-ui, sans-serif;
   color: #1c1c1e; text-align: center; overflow: hidden; }
 dialog.system-alert::backdrop { background: rgba(0,0,0,.4); }
-dialog.system-alert h2 { font-size: 17px; font-weight: 600; margin: 0 16px 4px; }
+dialog.system-alert h2 { font-size: 17px; font-weight: 600; margin: 0 16px 4px;
+  white-space: pre-line; }
 dialog.system-alert p { margin: 0 16px; white-space: pre-line; overflow-wrap: anywhere;
   max-height: 60vh; overflow-y: auto; }
 dialog.system-alert div { display: flex; flex-direction: column; margin-top: 20px; }

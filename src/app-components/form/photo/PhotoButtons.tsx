@@ -50,6 +50,7 @@ export function PhotoButtons(props: PhotoButtonsProps) {
         image={componentTheme.image.img.Camera}
         imageStyle={styles.camera}
         text={props.buttonText}
+        label={props.buttonText ? undefined : componentTheme.string.addPhoto}
         textStyle={[styles.text, family(props.textFont)]}
         containerStyle={styles.capture}
         onPress={() => props.capturePhotoPressHandler?.({ type: 'CAPTURE_PHOTO' })}

@@ -8,7 +8,7 @@ import { strings } from '@/locales';
 import { convertToName } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
-import { font } from '@/theme/font';
+import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
@@ -52,6 +52,7 @@ export function UpdateProfileScreen(props: ScreenProps<'UpdateProfileScreen'>) {
           isDark
           direction="row"
           title={strings.enterGender}
+          titleStyle={[face(font.body1), styles.label]}
           items={[
             { caption: strings.male, value: 'MALE' },
             { caption: strings.female, value: 'FEMALE' },
