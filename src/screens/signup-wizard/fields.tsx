@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Datepicker } from '@/components/date/Datepicker';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
+import { ErrorAnchor } from '@/screens/onboarding/shared/errorAnchors';
 import { DropdownComponent, InputComponent } from '@/screens/onboarding/shared/fields';
 import { convertToName } from '@/services/format/formatters';
 import { rem } from '@/theme/rem';
@@ -59,16 +60,18 @@ export const RfcField = (props: FieldProps<string | null>) => (
 );
 
 export const BirthdayField = ({ value, error, onChange }: FieldProps<Date | null>) => (
-  <Datepicker
-    isDark
-    title={strings.birthday}
-    titleFontFamily="bold"
-    date={value}
-    error={error}
-    getDate={onChange}
-    containerStyle={styles.block}
-    testID={testids.registerScreen.inputBirthday}
-  />
+  <ErrorAnchor error={error}>
+    <Datepicker
+      isDark
+      title={strings.birthday}
+      titleFontFamily="bold"
+      date={value}
+      error={error}
+      getDate={onChange}
+      containerStyle={styles.block}
+      testID={testids.registerScreen.inputBirthday}
+    />
+  </ErrorAnchor>
 );
 
 type ListFieldProps = FieldProps<string> & {

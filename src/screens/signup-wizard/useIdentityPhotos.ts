@@ -64,7 +64,8 @@ export function useIdentityPhotos() {
     return ids;
   }
 
-  return { values: form.values, errors: form.errors, progress, change, validate, upload };
+  const { values, errors, errorReports } = form;
+  return { values, errors, errorReports, progress, change, validate, upload };
 }
 
 export type IdentityPhotos = ReturnType<typeof useIdentityPhotos>;

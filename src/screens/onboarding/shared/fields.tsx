@@ -1,5 +1,5 @@
-import { type ReactNode, type Ref } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Dropdown } from '@/app-components/form/Dropdown';
 import { Input, type InputProps } from '@/app-components/form/Input';
 import { type PickerOption } from '@/app-components/form/picker/options';
@@ -10,6 +10,7 @@ import { color } from '@/theme/color';
 import { font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
+import { ErrorAnchor, InvalidFieldsContext, middleOfFirst } from './errorAnchors';
 
 type InputComponentProps = Pick<
   InputProps,
@@ -24,17 +25,19 @@ type InputComponentProps = Pick<
 
 export function InputComponent({ title, testId, ...input }: InputComponentProps) {
   return (
-    <Input
-      keyboardType="default"
-      autoCapitalize="words"
-      {...input}
-      isDark
-      question={title}
-      inputFont={font.family.primary.regular}
-      questionFont={styles.title}
-      questionWeight={styles.title}
-      testID={testId}
-    />
+    <ErrorAnchor error={input.error}>
+      <Input
+        keyboardType="default"
+        autoCapitalize="words"
+        {...input}
+        isDark
+        question={title}
+        inputFont={font.family.primary.regular}
+        questionFont={styles.title}
+        questionWeight={styles.title}
+        testID={testId}
+      />
+    </ErrorAnchor>
   );
 }
 
@@ -53,30 +56,46 @@ type DropdownComponentProps = {
 export function DropdownComponent(props: DropdownComponentProps) {
   return (
     <View testID={props.testId}>
-      <Dropdown
-        isDark
-        question={props.question}
-        questionFont={styles.title}
-        placeholder={strings.signupSelectPlaceholder}
-        selectOptions={props.options}
-        dropdownValue={props.selectedValue}
-        error={props.error}
-        togglePickerHandler={props.onOpen}
-        onSelect={({ payload }) => props.onSelectHandler(payload)}
-      />
+      <ErrorAnchor error={props.error}>
+        <Dropdown
+          isDark
+          question={props.question}
+          questionFont={styles.title}
+          placeholder={strings.signupSelectPlaceholder}
+          selectOptions={props.options}
+          dropdownValue={props.selectedValue}
+          error={props.error}
+          togglePickerHandler={props.onOpen}
+          onSelect={({ payload }) => props.onSelectHandler(payload)}
+        />
+      </ErrorAnchor>
     </View>
   );
 }
 
 type FormAreaProps = {
   ref?: Ref<ScrollView>;
-  contentStyle?: StyleProp<ViewStyle>;
+  /** Each change scrolls to the first field with an error, which may be a screen away. */
+  errorReports?: number;
   /** Set while the dropdowns' options are missing after a failed load. */
   onRetry?: () => void;
   children: ReactNode;
 };
 
-export function FormArea({ ref, contentStyle, onRetry, children }: FormAreaProps) {
+export function FormArea({ ref, errorReports, onRetry, children }: FormAreaProps) {
+  const scrollView = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const height = useRef(0);
+  const [invalidFields] = useState(() => new Set<View>());
+  useImperativeHandle(ref, () => scrollView.current as ScrollView, []);
+
+  useEffect(() => {
+    if (!errorReports || !content.current || invalidFields.size === 0) return;
+    void middleOfFirst(invalidFields, content.current).then((middle) =>
+      scrollView.current?.scrollTo({ y: Math.max(middle - height.current / 2, 0) }),
+    );
+  }, [errorReports, invalidFields]);
+
   return (
     <>
       {onRetry ? (
@@ -93,18 +112,22 @@ export function FormArea({ ref, contentStyle, onRetry, children }: FormAreaProps
         </View>
       ) : null}
       <ScrollView
-        ref={ref}
+        ref={scrollView}
         persistentScrollbar
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, contentStyle]}
+        onLayout={({ nativeEvent }) => (height.current = nativeEvent.layout.height)}
+        contentContainerStyle={styles.grows}
       >
-        {children}
+        <View ref={content} collapsable={false} style={styles.content}>
+          <InvalidFieldsContext value={invalidFields}>{children}</InvalidFieldsContext>
+        </View>
       </ScrollView>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  grows: { flexGrow: 1 },
   content: { flexGrow: 1, paddingTop: 24 },
   title: { fontFamily: font.family.primary.bold, fontWeight: font.weight.bold },
   failure: {

@@ -5,16 +5,22 @@ type FieldErrors<Values> = Partial<Record<keyof Values, string>>;
 /** A form's values and validation messages. Editing a field clears its message. */
 export function useFormFields<Values extends object>(initial: Values) {
   const [values, setValues] = useState(initial);
-  const [errors, setErrors] = useState<FieldErrors<Values>>({});
+  const [errors, updateErrors] = useState<FieldErrors<Values>>({});
+  /** Counts the calls of `setErrors` and `addErrors`, for `FormArea`. */
+  const [errorReports, setErrorReports] = useState(0);
 
   function change<Field extends keyof Values>(field: Field, value: Values[Field]) {
     setValues((current) => ({ ...current, [field]: value }));
-    setErrors((current) => ({ ...current, [field]: '' }));
+    updateErrors((current) => ({ ...current, [field]: '' }));
   }
+  const setErrors: typeof updateErrors = (next) => {
+    updateErrors(next);
+    setErrorReports((count) => count + 1);
+  };
   const addErrors = (more: FieldErrors<Values>) =>
     setErrors((current) => ({ ...current, ...more }));
 
-  return { values, errors, change, setValues, setErrors, addErrors };
+  return { values, errors, errorReports, change, setValues, setErrors, addErrors };
 }
 
 export type FormFields<Values extends object> = ReturnType<typeof useFormFields<Values>>;

@@ -18,7 +18,7 @@ const nameOf = ({ retailer, name }: SuggestedStore) => `${retailer.name} - ${nam
 export function SearchingView({ showsText = false }) {
   return (
     <TraineePage>
-      <View role="progressbar">
+      <View role="progressbar" aria-label={strings.loading}>
         <VectorAnimation source={animation.loader1} width={50} height={50} />
       </View>
       {showsText ? (

@@ -24,7 +24,9 @@ export const TextButton = (props: ButtonProps) => (
 export function TraineePage({ children, buttons }: { children: ReactNode; buttons?: ReactNode }) {
   return (
     <>
-      <ScrollView contentContainerStyle={styles.column}>{children}</ScrollView>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.column}>
+        {children}
+      </ScrollView>
       <View style={traineeStyles.buttons}>{buttons}</View>
     </>
   );

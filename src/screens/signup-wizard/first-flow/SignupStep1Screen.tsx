@@ -25,7 +25,7 @@ export function SignupStep1Screen({ navigation }: ScreenProps<'SignupStep1Screen
 
   return (
     <StepFrame navigation={navigation} isEntry>
-      <FormArea>
+      <FormArea errorReports={form.errorReports}>
         {nameFields.map(({ field, label, testId }) =>
           isImported ? (
             <ReadOnlyField key={field} title={strings[label]} value={namesOf(profile)[field]} />

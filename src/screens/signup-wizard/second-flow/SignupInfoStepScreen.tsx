@@ -23,7 +23,7 @@ const Role = ({ name, description }: { name: string; description: string }) => (
 export function SignupInfoStepScreen({ navigation }: ScreenProps<'SignupInfoStepScreen'>) {
   return (
     <StepFrame navigation={navigation} title={strings.signupHeaderTitle} needsProfile={false}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <Image aria-hidden source={image.img.person} resizeMode="contain" style={styles.picture} />
         <Text size="heading" fontFamily="bold" textAlign="center">
           {strings.signupInfoTitle}

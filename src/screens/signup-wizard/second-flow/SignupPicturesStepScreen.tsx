@@ -35,7 +35,7 @@ export function SignupPicturesStepScreen({ navigation }: ScreenProps<'SignupPict
 
   return (
     <StepFrame navigation={navigation} title={strings.signupPicturesHeaderTitle}>
-      <FormArea>
+      <FormArea errorReports={photos.errorReports}>
         <HeaderView step={headerStates.PICTURES} />
         <IdentityPhotoFields photos={photos} />
       </FormArea>

@@ -28,7 +28,7 @@ export function SignupTrainingInfoStepScreen({
 
   return (
     <StepFrame navigation={navigation} title={strings.signupHeaderTitle} needsProfile={false}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <Text size="title" fontFamily="bold" textAlign="center">
           {strings.signupTrainingInfoTitle(REWARDS.total)}
         </Text>

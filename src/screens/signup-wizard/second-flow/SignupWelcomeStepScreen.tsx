@@ -1,10 +1,11 @@
-import { useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RadioList } from '@/components/inputs/RadioList';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
+import { ErrorAnchor } from '@/screens/onboarding/shared/errorAnchors';
 import { FormArea } from '@/screens/onboarding/shared/fields';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { bind, BirthdayField, EmailField, NameField, TextField } from '../fields';
@@ -20,13 +21,12 @@ const vehicleTypes = () => [
 ];
 
 export function SignupWelcomeStepScreen({ navigation }: ScreenProps<'SignupWelcomeStepScreen'>) {
-  const scrollView = useRef<ScrollView>(null);
-  const { form, values, asked, isBusy, onNextButtonPress } = useWelcomeStep(navigation, scrollView);
+  const { form, values, asked, isBusy, onNextButtonPress } = useWelcomeStep(navigation);
   const ids = testids.registerScreen;
 
   return (
     <StepFrame navigation={navigation} title={strings.signupHeaderTitle}>
-      <FormArea ref={scrollView}>
+      <FormArea errorReports={form.errorReports}>
         <View style={styles.block}>
           <Text size="heading" fontFamily="bold">
             {strings.signupWelcomeTitle(values.name)}
@@ -46,22 +46,25 @@ export function SignupWelcomeStepScreen({ navigation }: ScreenProps<'SignupWelco
         ) : null}
         {asked.email ? <EmailField {...bind(form, 'email')} value={values.email} /> : null}
         <BirthdayField {...bind(form, 'birthday')} />
-        <RadioList
-          isDark
-          title={strings.signupTypeOfCar}
-          items={vehicleTypes()}
-          selectedItem={values.vehicleType}
-          error={form.errors.vehicleType}
-          getChoice={(type) => form.change('vehicleType', type)}
-          containerStyle={styles.block}
-        />
+        <ErrorAnchor error={form.errors.vehicleType}>
+          <RadioList
+            isDark
+            title={strings.signupTypeOfCar}
+            titleStyle={styles.label}
+            items={vehicleTypes()}
+            selectedItem={values.vehicleType}
+            error={form.errors.vehicleType}
+            getChoice={(type) => form.change('vehicleType', type)}
+            containerStyle={styles.block}
+          />
+        </ErrorAnchor>
         <TextField
           {...bind(form, 'referralCode')}
           title={strings.signupFriendPhone}
           autoCapitalize="none"
           maxLength={8}
         />
-        <Text color="gray-3" textStyle={[styles.block, styles.caption]}>
+        <Text color="dark-gray" textStyle={[styles.block, styles.caption]}>
           {strings.signupFriendPhoneCaption}
         </Text>
       </FormArea>
@@ -76,5 +79,6 @@ export function SignupWelcomeStepScreen({ navigation }: ScreenProps<'SignupWelco
 
 const styles = StyleSheet.create({
   block: { gap: 8, marginHorizontal: rem(24), marginBottom: rem(24) },
+  label: { ...face(font.body1), fontWeight: font.weight.bold },
   caption: { marginTop: -rem(16) },
 });

@@ -48,7 +48,7 @@ export function TrainingCard({ course: { title, completed, isOnline }, onPress }
         {title}
       </Text>
       <View style={styles.row}>
-        <Text color="gray-3">{strings.tenMinutes}</Text>
+        <Text color="dark-gray">{strings.tenMinutes}</Text>
         <Text size="regular" fontFamily="bold" color="green">
           {completed ? strings.onlineCurseRewardGained(value) : strings.onlineCurseReward(value)}
         </Text>

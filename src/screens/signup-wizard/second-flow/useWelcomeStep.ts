@@ -1,5 +1,3 @@
-import { type RefObject } from 'react';
-import { type ScrollView } from 'react-native';
 import { useExclusive } from '@/lib/useExclusive';
 import { updatePrivacyPolicy } from '@/screens/onboarding/shared/registrationApi';
 import {
@@ -17,10 +15,7 @@ import { useGoToStep } from '../useGoToStep';
 import { useSignupWrites } from '../useSignupWrites';
 import { askedFields, emptyWelcomeForm, routeAfterWelcome, welcomeValues } from './secondFlowRules';
 
-export function useWelcomeStep(
-  navigation: ScreenNavigation<'SignupWelcomeStepScreen'>,
-  scrollView: RefObject<ScrollView | null>,
-) {
+export function useWelcomeStep(navigation: ScreenNavigation<'SignupWelcomeStepScreen'>) {
   const session = useSession();
   const { postOnboarding } = useSignupWrites();
   const goToStep = useGoToStep(navigation);
@@ -48,10 +43,7 @@ export function useWelcomeStep(
     const isSaved = await postOnboarding(
       onboardingRequest(values, origin),
       'update-user',
-      (message) => {
-        form.addErrors({ referralCode: message });
-        scrollView.current?.scrollToEnd();
-      },
+      (message) => form.addErrors({ referralCode: message }),
     );
     if (!isSaved) return;
     await updatePrivacyPolicy();

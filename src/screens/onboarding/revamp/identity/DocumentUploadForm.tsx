@@ -10,6 +10,7 @@ import { image } from '@/theme/images';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { DocumentPhotoInput } from '../../shared/DocumentPhotoInput';
+import { ErrorAnchor } from '../../shared/errorAnchors';
 import { type FormFields } from '../../shared/useFormFields';
 import {
   type DateKey,
@@ -53,18 +54,20 @@ export function DocumentUploadForm({ form, validations, isLoading, imageProgress
 
   const renderDate = (key: DateKey, testID: string) =>
     dates.includes(key) ? (
-      <Datepicker
-        isDark
-        title={strings[key]}
-        titleFontFamily="regular"
-        // The picker's own default is a birthday, decades before any expiry date.
-        customProps={values[key] ? undefined : { date: new Date() }}
-        date={values[key]}
-        error={errors[key]}
-        getDate={(date) => change(key, date)}
-        containerStyle={styles.block}
-        testID={testID}
-      />
+      <ErrorAnchor error={errors[key]}>
+        <Datepicker
+          isDark
+          title={strings[key]}
+          titleFontFamily="regular"
+          // The picker's own default is a birthday, decades before any expiry date.
+          customProps={values[key] ? undefined : { date: new Date() }}
+          date={values[key]}
+          error={errors[key]}
+          getDate={(date) => change(key, date)}
+          containerStyle={styles.block}
+          testID={testID}
+        />
+      </ErrorAnchor>
     ) : null;
 
   return (

@@ -34,7 +34,11 @@ export function KnowYourCostumerScreen({ navigation }: ScreenProps<'KnowYourCost
         step={stage === 'completed' ? headerStates.FINISH : headerStates.REGISTER}
         country={country}
       />
-      <FormArea ref={scrollView} onRetry={stage === 'information' ? options.retry : undefined}>
+      <FormArea
+        ref={scrollView}
+        errorReports={check.documents.errorReports}
+        onRetry={stage === 'information' ? options.retry : undefined}
+      >
         {stage === 'information' ? (
           <UserInformationForm
             form={check.information}

@@ -73,7 +73,7 @@ export function UserRegistrationForm({ form: { values, errors, change }, typesOf
         onChangeText={(text) => change('referralCode', text)}
         testId={ids.inputReferralCode}
       />
-      <Text color="gray-3" textStyle={styles.signupFriendCodeCaption}>
+      <Text color="dark-gray" textStyle={styles.signupFriendCodeCaption}>
         {strings.signupFriendPhoneCaption}
       </Text>
     </>

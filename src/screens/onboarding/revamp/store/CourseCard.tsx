@@ -20,7 +20,7 @@ export function CourseCard({ course: { title, completed, isOnline, moduleId }, o
         <Text size="medium" fontFamily="bold">
           {title}
         </Text>
-        <Text color="gray-3">{strings.tenMinutes}</Text>
+        <Text color="dark-gray">{strings.tenMinutes}</Text>
       </View>
       {completed ? null : (
         <QoButton

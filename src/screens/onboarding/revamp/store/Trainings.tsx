@@ -56,7 +56,7 @@ export function Trainings({ storeConfig, courses, navigation, ...props }: Props)
       ));
 
   return (
-    <ScrollView contentContainerStyle={onboardingScreenStyles.page}>
+    <ScrollView tabIndex={0} contentContainerStyle={onboardingScreenStyles.page}>
       <Text size="xlarge" fontFamily="bold">
         {strings.coursesLists}
       </Text>
