@@ -113,6 +113,7 @@ export function FormArea({ ref, errorReports, onRetry, children }: FormAreaProps
       ) : null}
       <ScrollView
         ref={scrollView}
+        tabIndex={0}
         persistentScrollbar
         keyboardShouldPersistTaps="handled"
         onLayout={({ nativeEvent }) => (height.current = nativeEvent.layout.height)}

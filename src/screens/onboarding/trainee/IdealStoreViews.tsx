@@ -75,7 +75,7 @@ function Important({ text }: { text: string }) {
   return (
     <View style={styles.important}>
       <Icon name={icons.alertCircle} size={20} color={color.warning.x700} />
-      <Text size="medium" fontFamily="bold" color="orange">{`  ${text}`}</Text>
+      <Text size="medium" fontFamily="bold">{`  ${text}`}</Text>
     </View>
   );
 }

@@ -125,6 +125,7 @@ export function PagingList<Row>({ onNearEnd, onScrollOffset, ...list }: PagingLi
   return (
     <FlatList
       {...list}
+      tabIndex={0}
       onScroll={onScroll}
       // The throttle can swallow the last event of a gesture.
       onScrollEndDrag={onScroll}
