@@ -39,7 +39,7 @@ export const profile = {
   quest_complete_before_pickup_window_end_time_rate_title: 'No prazo',
   quest_complete_before_pickup_window_end_time_rate_description:
     'Tarefas de picking que você concluiu antes do fim da janela de entrega delas.',
-  quest_reserve_start_rate_title: 'Comparecimento às reservas',
+  quest_reserve_start_rate_title: 'Presença nas reservas',
   quest_reserve_start_rate_description: 'Reservas a que você compareceu.',
   quest_start_abort_rate_title: 'Desistências',
   quest_start_abort_rate_description: 'Reservas que você começou e abandonou.',

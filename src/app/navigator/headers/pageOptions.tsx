@@ -9,6 +9,7 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { StyleBarBalance } from '@/theme/header';
+import { rem } from '@/theme/rem';
 import { type OptionsOf, type OptionsContext } from './options.types';
 
 export const noHeader: OptionsOf = () => ({ headerShown: false });
@@ -135,7 +136,12 @@ const balanceChip = (navigation: ScreenNavigation) => () => (
 
 export const walletHeaderWithBalance =
   (title?: TextKey): OptionsOf =>
-  (context) => ({ ...walletHeader(title)(context), headerRight: balanceChip(context.navigation) });
+  (context) => ({
+    ...walletHeader(title)(context),
+    // On a narrow screen the title would run into the chip.
+    headerTitleStyle: { ...brandBar.headerTitleStyle, fontSize: Math.min(rem(18), 18) },
+    headerRight: balanceChip(context.navigation),
+  });
 
 export const noBalanceHeader: OptionsOf = ({ navigation }) => ({
   headerTransparent: true,

@@ -133,11 +133,13 @@ const styles = StyleSheet.create({
   title: { fontFamily: font.family.primary.bold, fontWeight: font.weight.bold },
   failure: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: rem(24),
     paddingVertical: 8,
     backgroundColor: color.negative.x300,
   },
-  failureText: { flex: 1 },
+  failureText: { flexGrow: 1, flexBasis: 140 },
 });
