@@ -10,6 +10,10 @@ import { PenaltyView } from '@/screens/orders-handler/shared/PenaltyView';
 import { type TaskListHost } from '@/screens/orders-handler/shared/types';
 import { useOrdersHandler } from '@/screens/orders-handler/shared/useOrdersHandler';
 import { WaitingForTasksView } from '@/screens/orders-handler/shared/WaitingForTasksView';
+import {
+  NoReservationsActiveView,
+  WaitingForTasksWithReservationView,
+} from '@/screens/reservations/shifts/ShiftWaitingViews';
 import { color } from '@/theme';
 import { FullScreenSample } from './FullScreenSample';
 import { Sample } from './Sample';
@@ -83,6 +87,15 @@ export function OrderSamples() {
       ))}
       <Sample name="WaitingForTasksView">
         <WaitingForTasksView summary={summary} copy={strings.waiting_for_tasks_from} />
+      </Sample>
+      <Sample name="WaitingForTasksWithReservationView">
+        <WaitingForTasksWithReservationView
+          storeName={store.name}
+          reservationTime="09:00 - 13:00"
+        />
+      </Sample>
+      <Sample name="NoReservationsActiveView">
+        <NoReservationsActiveView navigation={{ navigate: () => {} }} />
       </Sample>
       <FullScreenSample name="PenaltyView">
         {() => <PenaltyView maxIgnoredTasks={3} />}
