@@ -1,3 +1,4 @@
+import type { DotLottie } from '@lottiefiles/dotlottie-web';
 import { useEffect, useRef } from 'react';
 import { type VectorAnimation as VectorAnimationType } from './vectorAnimation.types';
 
@@ -8,11 +9,21 @@ let isFetched = false;
 
 /** The dotLottie player is larger than the app's first screen, so it is loaded on first use. */
 async function loadPlayer() {
-  const { DotLottie } = await import('@lottiefiles/dotlottie-web');
+  const { DotLottie: Player } = await import('@lottiefiles/dotlottie-web');
   // Serve it ourselves, not from a CDN.
-  DotLottie.setWasmUrl('/wasm/dotlottie-player.wasm');
+  Player.setWasmUrl('/wasm/dotlottie-player.wasm');
   isFetched = true;
-  return DotLottie;
+  return Player;
+}
+
+/** The player sizes its bitmap as the canvas looks on screen: tiny in a popup that zooms in. */
+function resizeUntilFullSize(player: DotLottie, canvas: HTMLCanvasElement) {
+  const onFrame = () => {
+    if (canvas.getBoundingClientRect().width < canvas.offsetWidth - 1) return;
+    player.removeEventListener('frame', onFrame);
+    player.resize();
+  };
+  player.addEventListener('frame', onFrame);
 }
 
 export const VectorAnimation: VectorAnimationType = ({
@@ -27,7 +38,7 @@ export const VectorAnimation: VectorAnimationType = ({
   useEffect(() => {
     let destroyPlayer = () => {};
     let isUnmounted = false;
-    const play = (Player: Awaited<ReturnType<typeof loadPlayer>>) => {
+    const play = (Player: typeof DotLottie) => {
       if (isUnmounted || !canvas.current) return;
       const player = new Player({
         canvas: canvas.current,
@@ -36,6 +47,7 @@ export const VectorAnimation: VectorAnimationType = ({
         autoplay: true,
         loop,
       });
+      resizeUntilFullSize(player, canvas.current);
       destroyPlayer = () => player.destroy();
     };
     // The animation is decorative, so a failed load is ignored.
