@@ -158,7 +158,7 @@ function Steppers() {
         decimals={3}
         onChangeText={(next) => setWeight(Number(next) || 0)}
       />
-      <PickingInput isDark value={100} error="Solo quedan 100" />
+      <PickingInput isDark question="Cajas" value={100} error="Solo quedan 100" />
     </View>
   );
 }

@@ -48,5 +48,5 @@ export function EmptyList({ logic }: { logic: QuestsScreenLogic }) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   reason: { alignItems: 'center', gap: 12, paddingTop: 96, paddingHorizontal: 32 },
-  button: { width: 160 },
+  button: { width: 'auto', minWidth: 160, paddingHorizontal: 16 },
 });

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   close: {
     alignSelf: 'flex-end',
     borderTopLeftRadius: 10,
-    backgroundColor: translucent(color.neutral.x700, 'B0'),
+    backgroundColor: color.neutral.x700,
   },
   closeButton: { width: 'auto', marginVertical: 0, paddingHorizontal: dims.horizontalSpace },
   sheet: { flexShrink: 1, overflow: 'hidden', backgroundColor: color.neutral.x100 },

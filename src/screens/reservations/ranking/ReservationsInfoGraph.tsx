@@ -33,7 +33,7 @@ function Ranking({ ranking, ranks }: { ranking: UserRankingSummary; ranks: reado
   const { rewardLevel, reactivationDay, reactivationTime } = ranking;
   const isBlocked = checkBlockStatus(rewardLevel);
   return (
-    <ScrollView>
+    <ScrollView tabIndex={0}>
       {isBlocked && reactivationDay && reactivationTime ? (
         <WarningBar
           rewardLevel={rewardLevel}

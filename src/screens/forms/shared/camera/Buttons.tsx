@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { strings } from '@/locales';
 import { color, translucent } from '@/theme/color';
+import { font } from '@/theme/font';
+import { rem } from '@/theme/rem';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { type useEvidenceCamera } from './useEvidenceCamera';
 
@@ -18,6 +20,7 @@ export function Buttons({ shot, busyWith, isPreviewReady, ...press }: Props) {
           <View style={styles.half}>
             <Button
               text={strings.discardPhoto}
+              textStyle={styles.halfLabel}
               backgroundColor={color.neutral.x100}
               disabled={busyWith !== null}
               onPress={press.discardPicture}
@@ -26,6 +29,7 @@ export function Buttons({ shot, busyWith, isPreviewReady, ...press }: Props) {
           <View style={styles.half}>
             <Button
               text={strings.savePhoto}
+              textStyle={styles.halfLabel}
               backgroundColor={color.brand.primary}
               isLoading={busyWith === 'saving'}
               onPress={() => void press.savePicture()}
@@ -53,4 +57,6 @@ const styles = StyleSheet.create({
     backgroundColor: translucent(color.neutral.x700, '80'),
   },
   half: { flex: 1 },
+  // Scales with the screen, to stay on one line on a narrow phone.
+  halfLabel: { fontSize: rem(font.button.size) },
 });
