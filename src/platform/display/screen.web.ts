@@ -10,6 +10,8 @@ const PHONE_WIDTH = 412;
 injectCss(`
   html { max-width: ${PHONE_WIDTH}px; height: 100%; margin: 0 auto; overflow: hidden; background: #DFE6F6; }
   body { height: 100%; margin: 0; overflow: hidden; transform: translateZ(0); background: #FFFFFF; }
+  /* A sliding sheet overflows the body. If only hidden, a focus could scroll it and shift the app. */
+  body { overflow: clip; }
   /* As on a phone, the caret alone shows which field has focus. */
   input:focus-visible, textarea:focus-visible { outline: none; }
 `);
