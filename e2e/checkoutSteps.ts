@@ -26,7 +26,7 @@ export function pickedRecord(task: Task, quantities: Record<string, number> = {}
 }
 
 export const reviewRow = (app: Page, { pickingAndDelivery }: Task) =>
-  app.getByRole('button', { name: `ID de orden ${pickingAndDelivery?.externalDeliveryId},` });
+  app.getByRole('button', { name: `ID de orden ${pickingAndDelivery?.externalDeliveryId} ` });
 
 /** From the review through the summary, to the review step or the cashier. */
 export async function passSummary(app: Page, task: Task) {

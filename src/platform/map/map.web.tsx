@@ -48,7 +48,13 @@ export const MapMarker: MapMarkerType = (props) => {
   }, [canvas, latitude, longitude, anchor, isPressable, isDraggable, latest]);
 
   return (
-    <div ref={element} className="leaflet-marker-icon" aria-label={label} title={title}>
+    <div
+      ref={element}
+      className="leaflet-marker-icon"
+      role={isPressable ? 'button' : label && 'img'}
+      aria-label={label}
+      title={title}
+    >
       {children}
     </div>
   );

@@ -36,6 +36,7 @@ export function SearchAdress(props: ScreenProps<'FormSearchAdress'>) {
     stopNumberOf(SubmissionSelector.getSubmission(state, quest.id)),
   );
   const tint = batchOf(params).find(({ id }) => id === quest.id)?.color || color.Orders[0];
+  const customer = quest.pickingAndDelivery?.customerInfo?.name ?? undefined;
   const tour = useTour();
   const map = useRef<MapHandle>(null);
   const [isMapReady, setMapReady] = useState(false);
@@ -74,11 +75,12 @@ export function SearchAdress(props: ScreenProps<'FormSearchAdress'>) {
           {address ? (
             <MapMarker
               at={address.dropOffLocation}
-              title={quest.pickingAndDelivery?.customerInfo?.name ?? undefined}
+              title={customer}
+              label={`${stop} ${customer ?? ''}`}
               renderKey={`${stop} ${tint}`}
               onDragEnd={correction.onChoosePoint}
             >
-              <View aria-hidden style={styles.pin}>
+              <View style={styles.pin}>
                 <Icon name={icons.mapMarker} size={PIN_SIZE} color={tint} />
                 <Text style={[deliveryStyles.labelWhite, styles.stop, { backgroundColor: tint }]}>
                   {stop}

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Coordinates } from '@/model/wire';
@@ -78,10 +78,14 @@ type MarkerProps = { at?: Coordinates; number: number; title?: string; onPress: 
 const StopMarker = memo(function StopMarker({ at, number, ...props }: MarkerProps) {
   if (!at) return null;
   return (
-    <MapMarker at={at} anchor="center" renderKey={String(number)} {...props}>
-      <View aria-hidden>
-        <StopNumber number={number} />
-      </View>
+    <MapMarker
+      at={at}
+      anchor="center"
+      label={`${number} ${props.title ?? ''}`}
+      renderKey={String(number)}
+      {...props}
+    >
+      <StopNumber number={number} />
     </MapMarker>
   );
 });

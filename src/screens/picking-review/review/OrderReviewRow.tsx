@@ -31,17 +31,21 @@ export function OrderReviewRow({ quest, inCart, done, pending, isHeader, isLast,
   const title = `${strings.order_id} ${externalDeliveryId ?? ''}`;
   const customer = `${getShortName(customerInfo?.name ?? '')} (${inCart})`;
   const tag = pending ? strings.orderWithPendings : strings.orderCompleted;
-  const label = `${tag}, ${title}, ${strings.client}: ${customer}`;
   return (
     <Pressable
       role="button"
-      aria-label={done ? `${label}, ${strings.done}` : label}
+
       onPress={onPress}
       style={styles.row}
     >
       <View style={styles.rail}>
         <View style={[styles.connector, isHeader && styles.first, isLast && styles.last]} />
-        <View style={[styles.badge, done && styles.doneBadge]}>
+        <View
+          role="img"
+          aria-label={strings.done}
+          aria-hidden={!done}
+          style={[styles.badge, done && styles.doneBadge]}
+        >
           <Icon name={icons.check} size={18} color={neutral.x100} />
         </View>
       </View>

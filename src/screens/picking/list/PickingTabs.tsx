@@ -123,10 +123,7 @@ function Badge({ count, isPulsing }: { count: number; isPulsing: boolean }) {
     return () => pulse.stop();
   }, [isPulsing, scale]);
   return (
-    <Animated.View
-      aria-hidden
-      style={[styles.badge, isPulsing && styles.pending, { transform: [{ scale }] }]}
-    >
+    <Animated.View style={[styles.badge, isPulsing && styles.pending, { transform: [{ scale }] }]}>
       <QoText type="subtitle2" color={color.neutral.x100}>
         {count}
       </QoText>
