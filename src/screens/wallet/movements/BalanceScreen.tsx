@@ -89,15 +89,14 @@ export function BalanceScreen({ navigation, route }: ScreenProps<'BalanceScreen'
           />
         </>
       ) : null}
+      {status === 'failed' ? <ListFooter status="failed" onRetry={refresh} /> : null}
       {days.rows.length > 0 ? <SectionHeading text={strings.earningsPerDay} /> : null}
     </>
   );
 
   const footer = isEmpty ? (
     <EmptyWallet text={strings.noEarnings} testID={ids.emptyWallet} />
-  ) : status === 'failed' && days.status !== 'loading' ? (
-    <ListFooter status="failed" onRetry={refresh} />
-  ) : (
+  ) : status === 'failed' && days.status === 'failed' ? null : (
     <ListFooter status={days.status} onRetry={days.loadMore} />
   );
 
