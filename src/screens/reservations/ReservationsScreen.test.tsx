@@ -35,6 +35,15 @@ test.each([
   await waitFor(() => expect(!!screen.queryByText(strings.scheduledShiftsTitle)).toBe(staysListed));
 });
 
+test('a shift that was cancelled already leaves the list when cancelled again', async () => {
+  backend.world.tasks.reserve('2-shift-1-9', '1001');
+  await open();
+  fireEvent.press(await screen.findByText(strings.cancel));
+  backend.world.tasks.release('2-shift-1-9', '1001');
+  fireEvent.press(await screen.findByTestId('common-modalConfirmButton'));
+  await screen.findByText(strings.dontHaveReserves);
+});
+
 test('the ranking link also works while the screen is in view, once for each use', async () => {
   const { navigate, currentRoute } = await open();
   await navigate('ReservationsScreen', { goToRanking: true });

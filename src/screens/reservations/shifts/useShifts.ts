@@ -6,7 +6,7 @@ import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { refusalOf } from '@/services/quests/refusals';
+import { isUnanswered } from '@/services/quests/refusals';
 import { useSession } from '@/services/session';
 import { analyticsTrack } from '@/utils';
 import { splitShifts } from '../shiftRules';
@@ -51,7 +51,8 @@ export function useShifts() {
     const result = await sendShiftAction('CANCEL_RESERVATION', shift, userId);
     if (result.error) {
       reportFailure('cancel-reservation', userId, result);
-      if (refusalOf(result.error).kind !== 'unanswered') return;
+      // A 4xx may mean that an earlier attempt went through.
+      if (result.error.statusCode >= 500 && !isUnanswered(result.error)) return;
     }
     // Only the list can tell whether the shift is gone.
     if (!result.data) return load();
