@@ -39,6 +39,7 @@ test('a list repeats a failed page, loads one at a time and drops stale pages', 
   await respond(1, ['a', 'b']);
   await loadMore();
   await loadMore();
+  expect(result.current).toMatchObject({ status: 'loading', hasFirstPage: true });
   await respond(2, null);
   expect(result.current.rows).toEqual(['a', 'b']);
   await loadMore();
@@ -47,6 +48,7 @@ test('a list repeats a failed page, loads one at a time and drops stale pages', 
 
   await loadMore();
   await reload();
+  expect(result.current.hasFirstPage).toBe(false);
   await respond(5, ['x']);
   await respond(4, ['d']);
   await loadMore();

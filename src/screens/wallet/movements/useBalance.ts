@@ -59,7 +59,7 @@ export function useBalance() {
     }, [load, userId, chosenRange]),
   );
 
-  const hasLoaded = status === 'loaded' && days.status === 'loaded';
+  const hasLoaded = status === 'loaded' && days.hasFirstPage;
   return {
     range,
     chooseRange,

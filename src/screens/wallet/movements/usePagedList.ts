@@ -18,6 +18,8 @@ type Options<Row> = {
 export function usePagedList<Row>({ keyOf, clearsOnFailure = false }: Options<Row>) {
   const [rows, setRows] = useState<Row[]>([]);
   const [status, setStatus] = useState<ListStatus>('loading');
+  /** Stays true while later pages load. */
+  const [hasFirstPage, setHasFirstPage] = useState(false);
   /** The next page to request; null while one is in flight, and after the last. */
   const next = useRef<{ fetchPage: FetchPage<Row>; page: number } | null>(null);
   const requests = useLatestRequest();
@@ -27,6 +29,7 @@ export function usePagedList<Row>({ keyOf, clearsOnFailure = false }: Options<Ro
     const isLatest = requests.begin();
     next.current = null;
     setStatus('loading');
+    setHasFirstPage(page > 1);
     const result = await fetchPage(page);
     if (!isLatest()) return;
 
@@ -46,6 +49,7 @@ export function usePagedList<Row>({ keyOf, clearsOnFailure = false }: Options<Ro
       return [...loaded, ...result.data.filter((row) => !known.has(keyOf(row)))];
     });
     setStatus('loaded');
+    setHasFirstPage(true);
   }
 
   const actions = useStable({
@@ -58,7 +62,7 @@ export function usePagedList<Row>({ keyOf, clearsOnFailure = false }: Options<Ro
     clear: () => setRows([]),
   });
 
-  return { rows, status, ...actions };
+  return { rows, status, hasFirstPage, ...actions };
 }
 
 export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>;
