@@ -66,7 +66,7 @@ export const PdfView: PdfViewType = ({ url, title, placeholder, onError }) => {
 
   return (
     <View style={styles.fill}>
-      <div ref={pages} style={{ position: 'absolute', inset: 0, overflowY: 'auto' }} />
+      <div ref={pages} tabIndex={0} style={{ position: 'absolute', inset: 0, overflowY: 'auto' }} />
       {hasPage ? null : placeholder}
     </View>
   );

@@ -158,6 +158,8 @@ export function createCanvas(element: HTMLElement, options: Options) {
       resizeObserver.disconnect();
       // Leaflet would otherwise finish a running zoom animation on the removed map and throw.
       Object.assign(map, { _animatingZoom: false });
+      // After a window resize, "moveend" comes from a timer that `remove` does not cancel.
+      map.off('moveend');
       map.remove();
     },
   };
