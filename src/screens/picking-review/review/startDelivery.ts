@@ -10,15 +10,16 @@ export const REVIEW_SOURCE = 'PROCEED_TO_REVIEW_SCREEN';
 const { removeQuestStatusFlag, setCurrentStep, setPickedOut } = actions.SubmissionActions;
 
 /** Takes the orders out for delivery. The requests run in parallel and outlive the screen. */
-export function startDelivery(
+export async function startDelivery(
   orders: Order[],
   nextStep: SubmissionStep,
   addGeoFence: SessionFunctions['addGeoFence'],
-): void {
-  async function start(order: Order, isLast: boolean) {
+): Promise<void> {
+  // A failed status must not keep the worker at the store. The orders move on together: an app that
+  // is killed meanwhile resumes at one order's step, and would leave the others without their PIN.
+  await Promise.all(orders.map((order) => reportReadyForDelivery(order, order === orders.at(-1))));
+  for (const order of orders) {
     const { quest } = order;
-    // A failed status must not keep the worker at the store.
-    await reportReadyForDelivery(order, isLast);
     store.dispatch(setPickedOut(true, quest.id));
     store.dispatch(removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, quest.id));
     store.dispatch(setCurrentStep(nextStep, quest.id));
@@ -26,5 +27,4 @@ export function startDelivery(
     sendCustomerPin(quest);
     addDropOffFences(quest, addGeoFence);
   }
-  orders.forEach((order, position) => void start(order, position === orders.length - 1));
 }

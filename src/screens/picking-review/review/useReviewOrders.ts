@@ -129,7 +129,7 @@ export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingR
     if (!ordersReviewed || !navigation.isFocused()) return;
     const { DELIVERY_SUMMARY, DELIVERY_MAP } = SUBMISSION_STEP;
     const nextStep = settings?.isSummaryEnabled ? DELIVERY_SUMMARY : DELIVERY_MAP;
-    startDelivery(orders, nextStep, addGeoFence);
+    void startDelivery(orders, nextStep, addGeoFence);
     trackWithTotals(head, 'SELECT_START_DELIVERY', REVIEW_SOURCE);
     navigation.replace(nextStep, deliveryMapParams({ ...head, ...batch, onNavigateBack }));
   }
