@@ -188,9 +188,10 @@ export function buildOrder(number: number, options: OrderOptions, now: number): 
   const { type = 'PICKING_DELIVERY_SHOPPER', storeId = 2, lines = groceries } = options;
   const place = placeOf(storeId);
   if (!place) throw new Error(`No store has the id ${storeId}`);
-  const customer =
-    options.customer ?? (customers[((number - 1) % 10) % customers.length] as Customer);
-  const template = { ...delivery, brand: options.brand ?? delivery.brand };
+  const variant = (number - 1) % 10;
+  const customer = options.customer ?? (customers[variant % customers.length] as Customer);
+  const reward = delivery.reward + 8 * variant;
+  const template = { ...delivery, reward, brand: options.brand ?? delivery.brand };
   const built = task(place, `order-${number}`, type, template, now, {
     byInvitation: true,
     deliveryDistance: 1.8,
@@ -220,7 +221,7 @@ export function batchOf(members: Task[]): Task[] {
       batched: true,
       batchIndex,
       totalDeliveryDistance: (members.length * 18) / 10,
-      totalRewardAmount: members.length * delivery.reward,
+      totalRewardAmount: members.reduce((sum, { rewardAmount }) => sum + (rewardAmount ?? 0), 0),
     },
   }));
 }
