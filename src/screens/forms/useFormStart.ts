@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FormSchema } from '@/model/Form';
 import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
-import { batchProperties } from '@/services/analytics/batchProperties';
+import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';

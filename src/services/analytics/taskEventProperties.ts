@@ -1,5 +1,4 @@
 import { type Quest } from '@/model/Quest';
-import { batchProperties } from './batchProperties';
 
 /** Unlike `??`, keeps a null from the backend. */
 const orDefault = <Value, Default>(value: Value | undefined, fallback: Default) =>
@@ -37,3 +36,10 @@ export function taskEventProperties(
     timestamp,
   };
 }
+
+/** How analytics events describe a task's batch, or the lack of one. */
+export const batchProperties = ({ batching }: Pick<Quest, 'batching'>) => ({
+  batched: batching?.batched ?? false,
+  batchSize: batching?.batchSize ?? 0,
+  batchId: batching?.batchId ?? '',
+});

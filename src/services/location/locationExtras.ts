@@ -1,5 +1,4 @@
 import { ADDRESS_STATUS, type Quest } from '@/model/Quest';
-import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 
 /** An order as attached to every uploaded GPS position. */
@@ -36,7 +35,7 @@ export function getBGLocationExtras(): BGLocationExtras {
 /** An address flagged as invalid can be corrected a limited number of times. */
 export function isEnabledCorrectAddress(quest: Quest): boolean {
   const settings = quest.meta?.brand?.geofenceSettings;
-  const used = readRecord(quest.id)?.numberAddressSuggested;
+  const used = store.getState().submission.quests[quest.id]?.numberAddressSuggested;
   return (
     quest.pickingAndDelivery?.meta?.internalAddressStatus === ADDRESS_STATUS.INVALID_ADDRESS &&
     used !== undefined &&

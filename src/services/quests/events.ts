@@ -1,6 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { analyticsTrack } from '@/services/analytics';
-import { batchProperties } from '@/services/analytics/batchProperties';
+import { batchProperties } from '@/services/analytics/taskEventProperties';
 
 /** Tracks an action on a task; `handler` is true when the task came from an invitation. */
 export function onQuestsScreenEventDispatch(

@@ -7,7 +7,7 @@ import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
-import { batchProperties } from '@/services/analytics/batchProperties';
+import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getProductTotals } from '@/services/submission/finalOrder';
 import { readRecord } from '@/store/readRecord';

@@ -7,7 +7,7 @@ import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
-import { batchProperties } from '@/services/analytics/batchProperties';
+import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getProductTotals } from '@/services/submission/finalOrder';
 import { useAppDispatch } from '@/store/hooks';

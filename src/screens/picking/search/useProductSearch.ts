@@ -10,7 +10,7 @@ import { type Quest } from '@/model/Quest';
 import { type ProductSearchParams } from '@/model/routeParams/picking';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { productProperties } from '@/screens/forms/shared/productDetail/productRules';
-import { batchProperties } from '@/services/analytics/batchProperties';
+import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { searchProducts } from '@/services/api/restApi';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
