@@ -17,9 +17,6 @@ export const deliveryToursSeen = {
   [storageKeys.CORRECT_ADDRESS_TOOLTIP]: 'true',
 };
 
-export const button = (app: Page, name: string | RegExp) =>
-  app.getByRole('button', { name }).filter({ visible: true });
-
 /** Presses the button of the summary's current step, once that is the one with this title. */
 export async function pressStep(app: Page, title: string | RegExp) {
   const current = app.getByRole('heading').and(app.getByTestId('delivery-step-title'));
@@ -63,5 +60,3 @@ export async function signAndSubmit(app: Page, world: World, { id }: Task) {
   await pressNext(app);
   await expect.poll(() => world.submissions.has(id)).toBe(true);
 }
-
-export { statusesOf } from './steps';

@@ -78,5 +78,3 @@ export const closePage = (app: Page) =>
   app.getByTestId('common-backButton').filter({ visible: true }).last().click();
 
 export const storesMap = (app: Page) => app.getByTestId(/mapOrListButton$/);
-
-export { dismissAlert } from './steps';

@@ -27,5 +27,3 @@ export async function scan(app: Page, camera: Camera, code: string, text: string
   await expect(app.getByText(text).filter({ visible: true }).first()).toBeVisible();
   await camera.hide();
 }
-
-export { button } from './steps';

@@ -10,7 +10,6 @@ export const ana = '+525510000001';
 export const anaId = '1001';
 export const diego = '+525510000002';
 export const tania = '+525510000006';
-export const camila = '+573010000001';
 export const beatriz = '+5511900000001';
 
 /** A string must be the whole name. Earlier screens stay mounted, so the topmost match counts. */

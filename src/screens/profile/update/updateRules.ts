@@ -16,7 +16,7 @@ export type ProfileValues = {
   rfc: string;
 };
 
-export type ProfileErrors = Partial<Record<keyof ProfileValues, string>>;
+type ProfileErrors = Partial<Record<keyof ProfileValues, string>>;
 
 type Worker = Pick<
   Session,
