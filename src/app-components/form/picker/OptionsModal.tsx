@@ -24,6 +24,8 @@ const { color, font } = tokens.qo;
 const ids = componentTheme.testids.picker;
 
 type Props<Id extends string | number> = {
+  /** Lets the field refer to its popup. */
+  id: string;
   options: readonly PickerOption<Id>[];
   /** The current selection. */
   value?: string;
@@ -48,7 +50,7 @@ export function OptionsModal<Id extends string | number>(props: Props<Id>) {
     <AppModal>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
         {/* Fixed height with a search bar, or the card would jump on every keystroke. */}
-        <View style={[styles.card, onSearch && styles.steady]}>
+        <View id={props.id} style={[styles.card, onSearch && styles.steady]}>
           <Text role="heading" numberOfLines={2} style={[styles.title, family(textFont)]}>
             {title}
           </Text>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
@@ -35,12 +35,14 @@ export type PickerProps<Id extends string | number> = {
 export function Picker<Id extends string | number>(props: PickerProps<Id>) {
   const { inputText, placeholder, title, textFont, withError, isDark } = props;
   const [isOpen, setOpen] = useState(false);
+  const optionsId = useId();
   const [search, setSearch] = useState('');
   return (
     <>
       <Pressable
         role="combobox"
         aria-expanded={isOpen}
+        aria-controls={isOpen ? optionsId : undefined}
         aria-label={[title, inputText || placeholder].filter(Boolean).join(', ')}
         hitSlop={hitSlopFor(BOX_HEIGHT)}
         onPress={props.togglePickerHandler ?? (() => setOpen(true))}
@@ -67,6 +69,7 @@ export function Picker<Id extends string | number>(props: PickerProps<Id>) {
       </Pressable>
       {isOpen ? (
         <OptionsModal
+          id={optionsId}
           options={props.selectOptions ?? []}
           value={inputText}
           title={title || placeholder}

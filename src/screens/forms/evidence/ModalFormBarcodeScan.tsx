@@ -17,7 +17,8 @@ export function ModalFormBarcodeScan({ navigation, route }: ScreenProps<'FormBar
 
   return (
     <SingleCodeScanner onScan={onScan}>
-      <Pressable role="button" onPress={navigation.goBack} style={styles.close}>
+      {/* Only extends the touch area of the button inside it. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={navigation.goBack} style={styles.close}>
         <BackButton isModal goBack={navigation.goBack} />
         <Text color="white" size="large" fontFamily="bold">
           {strings.close}
