@@ -5,6 +5,7 @@ import { type PickingListParams } from '@/model/routeParams/picking';
 import { type SubmissionRecord } from '@/model/Submission';
 import { type SettingsLevel } from '@/model/TaskSettings';
 import { actions, store } from '@/store';
+import { readRecord } from '@/store/readRecord';
 import { alerts, backend, renderScreen } from '@/testing';
 import { k, storage } from '@/utils';
 import { orderForm } from '../../../../backend/forms/order';
@@ -13,7 +14,6 @@ import { stockoutSettings } from '../../../../backend/world/defaultTasks';
 import { addBatch, addOrder } from '../../../../backend/world/orderBuilder';
 import { FormSection } from './FormSection';
 import { PickingProductsList } from './PickingProductsList';
-import { readRecord } from './pickingTask';
 
 jest.mock('./usePreloadedScreens', () => ({ usePreloadedScreens: () => {} }));
 // The refresh of the task list that follows a status would outlive the test.

@@ -7,7 +7,7 @@ import { type ListItem } from './listItems';
 const { IN_LIST, NOT_AVAILABLE, IN_CART, PENDING, SUGGESTED, REPLACED, DELETED } = PRODUCT_STATE;
 
 /** The pending tab's count includes the `suggested` lines, which wait for the customer. */
-export type Counts = Record<PickingTab, number> & { suggested: number };
+type Counts = Record<PickingTab, number> & { suggested: number };
 
 export const countItems = weakMapMemoize((items: readonly ListItem[]): Counts => {
   const count = (wanted: string) => items.filter(({ state }) => state === wanted).length;

@@ -1,14 +1,15 @@
 import { strings } from '@/locales';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
-import { showAlert } from '@/platform/dialogs/alert';
 import { leaveTask } from '@/screens/forms/shared/leaveTask';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { openFromPage, updateQuestInProgressStatus, withTraceId } from '@/utils';
 import { getOrderItems, isOrderClosed } from './listItems';
-import { type PickingTask, readRecord } from './pickingTask';
+import { type PickingTask } from './pickingTask';
 
 const { initProductStates, setLocalState, setQuestStatusFlag } = actions.SubmissionActions;
 
@@ -42,11 +43,7 @@ export function onUpdateStatusError(
   };
   const orderId = order.pickingAndDelivery?.externalOrderId ?? '';
   const message = withTraceId(`${strings.networkErrorUpdateStatus} - ${orderId}`, traceId);
-  setTimeout(
-    () =>
-      showAlert(strings.errorOops, message, [{ text: strings.ok, onPress }], { cancelable: false }),
-    TRANSITION_MS,
-  );
+  setTimeout(() => showBlockingAlert(strings.errorOops, message, onPress), TRANSITION_MS);
 }
 
 const startsInFlight = new Set<string>();

@@ -1,8 +1,6 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
-import { store } from '@/store/store';
-import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 
 /** The route's task. A single order is a batch of one. */
@@ -33,7 +31,3 @@ export function findOrder(task: PickingTask, questId: string | null | undefined)
     schema: task.schemas[position] ?? task.schema,
   };
 }
-
-/** The order's record as it is now, for handlers and for code that has awaited a response. */
-export const readRecord = (questId: string) =>
-  selectors.SubmissionSelector.getSubmission(store.getState(), questId);

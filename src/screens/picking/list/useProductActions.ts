@@ -7,10 +7,11 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { findProductById, getScopedProducts } from '@/services/picking/pickingLists';
 import { useSession } from '@/services/session';
 import { actions, useAppDispatch } from '@/store';
+import { readRecord } from '@/store/readRecord';
 import { withQuestionTitles } from '../product/questionTitles';
 import { getQuantityQuestionId } from '../shared/orderProducts';
 import { isOrderClosed, type ListItem } from './listItems';
-import { findOrder, readRecord } from './pickingTask';
+import { findOrder } from './pickingTask';
 import { type PickingListState } from './usePickingList';
 
 const { setProductAnswers, setQuestId } = actions.SubmissionActions;

@@ -2,10 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useStable } from '@/lib/useStable';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { checkOrderStatus } from '../shared/checkOrderStatus';
-import { type PickingTask, readRecord } from './pickingTask';
+import { type PickingTask } from './pickingTask';
 
 /** A worker who is on the list again has left these steps. */
 const STEPS_LEFT: readonly string[] = [

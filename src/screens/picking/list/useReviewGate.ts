@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { getOrderValueProperties } from '@/services/submission/finalOrder';
 import { actions, selectors, store, useAppSelector } from '@/store';
+import { readRecord } from '@/store/readRecord';
 import { analyticsTrack } from '@/utils';
 import { canGoToReview } from './listRules';
-import { type PickingTask, readRecord } from './pickingTask';
+import { type PickingTask } from './pickingTask';
 import { type PickingListState } from './usePickingList';
 import { goToReview } from './useQuestUpdateCurrentStep';
 

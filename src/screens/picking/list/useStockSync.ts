@@ -8,10 +8,11 @@ import { pendingReasons, productEventTypes } from '@/model/Product';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { PRODUCT_STATE, SUBMISSION_FLAGS } from '@/model/Submission';
 import { getProduct } from '@/services/api/restApi';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { getOrderItems, type ListItem } from './listItems';
-import { type PickingTask, readRecord } from './pickingTask';
+import { type PickingTask } from './pickingTask';
 
 const { setProductState, setProductsStock, setQuestStatusFlag } = actions.SubmissionActions;
 

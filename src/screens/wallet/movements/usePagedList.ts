@@ -64,5 +64,3 @@ export function usePagedList<Row>({ keyOf, clearsOnFailure = false }: Options<Ro
 
   return { rows, status, hasFirstPage, ...actions };
 }
-
-export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>;
