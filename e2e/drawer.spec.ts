@@ -184,7 +184,7 @@ test("the drawer of a batch shows the chosen order and that order's products", a
   await openDrawer(app);
   const orderId = app.getByTestId('drawer-orderId');
   await expect(orderId).toHaveText(first.pickingAndDelivery?.externalOrderId ?? '');
-  await press(app, new RegExp(recipients[1]?.name ?? ''));
+  await press(app, new RegExp(recipients[1]?.name ?? '', 'i'));
   await expect(orderId).toHaveText(second.pickingAndDelivery?.externalOrderId ?? '');
 
   await press(app, 'Ver resumen');

@@ -163,7 +163,7 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
     await pressNextOnNewPage(app);
   };
 
-  await press(app, /Café molido/);
+  await app.getByRole('link', { name: /Café molido/ }).click();
   await count('12');
 
   await press(app, 'Escanear producto');
