@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { QoText } from '@/components/QoText';
 import { useNativeDriver } from '@/platform/display/motion';
@@ -124,9 +124,12 @@ function Badge({ count, isPulsing }: { count: number; isPulsing: boolean }) {
   }, [isPulsing, scale]);
   return (
     <Animated.View style={[styles.badge, isPulsing && styles.pending, { transform: [{ scale }] }]}>
+      {/* The tab's text must match its label, "List (5)"; the badge stands for the brackets. */}
+      <Text style={styles.bracket}>(</Text>
       <QoText type="subtitle2" color={color.neutral.x100}>
         {count}
       </QoText>
+      <Text style={styles.bracket}>)</Text>
     </Animated.View>
   );
 }
@@ -158,5 +161,6 @@ const styles = StyleSheet.create({
     borderRadius: space.x5 / 2,
     backgroundColor: color.brand.primary,
   },
+  bracket: { position: 'absolute', color: 'transparent' },
   pending: { backgroundColor: color.warning.x700 },
 });
