@@ -10,6 +10,7 @@ import { AnimatedView } from '@/components/AnimatedView';
 import { QoText } from '@/components/QoText';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
+import { QUEST_TYPES } from '@/model/Quest';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
 import { schemaOf } from '@/screens/delivery/shared/orderRules';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -19,7 +20,7 @@ import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { analyticsTrack } from '@/utils';
-import { getProductReview } from './productReviewRules';
+import { getOrderedLines, getProductReview } from './productReviewRules';
 
 function getSections(review: ReturnType<typeof getProductReview>): PickingSection[] {
   const sections: PickingSection[] = [
@@ -63,7 +64,13 @@ export function ProductOrderReview({ route }: ScreenProps<'ProductOrderReviewScr
   const record = useAppSelector((state) =>
     selectors.SubmissionSelector.getSubmission(state, quest.id),
   );
-  const review = useMemo(() => getProductReview(schema, record), [record, schema]);
+  const review = useMemo(() => {
+    const picked = getProductReview(schema, record);
+    // A courier's order was picked by someone else, so its lines are listed as ordered.
+    return quest.type === QUEST_TYPES.DELIVERY_SHOPPER
+      ? { ...picked, found: getOrderedLines(schema) }
+      : picked;
+  }, [quest.type, record, schema]);
 
   const { trackView } = useStable({
     trackView() {

@@ -4,6 +4,14 @@ import { getOrderProducts, type PickedProduct } from '@/screens/picking/shared/o
 
 const { IN_CART, REPLACED, DELETED } = PRODUCT_STATE;
 
+export const getOrderedLines = ({ products }: FormSchema): PickedProduct[] =>
+  (products ?? []).map((line) => ({
+    ...line,
+    status: IN_CART,
+    quantity: line.quantity ?? 0,
+    stock: 0,
+  }));
+
 /** As on the cart tab, a line counts as replaced only while its replacement is in the cart. */
 export function getProductReview(schema: FormSchema, record: SubmissionRecord | undefined) {
   const products = getOrderProducts(schema, record);

@@ -2,7 +2,7 @@ import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { mixedOrder, type Picked, pickedOrder } from '../shared/testOrder';
 import { countInCart, countPending, getRowAction, isOrderDone } from './reviewRules';
-import { getAudit, getOrderSummary, type OrderSummary } from './summaryRules';
+import { getAudit, getOrderSummary, getTaskSummary, type OrderSummary } from './summaryRules';
 
 const delivered: Quest = { id: 'Q', type: 'PICKING_DELIVERY_SHOPPER', status: 'IN_PROGRESS' };
 
@@ -38,6 +38,14 @@ test.each<[string, Picked, string]>([
 ])('a line that is %s', (_, picked, expected) => {
   const { schema, record } = pickedOrder({ a: 2 }, picked);
   expect(listed(getOrderSummary(schema, record))).toEqual([expected]);
+});
+
+test.each<[Quest['type'], string]>([
+  ['DELIVERY_SHOPPER', 'found a 2'],
+  ['PICKING_DELIVERY_SHOPPER', 'deleted a 2'],
+])('a %s order with nothing picked on this phone: %s', (type, expected) => {
+  const { schema, record } = pickedOrder({ a: 2 }, {});
+  expect(listed(getTaskSummary({ ...delivered, type }, schema, record))).toEqual([expected]);
 });
 
 test('an added product that was replaced counts once', () => {

@@ -1,5 +1,5 @@
 import { type FormSchema, type OrderProduct } from '@/model/Form';
-import { type Quest } from '@/model/Quest';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { PRODUCT_STATE } from '@/model/Submission';
 import { roundTo } from '@/services/picking/pickingReports';
 import { getFillRate, toHundredths } from '@/services/submission/finalOrder';
@@ -42,6 +42,20 @@ export function getOrderSummary(
     }
   }
   return summary;
+}
+
+/** A courier's order was picked by someone else, so its lines count as ordered. */
+export function getTaskSummary(
+  quest: Quest,
+  schema: FormSchema,
+  record: Partial<PickedRecord> | undefined,
+): OrderSummary {
+  if (quest.type !== QUEST_TYPES.DELIVERY_SHOPPER) return getOrderSummary(schema, record);
+  const found = (schema.products ?? []).map((product) => {
+    const ordered = product.quantity ?? 0;
+    return { product, quantity: ordered, ordered };
+  });
+  return { found, modified: [], added: [], deleted: [] };
 }
 
 export const linesInCart = ({ found, modified, added }: OrderSummary): SummaryLine[] => [

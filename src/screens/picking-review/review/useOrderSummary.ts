@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies } from '@/utils';
 import { getCheckoutSettings } from '../shared/checkoutRules';
-import { getAudit, getOrderSummary, type OrderSummary } from './summaryRules';
+import { getAudit, getTaskSummary, type OrderSummary } from './summaryRules';
 
 export function useOrderSummary({ navigation, route }: ScreenProps<'FormOrderSummary'>) {
   const { quest, schema, batchFlow, batchedQuests, schemas, goToPickingList } = route.params;
@@ -14,8 +14,8 @@ export function useOrderSummary({ navigation, route }: ScreenProps<'FormOrderSum
   );
   const { productAnswers, productState, additionalProducts } = record ?? {};
   const summary = useMemo(
-    () => getOrderSummary(schema, { productAnswers, productState, additionalProducts }),
-    [additionalProducts, productAnswers, productState, schema],
+    () => getTaskSummary(quest, schema, { productAnswers, productState, additionalProducts }),
+    [additionalProducts, productAnswers, productState, quest, schema],
   );
 
   // A dismissed audit comes back when the order changes.
