@@ -42,5 +42,8 @@ export function getVisibleSteps(): ShownStep[] {
 
 export type RunningTour = { steps: ShownStep[]; onFinish: () => void };
 
-/** What `TourProvider` shows. */
-export const tourState = createLiveState<{ running: RunningTour | null }>({ running: null });
+/** What `TourProvider` shows. A running tour stays hidden while `isHeld`. */
+export const tourState = createLiveState<{ running: RunningTour | null; isHeld: boolean }>({
+  running: null,
+  isHeld: false,
+});

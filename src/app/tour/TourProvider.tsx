@@ -10,11 +10,11 @@ const TourOverlay = onDemand(() => import('./TourOverlay').then((m) => m.TourOve
  * only, and let the tooltip run off a narrow screen.
  */
 export function TourProvider({ children }: PropsWithChildren) {
-  const { running } = useSyncExternalStore(tourState.subscribe, tourState.get);
+  const { running, isHeld } = useSyncExternalStore(tourState.subscribe, tourState.get);
   return (
     <>
       {children}
-      {running ? <TourOverlay {...running} /> : null}
+      {running && !isHeld ? <TourOverlay {...running} /> : null}
     </>
   );
 }

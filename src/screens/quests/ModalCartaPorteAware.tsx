@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ModalComponent } from '@/app-components/modal/ModalComponent';
+import { tourState } from '@/app-components/tour/tour';
 import { dialogStyles } from '@/components/modals/dialogStyles';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
@@ -9,6 +11,12 @@ import { StyleFont } from '@/utils';
 
 /** Tells the worker that some brands' orders legally require a Carta Porte (a waybill). */
 export function ModalCartaPorteAware({ onDismissModal }: { onDismissModal: () => void }) {
+  // A resumed task opens underneath this modal, and its screen may start a tour.
+  useEffect(() => {
+    tourState.set({ isHeld: true });
+    return () => tourState.set({ isHeld: false });
+  }, []);
+
   return (
     <ModalComponent
       icon={icons.information}
