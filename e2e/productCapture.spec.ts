@@ -39,7 +39,7 @@ test('an order is picked, and exactly its cart is invoiced', async ({
     await openProduct(app, 'Galletas de avena');
     await question(app, 1).getByRole('textbox').fill('1');
     await press(app, 'Agregar al carrito');
-    await scan(app, camera, skus.cookies, /Galletas de avena.*se agregó al carrito/);
+    await scan(app, camera, skus.cookies, 'Galletas de avena 6 pzs se agregó al carrito');
   });
 
   await test.step('the scale', async () => {
@@ -71,7 +71,7 @@ test('an order is picked, and exactly its cart is invoiced', async ({
     await tab('Lista (1)').click();
     await openProduct(app, 'Arroz');
     await press(app, 'Agregar al carrito');
-    await scan(app, camera, alternateCodes.rice, /Arroz.*se agregó al carrito/);
+    await scan(app, camera, alternateCodes.rice, 'Arroz súper extra 900 g se agregó al carrito');
   });
 
   await test.step('an added product', async () => {
