@@ -36,7 +36,11 @@ export function LocationRequest(props: LocationRequestProps) {
           </Text>
         </View>
         <View style={styles.actions}>
-          <Button text={strings.locationRequestAccept} onPress={() => respond(true)} />
+          <Button
+            text={strings.locationRequestAccept}
+            containerStyle={styles.accept}
+            onPress={() => respond(true)}
+          />
           <Text isNew size="medium" onPress={() => respond(false)} textStyle={styles.decline}>
             {strings.no.toUpperCase()}
           </Text>
@@ -59,5 +63,6 @@ const styles = StyleSheet.create({
   half: { flex: 1, paddingHorizontal: dims.horizontalSpace },
   texts: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
   actions: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  accept: { height: 'auto', minHeight: dims.buttonHeight, paddingVertical: 6 },
   decline: { paddingVertical: 12, paddingHorizontal: 32 },
 });
