@@ -1,10 +1,36 @@
 import { type Page } from '@playwright/test';
+import { build } from 'esbuild';
+import { orderForm } from '../../backend/forms/order';
+import { type Task } from '../../backend/world/defaultTasks';
 import { addBatch, manyLines } from '../../backend/world/orderBuilder';
+import type * as finalOrderParams from '../../src/screens/picking-review/cashier/finalOrderParams';
 import { batchToursSeen, confirmFinalOrder, pickedRecord, reviewRow } from '../checkoutSteps';
 import { expect, test } from '../harness';
 import { report, throttled, timeTo } from './measure';
 
-/** From the click to the request: an upper bound for building the final order. */
+/** The app's bundle hides its modules, so the builders are bundled apart and run in its page. */
+async function timeToBuildFinalOrder(app: Page, task: Task) {
+  const { outputFiles } = await build({
+    entryPoints: [require.resolve('../../src/screens/picking-review/cashier/finalOrderParams')],
+    bundle: true,
+    write: false,
+    globalName: 'finalOrderBuilders',
+  });
+  await app.addScriptTag({ content: outputFiles[0]?.text });
+  const input = { id: task.id, schema: orderForm(task), record: pickedRecord(task) };
+  return throttled(app, () =>
+    app.evaluate(({ id, schema, record }) => {
+      const builders = Reflect.get(globalThis, 'finalOrderBuilders') as typeof finalOrderParams;
+      const startedAt = performance.now();
+      // An order is sent in only one of these two forms.
+      const { skus } = builders.getFinalOrderParams(id, schema, record);
+      builders.getFinalOrderParamsV3(schema, record);
+      return { ms: performance.now() - startedAt, lines: skus.length };
+    }, input),
+  );
+}
+
+/** From the click to the request, with the render and the analytics in between. */
 const timeToFinalOrder = (app: Page) =>
   throttled(app, async () => {
     const recording = await app.evaluateHandle(() => {
@@ -44,6 +70,9 @@ test('20 orders of 80 lines', async ({ app, backend, start }) => {
 
   await app.getByTestId('orderHandler-buttonReview').click();
   await app.getByTestId('orderHandler-buttonConfirm').click({ trial: true });
-  report('final order built and sent', await timeToFinalOrder(app), 20);
+  const built = await timeToBuildFinalOrder(app, first);
+  expect(built.lines).toBe(80);
+  report('final order built', built.ms, 20);
+  report('press to final order sent', await timeToFinalOrder(app));
   await expect.poll(() => backend.world.checkout.invoices.get(first.id)?.lines.length).toBe(80);
 });
