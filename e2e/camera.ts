@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type Page } from '@playwright/test';
+import * as reader from 'zxing-wasm/reader';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
 export type BarcodeFormat = 'EAN13' | 'Code128' | 'QRCode';
@@ -76,4 +77,13 @@ export async function installCamera(app: Page): Promise<Camera> {
       hold(await barcodeUrl(text, format)),
     hide: () => hold(null),
   };
+}
+
+/** The texts of the barcodes in a picture that the app drew. */
+export async function barcodesIn(picture: Uint8Array, format: 'Code128' | 'QRCode') {
+  // By default zxing-wasm downloads this file from a CDN.
+  const wasm = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
+  reader.prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } });
+  const codes = await reader.readBarcodes(picture, { formats: [format] });
+  return codes.map(({ text }) => text);
 }

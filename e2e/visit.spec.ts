@@ -1,7 +1,7 @@
 import { invite } from '../backend/world/offers';
 import { addOrder } from '../backend/world/orderBuilder';
 import { expect, test } from './harness';
-import { openProduct } from './productSteps';
+import { openProduct } from './orders/productSteps';
 import { anaId, logIn, press, waitForChannel } from './steps';
 
 // A browser without the geolocation and camera permissions.

@@ -8,12 +8,12 @@ import { invite } from '../backend/world/offers';
 import { addOrder } from '../backend/world/orderBuilder';
 import { approve } from '../backend/world/submissions';
 import { workerByPhone } from '../backend/world/world';
-import { confirmFinalOrder, passSummary, submitReceipt } from './checkoutSteps';
-import { enterGeofence, navigateWith, pressArrived, signAndSubmit } from './deliverySteps';
+import { pickDate } from './account/onboardingSteps';
 import { question } from './formSteps';
 import { expect, test } from './harness';
-import { pickDate } from './onboardingSteps';
-import { chooseOption, openProduct, scan } from './productSteps';
+import { confirmFinalOrder, passSummary, submitReceipt } from './orders/checkoutSteps';
+import { enterGeofence, navigateWith, pressArrived, signAndSubmit } from './orders/deliverySteps';
+import { chooseOption, openProduct, scan } from './orders/productSteps';
 import { logIn, press, waitForChannel } from './steps';
 
 const phone = '+525512345678';

@@ -2,7 +2,7 @@ import { customerOf } from '../../backend/world/customer';
 import { stockoutSettings } from '../../backend/world/defaultTasks';
 import { addOrder } from '../../backend/world/orderBuilder';
 import { expect, test } from '../harness';
-import { toursSeen } from '../pickingListSteps';
+import { toursSeen } from '../orders/pickingListSteps';
 import { report, timeTo, timeToNextPaint } from './measure';
 
 const MESSAGES = 500;

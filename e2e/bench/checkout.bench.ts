@@ -4,8 +4,13 @@ import { orderForm } from '../../backend/forms/order';
 import { type Task } from '../../backend/world/defaultTasks';
 import { addBatch, manyLines } from '../../backend/world/orderBuilder';
 import type * as finalOrderParams from '../../src/screens/picking-review/cashier/finalOrderParams';
-import { batchToursSeen, confirmFinalOrder, pickedRecord, reviewRow } from '../checkoutSteps';
 import { expect, test } from '../harness';
+import {
+  batchToursSeen,
+  confirmFinalOrder,
+  pickedRecord,
+  reviewRow,
+} from '../orders/checkoutSteps';
 import { report, throttled, timeTo } from './measure';
 
 /** The app's bundle hides its modules, so the builders are bundled apart and run in its page. */

@@ -1,7 +1,7 @@
 import { asDelivery, recipients } from '../../backend/world/deliveries';
 import { addBatch } from '../../backend/world/orderBuilder';
-import { deliveryToursSeen } from '../deliverySteps';
 import { expect, test } from '../harness';
+import { deliveryToursSeen } from '../orders/deliverySteps';
 import { report, timeTo } from './measure';
 
 test('six stops', async ({ app, backend, start }) => {

@@ -1,7 +1,7 @@
 import { addBatch, manyLines } from '../../backend/world/orderBuilder';
 import { storageKeys } from '../../src/services/config/storageKeys';
 import { test } from '../harness';
-import { withoutProductHints } from '../productSteps';
+import { withoutProductHints } from '../orders/productSteps';
 import { button } from '../steps';
 import { report, timeTo } from './measure';
 

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { type Page } from '@playwright/test';
 import sharp from 'sharp';
 import { customerOf } from '../../backend/world/customer';
-import { deliveryToursSeen } from '../deliverySteps';
 import { test } from '../harness';
-import { toursSeen } from '../pickingListSteps';
+import { deliveryToursSeen } from '../orders/deliverySteps';
+import { toursSeen } from '../orders/pickingListSteps';
 
 /** For map tiles, pictures and entrance animations. */
 const SETTLE_MS = 4500;

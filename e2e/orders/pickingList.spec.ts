@@ -1,13 +1,13 @@
 import { type Page } from '@playwright/test';
-import { skus } from '../backend/world/catalogue';
-import { brands } from '../backend/world/city';
-import { customerOf } from '../backend/world/customer';
-import { stockoutSettings } from '../backend/world/defaultTasks';
-import { addBatch, addOrder } from '../backend/world/orderBuilder';
-import { recordOf, stateOf } from './appState';
-import { type Backend, expect, test } from './harness';
+import { skus } from '../../backend/world/catalogue';
+import { brands } from '../../backend/world/city';
+import { customerOf } from '../../backend/world/customer';
+import { stockoutSettings } from '../../backend/world/defaultTasks';
+import { addBatch, addOrder } from '../../backend/world/orderBuilder';
+import { recordOf, stateOf } from '../appState';
+import { type Backend, expect, test } from '../harness';
+import { button, dismissAlert, press } from '../steps';
 import { toursSeen, withSuggestions } from './pickingListSteps';
-import { button, dismissAlert, press } from './steps';
 
 const noHeader = { form: { header_questions: [] } };
 

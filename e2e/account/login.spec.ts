@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
-import { expect, test } from './harness';
-import { ana, askForCode, codeOf, dismissAlert, enterCode, logIn } from './steps';
+import { expect, test } from '../harness';
+import { ana, askForCode, codeOf, dismissAlert, enterCode, logIn } from '../steps';
 
 const blocked = '+525510000004';
 

@@ -1,10 +1,12 @@
-import { readFileSync } from 'node:fs';
 import { type Page } from '@playwright/test';
-import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { alternateCodes, listedProduct, skus } from '../backend/world/catalogue';
-import { addBatch, addOrder } from '../backend/world/orderBuilder';
-import { storageKeys } from '../src/services/config/storageKeys';
-import { recordOf, stateOf } from './appState';
+import { alternateCodes, listedProduct, skus } from '../../backend/world/catalogue';
+import { addBatch, addOrder } from '../../backend/world/orderBuilder';
+import { storageKeys } from '../../src/services/config/storageKeys';
+import { recordOf, stateOf } from '../appState';
+import { barcodesIn } from '../camera';
+import { pressNext, question, sign } from '../formSteps';
+import { expect, test } from '../harness';
+import { answerAlert, button, press, statusesOf } from '../steps';
 import {
   confirmFinalOrder,
   passSummary,
@@ -12,9 +14,6 @@ import {
   reviewRow,
   submitReceipt,
 } from './checkoutSteps';
-import { pressNext, question, sign } from './formSteps';
-import { expect, test } from './harness';
-import { answerAlert, button, press, statusesOf } from './steps';
 
 // As on any phone: at one pixel per point, bars 1.5 wide are too blurred to scan.
 test.use({ deviceScaleFactor: 2 });
@@ -24,13 +23,8 @@ const startDelivery = (app: Page) => app.getByTestId('orderHandler-startDelivery
 const goToReview = (app: Page) => button(app, 'Ir a revisión');
 const pressBack = (app: Page) => press(app, 'Regresar');
 
-async function barcodeOnScreen(app: Page) {
-  // By default zxing-wasm downloads this file from a CDN.
-  const wasm = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
-  prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } });
-  const [read] = await readBarcodes(await app.screenshot(), { formats: ['Code128'] });
-  return read?.text;
-}
+const barcodeOnScreen = async (app: Page) =>
+  (await barcodesIn(await app.screenshot(), 'Code128'))[0];
 
 test('an order goes from the list to its delivery, and exactly the cart is invoiced', async ({
   app,

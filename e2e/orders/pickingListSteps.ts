@@ -1,5 +1,5 @@
-import { productOf } from '../backend/world/orders';
-import { type SubmissionRecord } from '../src/model/Submission';
+import { productOf } from '../../backend/world/orders';
+import { type SubmissionRecord } from '../../src/model/Submission';
 
 /** `storage` for a worker who has seen the picking list's tours. */
 export const toursSeen = {

@@ -1,12 +1,12 @@
-import { alternateCodes, skus } from '../backend/world/catalogue';
-import { addOrder } from '../backend/world/orderBuilder';
-import { groceries } from '../backend/world/orders';
-import { recordOf, stateOf } from './appState';
+import { alternateCodes, skus } from '../../backend/world/catalogue';
+import { addOrder } from '../../backend/world/orderBuilder';
+import { groceries } from '../../backend/world/orders';
+import { recordOf, stateOf } from '../appState';
+import { pressNext, pressNextOnNewPage, question, sign, takePhoto } from '../formSteps';
+import { expect, test } from '../harness';
+import { button, press } from '../steps';
 import { confirmFinalOrder, passSummary } from './checkoutSteps';
-import { pressNext, pressNextOnNewPage, question, sign, takePhoto } from './formSteps';
-import { expect, test } from './harness';
 import { chooseOption, openProduct, scan, withoutProductHints } from './productSteps';
-import { button, press } from './steps';
 
 test('an order is picked, and exactly its cart is invoiced', async ({
   app,

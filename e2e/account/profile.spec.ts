@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { type Page } from '@playwright/test';
 import { PDFDocument, PDFName, PDFRawStream } from 'pdf-lib';
-import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { workerByPhone } from '../backend/world/world';
-import { expect, test } from './harness';
-import { stored } from './phoneStorage';
-import { anaId, answerAlert, beatriz } from './steps';
+import { workerByPhone } from '../../backend/world/world';
+import { barcodesIn } from '../camera';
+import { expect, test } from '../harness';
+import { stored } from '../phoneStorage';
+import { anaId, answerAlert, beatriz } from '../steps';
 
 const renata = '+525510000020';
 
@@ -20,10 +20,7 @@ async function qrCodesIn(path: string): Promise<string[]> {
     .map(([, object]) => object)
     .filter((object) => object instanceof PDFRawStream)
     .find(({ dict }) => dict.get(PDFName.of('Subtype')) === PDFName.of('Image'));
-  const wasm = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
-  prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } });
-  const codes = await readBarcodes(picture?.contents ?? new Uint8Array(), { formats: ['QRCode'] });
-  return codes.map(({ text }) => text);
+  return barcodesIn(picture?.contents ?? new Uint8Array(), 'QRCode');
 }
 
 test('a Mexican worker adds her CURP and downloads her digital ID', async ({

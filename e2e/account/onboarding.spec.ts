@@ -1,7 +1,8 @@
 import { type Page } from '@playwright/test';
-import { signUp } from '../backend/world/world';
-import { expect, test } from './harness';
-import { moveTo } from './launch';
+import { signUp } from '../../backend/world/world';
+import { expect, test } from '../harness';
+import { moveTo } from '../launch';
+import { codeOf, dismissAlert, enterCode, press, tania } from '../steps';
 import {
   addDocumentPhotos,
   closePage,
@@ -14,7 +15,6 @@ import {
   stagesOf,
   storesMap,
 } from './onboardingSteps';
-import { codeOf, dismissAlert, enterCode, press, tania } from './steps';
 
 const peruvianInformation = {
   selectDocumentType: 'DNI',

@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
-import { type Profile } from '../backend/world/workers';
-import { workerByPhone } from '../backend/world/world';
-import { type Backend, expect } from './harness';
+import { type Profile } from '../../backend/world/workers';
+import { workerByPhone } from '../../backend/world/world';
+import { type Backend, expect } from '../harness';
 
 /** New workers of the default world. */
 export const newColombian = '+573010000101';
@@ -53,7 +53,7 @@ export async function addPhoto(app: Page, document: Locator, source: 'camera' | 
   if (source === 'gallery') {
     const chooser = app.waitForEvent('filechooser');
     await sheet.getByRole('button', { name: /galer[ií]a/ }).click();
-    await (await chooser).setFiles(require.resolve('../backend/videos/poster.jpg'));
+    await (await chooser).setFiles(require.resolve('../../backend/videos/poster.jpg'));
   } else {
     await sheet.getByRole('button', { name: 'Tomar foto' }).click();
     await expect(sheet).toBeHidden();

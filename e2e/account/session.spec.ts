@@ -1,12 +1,12 @@
 import { constants, createPrivateKey, createPublicKey, publicEncrypt } from 'node:crypto';
 import { join } from 'node:path';
 import { type Page } from '@playwright/test';
-import { sendPush } from '../backend/routes/vendors/push';
-import { sendMessage, workerByPhone } from '../backend/world/world';
-import { linkKey } from '../scripts/linkKey.mjs';
-import { stateOf } from './appState';
-import { type Backend, expect, test } from './harness';
-import { ana, anaId, logIn, waitForChannel } from './steps';
+import { sendPush } from '../../backend/routes/vendors/push';
+import { sendMessage, workerByPhone } from '../../backend/world/world';
+import { linkKey } from '../../scripts/linkKey.mjs';
+import { stateOf } from '../appState';
+import { type Backend, expect, test } from '../harness';
+import { ana, anaId, logIn, waitForChannel } from '../steps';
 
 const tabs = (page: Page) => page.getByRole('tab');
 const loginPage = (page: Page) => page.getByTestId('onboardingScreen-phoneNumberInput');
@@ -58,7 +58,7 @@ test('a link whose task is still loading at logout waits for the next login', as
 /** Encrypts a task reference with the app's public key, as the platform does. */
 function encrypted(reference: string): string {
   const own = createPrivateKey({
-    key: Buffer.from(linkKey(join(__dirname, '..')), 'base64'),
+    key: Buffer.from(linkKey(join(__dirname, '../..')), 'base64'),
     format: 'der',
     type: 'pkcs1',
   });

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
-import { referrerPhone } from '../backend/world/accounts/referrals';
-import { expect, test } from './harness';
+import { referrerPhone } from '../../backend/world/accounts/referrals';
+import { expect, test } from '../harness';
 
 async function copyCode(app: Page) {
   await expect(app.getByTestId('referralScreen-title')).toContainText('150 BRL');

@@ -1,11 +1,11 @@
 import { type Page } from '@playwright/test';
-import { type Task } from '../backend/world/defaultTasks';
-import { type World } from '../backend/world/world';
-import { storageKeys } from '../src/services/config/storageKeys';
-import { recordOf } from './appState';
-import { pressNext, sign } from './formSteps';
-import { expect } from './harness';
-import { moveTo } from './launch';
+import { type Task } from '../../backend/world/defaultTasks';
+import { type World } from '../../backend/world/world';
+import { storageKeys } from '../../src/services/config/storageKeys';
+import { recordOf } from '../appState';
+import { pressNext, sign } from '../formSteps';
+import { expect } from '../harness';
+import { moveTo } from '../launch';
 
 /** For `start({ storage })`: the delivery screens then show no tour. */
 export const deliveryToursSeen = {

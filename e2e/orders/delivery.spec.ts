@@ -1,10 +1,14 @@
 import { type Page } from '@playwright/test';
-import { type Task } from '../backend/world/defaultTasks';
-import { asDelivery, recipients } from '../backend/world/deliveries';
-import { addBatch, addOrder } from '../backend/world/orderBuilder';
-import { basket } from '../backend/world/orders';
-import { type Coordinates } from '../src/model/wire';
-import { recordOf } from './appState';
+import { type Task } from '../../backend/world/defaultTasks';
+import { asDelivery, recipients } from '../../backend/world/deliveries';
+import { addBatch, addOrder } from '../../backend/world/orderBuilder';
+import { basket } from '../../backend/world/orders';
+import { type Coordinates } from '../../src/model/wire';
+import { recordOf } from '../appState';
+import { pressNext } from '../formSteps';
+import { expect, test } from '../harness';
+import { moveTo } from '../launch';
+import { button, press, statusesOf } from '../steps';
 import {
   deliveryToursSeen,
   driveTo,
@@ -14,10 +18,6 @@ import {
   pressStep,
   signAndSubmit,
 } from './deliverySteps';
-import { pressNext } from './formSteps';
-import { expect, test } from './harness';
-import { moveTo } from './launch';
-import { button, press, statusesOf } from './steps';
 
 const WHOLE_WAY = ['PICKED_OUT', 'ENROUTE_TO_DROPOFF', 'AT_DROPOFF', 'DELIVERED'];
 

@@ -1,11 +1,15 @@
 import { type Page } from '@playwright/test';
-import { type Task } from '../backend/world/defaultTasks';
-import { asDelivery, recipients } from '../backend/world/deliveries';
-import { addBatch, addOrder } from '../backend/world/orderBuilder';
-import { type World } from '../backend/world/world';
-import { type Coordinates } from '../src/model/wire';
-import { storageKeys } from '../src/services/config/storageKeys';
-import { recordOf } from './appState';
+import { type Task } from '../../backend/world/defaultTasks';
+import { asDelivery, recipients } from '../../backend/world/deliveries';
+import { addBatch, addOrder } from '../../backend/world/orderBuilder';
+import { type World } from '../../backend/world/world';
+import { type Coordinates } from '../../src/model/wire';
+import { storageKeys } from '../../src/services/config/storageKeys';
+import { recordOf } from '../appState';
+import { choose, pressNext, question, takePhoto } from '../formSteps';
+import { expect, test } from '../harness';
+import { moveTo } from '../launch';
+import { button, dismissAlert, press, statusesOf } from '../steps';
 import {
   deliveryToursSeen,
   driveTo,
@@ -14,10 +18,6 @@ import {
   pressStep,
   signAndSubmit,
 } from './deliverySteps';
-import { choose, pressNext, question, takePhoto } from './formSteps';
-import { expect, test } from './harness';
-import { moveTo } from './launch';
-import { button, dismissAlert, press, statusesOf } from './steps';
 
 const additionalDataOf = (world: World, { id }: Task, wanted: string) =>
   world.progress.find(({ questId, status }) => questId === id && status === wanted)?.additionalData;

@@ -1,13 +1,13 @@
 import { type Page } from '@playwright/test';
-import { listedProduct, skus } from '../backend/world/catalogue';
-import { asDelivery, recipients } from '../backend/world/deliveries';
-import { addBatch, addOrder } from '../backend/world/orderBuilder';
-import { storageKeys } from '../src/services/config/storageKeys';
+import { listedProduct, skus } from '../../backend/world/catalogue';
+import { asDelivery, recipients } from '../../backend/world/deliveries';
+import { addBatch, addOrder } from '../../backend/world/orderBuilder';
+import { storageKeys } from '../../src/services/config/storageKeys';
+import { choose, pressNext, question, sign, takePhoto } from '../formSteps';
+import { expect, test } from '../harness';
+import { button, press } from '../steps';
 import { batchToursSeen, pickedRecord } from './checkoutSteps';
 import { deliveryToursSeen } from './deliverySteps';
-import { choose, pressNext, question, sign, takePhoto } from './formSteps';
-import { expect, test } from './harness';
-import { button, press } from './steps';
 
 test.slow();
 

@@ -1,12 +1,12 @@
 import { type Page } from '@playwright/test';
-import { skus } from '../backend/world/catalogue';
-import { customerOf } from '../backend/world/customer';
-import { stockoutSettings } from '../backend/world/defaultTasks';
-import { addBatch, addOrder } from '../backend/world/orderBuilder';
-import { recordOf } from './appState';
-import { expect, test } from './harness';
+import { skus } from '../../backend/world/catalogue';
+import { customerOf } from '../../backend/world/customer';
+import { stockoutSettings } from '../../backend/world/defaultTasks';
+import { addBatch, addOrder } from '../../backend/world/orderBuilder';
+import { recordOf } from '../appState';
+import { expect, test } from '../harness';
+import { anaId, beatriz, button, dismissAlert, press, waitForChannel } from '../steps';
 import { toursSeen, withSuggestions } from './pickingListSteps';
-import { anaId, beatriz, button, dismissAlert, press, waitForChannel } from './steps';
 
 const withChat = { form: { header_questions: [] }, settings: stockoutSettings() };
 

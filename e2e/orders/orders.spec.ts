@@ -1,10 +1,10 @@
 import { type Page } from '@playwright/test';
-import { assign, invite, nextOrder } from '../backend/world/offers';
-import { emit, type World } from '../backend/world/world';
-import { stateOf } from './appState';
-import { type Backend, expect, test } from './harness';
-import { moveTo } from './launch';
-import { ana, anaId, dismissAlert, press, waitForChannel } from './steps';
+import { assign, invite, nextOrder } from '../../backend/world/offers';
+import { emit, type World } from '../../backend/world/world';
+import { stateOf } from '../appState';
+import { type Backend, expect, test } from '../harness';
+import { moveTo } from '../launch';
+import { ana, anaId, dismissAlert, press, waitForChannel } from '../steps';
 
 const roma = { latitude: 19.4187, longitude: -99.1608 };
 

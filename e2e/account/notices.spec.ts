@@ -1,8 +1,8 @@
-import { resendableIds } from '../backend/world/defaultTasks';
-import { softReject } from '../backend/world/submissions';
-import { pressNext, question } from './formSteps';
-import { expect, test } from './harness';
-import { anaId } from './steps';
+import { resendableIds } from '../../backend/world/defaultTasks';
+import { softReject } from '../../backend/world/submissions';
+import { pressNext, question } from '../formSteps';
+import { expect, test } from '../harness';
+import { anaId } from '../steps';
 
 test('a soft-rejected task is resent from its notice, once', async ({ app, backend, start }) => {
   const { world } = backend;

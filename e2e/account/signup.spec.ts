@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
-import { choose, pressNext, pressNextOnNewPage, question, takePhoto } from './formSteps';
-import { type Backend, expect, test } from './harness';
+import { choose, pressNext, pressNextOnNewPage, question, takePhoto } from '../formSteps';
+import { type Backend, expect, test } from '../harness';
+import { dismissAlert, logIn, press, tania } from '../steps';
 import { addPhoto, closePage, pickDate, profileOf, stagesOf, storesMap } from './onboardingSteps';
-import { dismissAlert, logIn, press, tania } from './steps';
 
 const newBrazilian = '+5511900000101';
 const newMexican = '+525510000003';

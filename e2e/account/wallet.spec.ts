@@ -1,9 +1,9 @@
 import { type Page } from '@playwright/test';
-import { SAMPLE_CLABE } from '../backend/wallet/defaultLedger';
-import { approve } from '../backend/world/submissions';
-import { workerByPhone } from '../backend/world/world';
-import { type Backend, expect, test } from './harness';
-import { ana, beatriz, diego, press } from './steps';
+import { SAMPLE_CLABE } from '../../backend/wallet/defaultLedger';
+import { approve } from '../../backend/world/submissions';
+import { workerByPhone } from '../../backend/world/world';
+import { type Backend, expect, test } from '../harness';
+import { ana, beatriz, diego, press } from '../steps';
 
 const link = 'quorvi://wallet';
 

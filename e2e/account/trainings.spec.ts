@@ -1,5 +1,5 @@
-import { expect, test } from './harness';
-import { anaId } from './steps';
+import { expect, test } from '../harness';
+import { anaId } from '../steps';
 
 test("a locked task can be reserved after its brand's course", async ({ app, backend, start }) => {
   const { tasks } = backend.world;

@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
-import { type Task } from '../backend/world/defaultTasks';
-import { type SubmissionRecord } from '../src/model/Submission';
-import { storageKeys } from '../src/services/config/storageKeys';
-import { pressNext, question } from './formSteps';
+import { type Task } from '../../backend/world/defaultTasks';
+import { type SubmissionRecord } from '../../src/model/Submission';
+import { storageKeys } from '../../src/services/config/storageKeys';
+import { pressNext, question } from '../formSteps';
 
 /** For `start({ storage })`: the tours of a batch's list and review have been seen. */
 export const batchToursSeen = {

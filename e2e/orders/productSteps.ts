@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
-import { storageKeys } from '../src/services/config/storageKeys';
-import { type Camera } from './camera';
-import { expect } from './harness';
-import { press } from './steps';
+import { storageKeys } from '../../src/services/config/storageKeys';
+import { type Camera } from '../camera';
+import { expect } from '../harness';
+import { press } from '../steps';
 
 /** `start` options for a worker who has seen the product detail's tours and the upselling notice. */
 export const withoutProductHints = {

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
-import { expect, test } from './harness';
-import { ana, diego, logIn } from './steps';
+import { expect, test } from '../harness';
+import { ana, diego, logIn } from '../steps';
 
 async function openChat(app: Page) {
   await app.getByRole('tab', { name: 'Perfil' }).click();
