@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, type Ref, useEffect, useMemo, useRef } from 'react';
+import { memo, type Ref, useDeferredValue, useEffect, useMemo, useRef } from 'react';
 import { Image, StyleSheet, type View } from 'react-native';
 import {
   PickingList,
@@ -42,7 +42,12 @@ type Props = {
 /** Until its lookup has answered, a product would read as out of stock. */
 const hasKnownStock = ({ stock }: OrderProduct) => stock != null;
 
-export const TabScene = memo(function TabScene(props: Props) {
+/** The cards follow at low priority, so that a scan closes the scanner without waiting for them. */
+export function TabScene({ items, ...props }: Props) {
+  return <Cards {...props} items={useDeferredValue(items)} />;
+}
+
+const Cards = memo(function Cards(props: Props) {
   const { tab, items, hasSuggestions, showsStock, actions } = props;
   const sections = useMemo(
     () =>
@@ -57,7 +62,10 @@ export const TabScene = memo(function TabScene(props: Props) {
   useEffect(
     () =>
       navigation.addListener('focus', () =>
-        list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false }),
+        // In the next frame: in a browser, scrolling now would force a layout of its own.
+        requestAnimationFrame(() =>
+          list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false }),
+        ),
       ),
     [navigation],
   );
