@@ -46,7 +46,7 @@ function startRecording() {
     node ? [node, ...withAncestors(node.parentNode)] : [];
 
   const listeners = new AbortController();
-  for (const type of ['pointerup', 'keydown', 'input']) {
+  for (const type of ['pointerup', 'keydown', 'input', 'scan']) {
     addEventListener(type, ({ timeStamp }) => (input ??= { at: timeStamp, paint: nextPaint() }), {
       capture: true,
       signal: listeners.signal,
@@ -69,9 +69,12 @@ function startRecording() {
 
   function paintsOf(element: Element) {
     const path = withAncestors(element);
-    const rendered = [contentChanged.get(element), ...path.map((node) => inserted.get(node))];
+    const insertions = path.map((node) => inserted.get(node));
+    // What changes inside a new element afterwards, such as a picture that loads, does not count.
+    if (insertions.some(Boolean)) return insertions;
+    if (contentChanged.has(element)) return [contentChanged.get(element)];
     // An element that was mounted all along, as on a hidden tab, is revealed by an attribute.
-    return rendered.some(Boolean) ? rendered : path.map((node) => attributeChanged.get(node));
+    return path.map((node) => attributeChanged.get(node));
   }
 
   return {
@@ -149,4 +152,30 @@ export function scroll(row: Locator, distance = 6000): Promise<void> {
       step: Math.sign(distance) * SCROLL_PX_PER_FRAME,
     },
   );
+}
+
+/**
+ * Phones decode barcodes off the JavaScript thread. Without `BarcodeDetector` a browser does it on
+ * that thread, every 300 ms, so this installs one. Returns a function that times a scan: from the
+ * moment that the camera reports the code until `target` is painted.
+ */
+export async function installDetector(page: Page) {
+  type WithCode = { codeInView?: string };
+  await page.addInitScript(() => {
+    const view = globalThis as WithCode;
+    class BarcodeDetector {
+      detect() {
+        const rawValue = view.codeInView;
+        if (!rawValue) return Promise.resolve([]);
+        view.codeInView = undefined;
+        dispatchEvent(new Event('scan'));
+        return Promise.resolve([{ rawValue, format: 'ean_13', boundingBox: new DOMRect() }]);
+      }
+    }
+    Object.assign(globalThis, { BarcodeDetector });
+  });
+  return (target: Locator, code: string) =>
+    timeTo(target, () =>
+      page.evaluate((text) => ((globalThis as WithCode).codeInView = text), code),
+    );
 }

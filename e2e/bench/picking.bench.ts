@@ -1,6 +1,6 @@
 import { addBatch, manyLines } from '../../backend/world/orderBuilder';
 import { expect, test } from '../harness';
-import { longestFrame, report, scroll, timeTo } from './measure';
+import { installDetector, longestFrame, report, scroll, timeTo } from './measure';
 
 const ORDERS = 20;
 const LINES = 80;
@@ -15,6 +15,7 @@ test(`${ORDERS} orders of ${LINES} lines`, async ({ app, backend, start }) => {
     lines,
     form: { header_questions: [] },
   });
+  const timeScan = await installDetector(app);
   // The forms are held back, so that the list is timed from their arrival.
   let sendForms = () => {};
   const formsDue = new Promise<void>((resolve) => (sendForms = resolve));
@@ -36,9 +37,10 @@ test(`${ORDERS} orders of ${LINES} lines`, async ({ app, backend, start }) => {
   report('chip of a customer', await timeTo(card, () => chip(/^Lucía/).click()), 200);
   report('chip of all orders', await timeTo(card, () => chip(/^Todas/).click()), 200);
 
+  const [code = ''] = /\d{13}/.exec(await card.innerText()) ?? [];
   await card.getByRole('link').click();
   await app.getByRole('button', { name: /Agregar al carrito/i }).click();
-  const picked = app.getByRole('button', { name: /Confirmar manualmente/i });
-  report('confirmed product', await timeTo(tab('Carrito (1)'), () => picked.click()), 200);
+  await app.getByRole('button', { name: /Confirmar manualmente/i }).waitFor();
+  report('scanned product', await timeScan(tab('Carrito (1)'), code), 200);
   report('longest frame while scrolling', await longestFrame(app, () => scroll(card)));
 });

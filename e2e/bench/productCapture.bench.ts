@@ -3,7 +3,7 @@ import { storageKeys } from '../../src/services/config/storageKeys';
 import { test } from '../harness';
 import { withoutProductHints } from '../orders/productSteps';
 import { button } from '../steps';
-import { report, timeTo } from './measure';
+import { installDetector, report, timeTo } from './measure';
 
 test('20 orders of 80 lines', async ({ app, backend, start }) => {
   // Without the first lines, which are weighed and need no scan.
@@ -13,9 +13,9 @@ test('20 orders of 80 lines', async ({ app, backend, start }) => {
     ...withoutProductHints.storage,
     [storageKeys.INSTRUCTIONS_BATCHING_SHOWED]: 'true',
   };
+  await installDetector(app);
   await start({ task: first?.id, storage });
 
-  // Confirming by hand takes the same path as a scan, without the camera's frame rate.
   const card = app.getByRole('link', { name: 'Espinaca' }).first();
   const addToCart = button(app, 'Agregar al carrito');
   const confirm = button(app, /confirmar manualmente/i);
