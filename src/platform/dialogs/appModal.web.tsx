@@ -6,7 +6,7 @@ import { type AppModal as AppModalType } from './appModal.types';
 
 /** ARIA requires a dialog to have a name: its first text, or the label of a lone spinner. */
 function nameDialog(dialog: HTMLElement) {
-  const texts = [...dialog.querySelectorAll<HTMLElement>('[dir=auto]:not([aria-hidden])')];
+  const texts = Array.from(dialog.querySelectorAll<HTMLElement>('[dir=auto]:not([aria-hidden])'));
   const name =
     texts.find(({ innerText }) => innerText.trim())?.innerText ??
     dialog.querySelector('[aria-label]')?.getAttribute('aria-label');
