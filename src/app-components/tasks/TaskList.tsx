@@ -50,7 +50,7 @@ export function TaskList({
       // Without cards nothing inside takes the focus, and a keyboard could not scroll the header.
       tabIndex={tasks.length === 0 ? 0 : undefined}
       // A store may have hundreds of tasks: render only a few screens around the viewport.
-      initialNumToRender={6}
+      initialNumToRender={4}
       windowSize={7}
       showsVerticalScrollIndicator={false}
       style={containerStyle}
