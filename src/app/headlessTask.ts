@@ -2,7 +2,10 @@ import { tracker } from '@/platform/tracking/tracker';
 import { type HeadlessEvent } from '@/platform/tracking/tracker.types';
 import { onGeofenceContext } from '@/services/fences/geofenceContext';
 
-/** Handles tracker events while the app is closed. The OS stays awake until this resolves. */
+/**
+ * Handles tracker events if the OS started the app for them, until the worker opens it. The OS stays
+ * awake until this resolves.
+ */
 export async function headlessTask(event: HeadlessEvent): Promise<void> {
   if (event.name === 'geofence') await onGeofenceContext(event.params);
   else await tracker.sync();

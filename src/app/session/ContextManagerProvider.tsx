@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { ContextManager } from '@/services/session';
 import { AppOverlays } from '../AppOverlays';
-import { createSession } from './createSession';
+import { openSession } from './createSession';
 import { Splash } from './Splash';
 
 /** Provides the session. Shows the splash until it is known whether anybody is logged in. */
 export function ContextManagerProvider({ children }: PropsWithChildren) {
-  const [session] = useState(createSession);
+  const [session] = useState(openSession);
   const state = useSyncExternalStore(session.subscribe, session.get);
   const value = useMemo(() => ({ ...state, ...session.functions }), [state, session]);
   useEffect(() => session.start(), [session]);

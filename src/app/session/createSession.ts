@@ -24,18 +24,19 @@ const LAUNCH_LINK_DELAY_MS = 3000;
 
 let foregroundState = { previous: 'active', handledAt: Date.now() };
 
-/** Wires up the session. The provider creates one for the app's lifetime. */
-export function createSession() {
+/** Wires up the session. */
+function createSession() {
   const session = createSessionStore();
   const tracking = createTracking(session);
   const controlTower = createControlTowerSocket(session, tracking.initBGLocation);
   const comms = createCommsSocket(session);
   const dialogs = createDialogs(session, () => functions);
   const environment = createEnvironment(session);
-  const clearData = createLogout(session, () => {
+  const closeSockets = () => {
     session.get().socket?.disconnect();
     comms.disconnectSocketComms();
-  });
+  };
+  const clearData = createLogout(session, closeSockets);
   const { handleDeepLink, followLink, goToTask } = createLinks(session, environment);
 
   const { retrieveUserProfile, applySavedProfile } = createProfileLoad(session, {
@@ -89,7 +90,9 @@ export function createSession() {
     void retrieveUserProfile();
   }
 
-  /** Starts the session's listeners. Returns an unsubscribe function. */
+  let stop = () => {};
+
+  /** Starts the listeners of a mounted app. Returns an unsubscribe function. */
   function start(): () => void {
     const subscriptions = [
       controlTower.startPings(),
@@ -101,7 +104,16 @@ export function createSession() {
     void links.initial().then((url) => {
       if (url) setTimeout(() => void handleDeepLink(url), LAUNCH_LINK_DELAY_MS);
     });
-    return () => subscriptions.forEach((unsubscribe) => unsubscribe());
+    stop = () => subscriptions.splice(0).forEach((unsubscribe) => unsubscribe());
+    return stop;
+  }
+
+  /** Ends what an earlier mount left running, except for the tracker's listeners. */
+  function relaunch() {
+    // React Native may unmount the earlier screens only after it has mounted the new ones.
+    stop();
+    closeSockets();
+    session.relaunch();
   }
 
   /** Another banner may already have replaced the one that closed. */
@@ -113,5 +125,19 @@ export function createSession() {
     void followLink(url, { isTrusted: session.captureLogin() });
 
   tracking.registerBGLocationEvents();
-  return { ...session, functions, closeNotification, openNotificationLink, start };
+  return { ...session, functions, closeNotification, openNotificationLink, start, relaunch };
+}
+
+let runningSession: ReturnType<typeof createSession> | undefined;
+
+/**
+ * Returns the session for a newly mounted app. On Android the tracker's foreground service keeps JS
+ * running after the worker has closed the app, and opening it mounts it again in the same runtime.
+ * So there is one session per runtime, which also handles the tracker's events while no screen is
+ * mounted, and still knows of a logout that was in progress.
+ */
+export function openSession() {
+  if (runningSession) runningSession.relaunch();
+  else runningSession = createSession();
+  return runningSession;
 }

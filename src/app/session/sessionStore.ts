@@ -14,6 +14,8 @@ export type SessionStore = {
   endLogin: () => void;
   /** Resets everything except the network status. */
   clear: () => void;
+  /** Resets everything except the login, as when the app is launched. */
+  relaunch: () => void;
 };
 
 export function createSessionStore(): SessionStore {
@@ -35,5 +37,6 @@ export function createSessionStore(): SessionStore {
       captureLogin = {};
       replace({ ...initialSession, hasInternet: get().hasInternet, isAppReady: true });
     },
+    relaunch: () => replace(initialSession),
   };
 }

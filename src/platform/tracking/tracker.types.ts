@@ -26,7 +26,7 @@ export type TrackerEvents = {
   http: UploadResponse;
 };
 
-/** An event delivered while no listener is subscribed, e.g. after the app was closed. */
+/** An event delivered while no listener is subscribed: the OS started the app only for the event. */
 export type HeadlessEvent =
   { name: 'location'; params: Fix } | { name: 'geofence'; params: GeofenceEvent };
 
