@@ -3,7 +3,7 @@ import { type Links } from './links.types';
 import { restartMark } from './restartMark';
 
 /** After a JS reload, `getInitialURL` returns the original launch link again. */
-const isReload = restartMark.take();
+let isReload = restartMark.take();
 
 /** A link that arrived before anyone subscribed, as after a background launch. */
 let pendingUrl: string | null = null;
@@ -17,7 +17,13 @@ export const links: Links = {
   },
   canOpen: (url) => Linking.canOpenURL(url),
   openSettings: () => Linking.openSettings(),
-  initial: async () => pendingUrl ?? (isReload ? null : Linking.getInitialURL()),
+  initial: async () => {
+    const url = pendingUrl ?? (isReload ? null : Linking.getInitialURL());
+    // Android can open the app again in the same JS runtime, with another launch link.
+    pendingUrl = null;
+    isReload = false;
+    return url;
+  },
   watch: (listener) => {
     earlySubscription.remove();
     const subscription = Linking.addEventListener('url', listener);
