@@ -20,7 +20,12 @@ const line = (id: string, quantity: number): OrderProduct => ({
 });
 const [milk, rice] = [line('100', 5), line('200', 2)];
 const soap: OrderProduct = { id: '900', sku: '900', name: 'Soap' };
-/** The catalogue's product for another code of the rice. */
+/** The catalogue's products for other codes of the milk and the rice. */
+const otherMilk: OrderProduct = {
+  id: 'c1',
+  sku: '100',
+  attributes: { alternateIds: ['200', '100', '101'] },
+};
 const otherRice: OrderProduct = {
   id: 'c2',
   sku: '200',
@@ -48,6 +53,14 @@ const riceInCart = recordOf({
 const soapSuggestedForRice = recordOf({
   productState: { 200: 'PENDING', 900: 'SUGGESTED' },
   additionalProducts: { 900: { ...soap, parentId: '200', replacingTo: '200' } },
+});
+/** Updating a related product stores it under its line's id too, and numeric ids come first. */
+const otherRiceInCart = recordOf({
+  productState: { 200: 'RELATED', '0201': 'IN_CART' },
+  additionalProducts: {
+    '0201': { ...otherRice, id: '0201', relatingTo: '200' },
+    200: { ...otherRice, id: '0201', relatingTo: '200' },
+  },
 });
 const storedRice = { product: { id: '200', quantity: 1 }, tabFrom: 'IN_CART' };
 const storedSoap = {
@@ -110,11 +123,18 @@ describe('a scan', () => {
       { kind: 'open', product: rice, originalProduct: milk },
     ],
     [
-      'replace: a related code',
+      'replace: another code of its own',
+      replaceMilk,
+      '101',
+      otherMilk,
+      { kind: 'record', product: { parentId: '101', relatingTo: '100', quantity: 5 } },
+    ],
+    [
+      'replace: another code of another line',
       replaceMilk,
       '201',
       otherRice,
-      { kind: 'record', product: { parentId: '201', relatingTo: '100', quantity: 5 } },
+      { kind: 'open', product: rice, originalProduct: milk },
     ],
     [
       'replace: a new product',
@@ -148,6 +168,14 @@ describe('a scan', () => {
     ['a line in the cart', add, riceInCart, '200', undefined, storedRice],
     ['another code of it', add, riceInCart, '201', otherRice, storedRice],
     ['a line in the cart as a replacement', replaceMilk, riceInCart, '200', undefined, storedRice],
+    [
+      'a line with a related product',
+      add,
+      otherRiceInCart,
+      '200',
+      undefined,
+      { product: { id: '0201', state: 'IN_CART' }, tabFrom: 'IN_CART' },
+    ],
     ['a line with a suggestion', add, soapSuggestedForRice, '200', undefined, storedSoap],
     ['a suggestion for a second line', replaceMilk, soapSuggestedForRice, '900', soap, storedSoap],
   ])('of %s opens what is stored', (_, params, record, code, found, stored) => {

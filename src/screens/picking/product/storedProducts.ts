@@ -11,13 +11,18 @@ export type DetailTarget = Omit<ProductDetailParams, 'quest' | 'schema'>;
 
 const { IN_CART, SUGGESTED, DELETED, IN_LIST } = PRODUCT_STATE;
 
-/** The id of the product that is picked or suggested under `id`, or in place of that line. */
+/**
+ * The id of the product that is picked or suggested under `id`, or in place of that line. A related
+ * product can have a copy under the line's id, where the state is the line's, not the product's.
+ */
 function findStandingId(id: string, record: SubmissionRecord): string | undefined {
   const state = record.productState[id];
   if (state === IN_CART || state === SUGGESTED) return id;
   return Object.entries(record.additionalProducts).find(
     ([key, { relatingTo, replacingTo }]) =>
-      (relatingTo === id || replacingTo === id) && record.productState[key] !== DELETED,
+      key !== id &&
+      (relatingTo === id || replacingTo === id) &&
+      record.productState[key] !== DELETED,
   )?.[0];
 }
 

@@ -140,11 +140,16 @@ function resolveReplace(scan: Scan, replaced: OrderProduct): ScanOutcome {
   if (!found) return NOT_FOUND;
 
   const captured = { ...found, scanned: true, questId: quest.id, color: replaced.color };
-  if (verifyProductRelation(schema.products ?? [], found)) {
+  const lines = schema.products ?? [];
+  const ownLines = lines.filter(({ id }) => id === replaced.id || id === replaced.relatingTo);
+  if (verifyProductRelation(ownLines, found)) {
     const link = { id: code, parentId: code, relatingTo: replaced.id };
     const product = { ...captured, ...link, quantity: replaced.quantity };
     return storedOr(scan, [code], { kind: 'record', product });
   }
+  // Recorded for the replaced product, it would take the other line off the order.
+  const otherLine = verifyProductRelation(lines, found);
+  if (otherLine) return open(otherLine);
   const product = {
     ...captured,
     parentId: replaced.id,
@@ -153,7 +158,7 @@ function resolveReplace(scan: Scan, replaced: OrderProduct): ScanOutcome {
     replacementState: getReplacementState(quest),
   };
   if (!found.id) return { ...NOT_FOUND, product };
-  return open(schema.products?.find(({ id }) => id === found.id) ?? product);
+  return open(lines.find(({ id }) => id === found.id) ?? product);
 }
 
 function resolveFind({ params, code }: Scan): ScanOutcome {
