@@ -132,6 +132,44 @@ test('a slow write neither blocks nor overwrites a newer one', async () => {
   expect(device.stored['root/user']).toContain('"new"');
 });
 
+test('a change counts as saved only once it is on disk, and one write serves many', async () => {
+  const device = fakeDevice();
+  const { store, persistor } = startApp(device);
+  const saved: string[] = [];
+  const change = (value: string) => {
+    store.dispatch(UserActions.setGeolocationFallback(value));
+    void persistor.saved().then(() => saved.push(value));
+  };
+  change('early');
+  await persistor.flush();
+  expect(saved).toEqual([]);
+  device.endReads('answer');
+  await persistor.restored;
+
+  device.isFull = true;
+  change('1');
+  await jest.advanceTimersByTimeAsync(5000);
+  await persistor.flush();
+  expect(saved).toEqual([]);
+  device.isFull = false;
+  change('2');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(saved).toEqual(['early', '1', '2']);
+  expect(device.writes).toEqual(['root/user']);
+
+  // The older of two writes ends last and overwrites the newer.
+  device.delay = 3000;
+  change('3');
+  void persistor.flush();
+  await jest.advanceTimersByTimeAsync(0);
+  change('4');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(saved).not.toContain('4');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(saved.slice(3)).toEqual(['3', '4']);
+  expect(device.stored['root/user']).toContain('"4"');
+});
+
 test('serializeSlice equals JSON.stringify, before and after a change', () => {
   const record = { a: [1, undefined], b: undefined, 'c"d': null, e: { f: 'ü' } };
   const slice = { quests: { q1: record, q2: undefined }, list: [record, null], none: [], id: 'x' };

@@ -20,6 +20,8 @@ type Persistor = {
   isRestored: () => boolean;
   /** Writes pending changes. Await it before anything that reloads or ends the JS runtime. */
   flush: () => Promise<void>;
+  /** Resolves once all changes so far are on disk. `flush` also resolves after a failed write. */
+  saved: () => Promise<void>;
 };
 
 /**
@@ -75,18 +77,28 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
     const lastWritten: Record<string, unknown> = {};
     let writing: Promise<unknown> = Promise.resolve();
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let runningWrites = 0;
+    /** The resolvers of `saved`, before and after a write has started on their changes. */
+    const waiting: (() => void)[] = [];
+    const beingWritten: (() => void)[] = [];
 
     async function write(): Promise<void> {
       clearTimeout(timer);
       timer = undefined;
       if (!isRestored) return;
+      runningWrites += 1;
+      beingWritten.push(...waiting.splice(0));
       const state = store.getState();
       const changed = slices.filter((slice) => state[slice] !== lastWritten[slice]);
       // In parallel: a closing page will not live to see the first write finish.
       const results = await Promise.allSettled(
         changed.map((slice) => writeSlice(slice, state[slice])),
       );
+      runningWrites -= 1;
       if (results.some(({ status }) => status === 'rejected')) schedule();
+      // A write that is still running may be an older one, and overwrite this one.
+      const isSaved = runningWrites === 0 && slices.every((slice) => lastWritten[slice]);
+      if (isSaved) beingWritten.splice(0).forEach((resolve) => resolve());
     }
 
     async function writeSlice(slice: string, value: unknown): Promise<void> {
@@ -113,20 +125,31 @@ export function createPersistence(storage: Storage, isInBackground: () => boolea
       timer ??= setTimeout(flush, WRITE_DELAY_MS);
     }
 
+    function requestWrite() {
+      // Timers may be paused in the background.
+      if (isInBackground()) void flush();
+      else schedule();
+    }
+
     async function restore() {
       const stored = await Promise.all(slices.map((slice) => read(storage, slice)));
       isRestored = true;
       store.dispatch({ type: RESTORED, payload: Object.fromEntries(stored) });
       Object.assign(lastWritten, store.getState());
-      store.subscribe(() => {
-        // Timers may be paused in the background.
-        if (isInBackground()) void flush();
-        else schedule();
-      });
+      store.subscribe(requestWrite);
       earlyActions.splice(0).forEach((action) => store.dispatch(action));
     }
 
-    return { restored: restore(), isRestored: () => isRestored, flush };
+    const restored = restore();
+
+    async function saved() {
+      await restored;
+      const saving = new Promise<void>((resolve) => waiting.push(resolve));
+      requestWrite();
+      await saving;
+    }
+
+    return { restored, isRestored: () => isRestored, flush, saved };
   }
 
   return { middleware, start };

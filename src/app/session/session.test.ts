@@ -3,10 +3,12 @@ import { WebSocket } from 'ws';
 import { type Quest } from '@/model/Quest';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import type * as CheckOut from '@/services/fences/checkOut';
+import { channelOf } from '@/services/session/channels';
 import type * as Storage from '@/services/storage/storage';
+import { type Json } from '../../../backend/http/values';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
-import { workerByPhone } from '../../../backend/world/world';
+import { sendMessage, workerByPhone } from '../../../backend/world/world';
 import type * as Logout from './logout';
 import type * as ProfileLoad from './profileLoad';
 import type * as SessionStore from './sessionStore';
@@ -249,6 +251,37 @@ test('a socket is reused only for the same worker', async () => {
   expect(connect('1001')).toBe(first);
   expect(connect('1002')).not.toBe(first);
   expect(first.isConnected()).toBe(false);
+  disconnectSocketComms();
+  jest.useRealTimers();
+});
+
+test('a message is acknowledged only once it is on disk', async () => {
+  const { persistor, storeReady } = await import('@/store/store');
+  const { asyncStore } = await import('@/platform/storage/asyncStore');
+  await storeReady;
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const session = store.createSessionStore();
+  session.set({ userId: '1001' });
+  const { connectSocketComms, disconnectSocketComms } = sockets.createCommsSocket(session);
+  connectSocketComms();
+  const channel = channelOf(session.get().socketComms, 'users:1001');
+  /** The server handles pushes in order, so by then it has any earlier acknowledgement. */
+  const ping = () => new Promise((resolve) => channel?.push('ping', {}).receive('ok', resolve));
+  await ping();
+
+  const write = jest.spyOn(asyncStore, 'setItem').mockRejectedValue(new Error('Storage is full'));
+  const message: Json = { uuid: 'answer', origin: 'chat', event: 'CONVERSATION_UPDATED' };
+  sendMessage(backend.world, '1001', message);
+  await ping();
+  await persistor.flush();
+  await ping();
+  expect(write).toHaveBeenCalledWith('root/comms', expect.stringContaining('"answer"'));
+  expect(message.acknowledged).toBeUndefined();
+
+  write.mockRestore();
+  await persistor.flush();
+  await ping();
+  expect(message.acknowledged).toBe(true);
   disconnectSocketComms();
   jest.useRealTimers();
 });

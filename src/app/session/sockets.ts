@@ -14,6 +14,7 @@ import {
 } from '@/services/session/comms';
 import { getAccessToken } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
+import { persistor } from '@/store/store';
 import { type SessionStore } from './sessionStore';
 
 const PING_INTERVAL_MS = 20_000;
@@ -102,7 +103,8 @@ export function createCommsSocket(session: SessionStore) {
   function listen(channel: Channel) {
     channel.on('messages', (message: CommsMessage) => {
       storeMessage(message);
-      channel.push('ack', { uuid: message.uuid });
+      // The server sends an unacknowledged message again, so a crash before the write loses nothing.
+      void persistor.saved().then(() => channel.push('ack', { uuid: message.uuid }));
     });
   }
 
