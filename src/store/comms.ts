@@ -1,4 +1,6 @@
 import { type CommsMessage } from '@/model/Comms';
+import { cleanMessage } from './cleanMessage';
+import { RESTORED } from './persistence';
 import { createSliceReducer, thunkCreator } from './slice';
 
 type CommsState = { messages: CommsMessage[] };
@@ -61,9 +63,11 @@ function filterMessages(
   return messages.length === state.messages.length ? state : { ...state, messages };
 }
 
-export const CommsReducer = createSliceReducer<CommsState, Payloads>(
+export const CommsReducer = createSliceReducer<CommsState, Payloads & { [RESTORED]: unknown }>(
   { messages: [] },
   {
+    // Earlier versions stored messages as they were received.
+    [RESTORED]: (state) => ({ ...state, messages: state.messages.map(cleanMessage) }),
     SET_MESSAGE: (state, message) => ({ ...state, messages: [...state.messages, message] }),
     UPDATE_MESSAGE: (state, { uuid, message }) => updateFirst(state, uuid, () => message),
     UPDATE_MESSAGE_STATUS: (state, { uuid, status }) =>

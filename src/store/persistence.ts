@@ -30,7 +30,10 @@ type Persistor = {
  */
 const keyOf = (slice: string) => `root/${slice}`;
 
-/** Lays each stored slice over its initial state, which supplies missing top-level fields. */
+/**
+ * Lays each stored slice over its initial state, which supplies missing top-level fields. The slice's
+ * reducer then gets the action too.
+ */
 export function withRehydration<State extends object>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => {
     if (action.type !== RESTORED) return reducer(state, action);
@@ -40,7 +43,7 @@ export function withRehydration<State extends object>(reducer: Reducer<State>): 
       const slice = stored[name];
       return [name, isRecord(slice) ? { ...defaults, ...slice } : defaults];
     });
-    return Object.fromEntries(slices) as State;
+    return reducer(Object.fromEntries(slices) as State, action);
   };
 }
 

@@ -4,6 +4,7 @@ import {
   type CommsMessageData,
   SENDER_TYPES,
 } from '@/model/Comms';
+import { cleanMessage } from '@/store/cleanMessage';
 import { CommsActions } from '@/store/comms';
 import { CommsSelector } from '@/store/selectors/comms';
 import { store } from '@/store/store';
@@ -37,7 +38,8 @@ export const buildChatMessage = (
 });
 
 /** Stores a message once. A redelivery keeps its marks, or it would be handled and counted again. */
-export function storeMessage(message: CommsMessage): void {
+export function storeMessage(received: CommsMessage): void {
+  const message = cleanMessage(received);
   const known = CommsSelector.getMessage(store.getState(), message.uuid);
   if (!known) return store.dispatch(CommsActions.setMessageComms(message));
   const marks = { shown: known.shown || message.shown, read: known.read || message.read };
