@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStable } from '@/lib/useStable';
-import { type CommsMessageData, CONVERSATION_EVENTS as EVENTS } from '@/model/Comms';
+import { COMMS_ORIGINS, type CommsMessageData, CONVERSATION_EVENTS as EVENTS } from '@/model/Comms';
 import { SUBMISSION_FLAGS as FLAGS } from '@/model/Submission';
 import { useSession } from '@/services/session';
 import { buildChatMessage } from '@/services/session/comms';
@@ -17,6 +17,22 @@ const { getSubmission } = selectors.SubmissionSelector;
 
 /** Lets a new row lay out before the list scrolls to it. */
 const SETTLE_MS = 200;
+
+/** The events that answer a start or resume request. */
+const answers: string[] = [
+  EVENTS.CONVERSATION_CREATED,
+  EVENTS.CONVERSATION_STARTED,
+  EVENTS.FAILED_SENT_MESSAGE,
+  EVENTS.INVALID_PHONE_NUMBER,
+];
+
+const countAnswers = (questId: string) =>
+  selectors.CommsSelector.getMessages(store.getState()).filter(
+    (message) =>
+      message.questId === questId &&
+      message.origin === COMMS_ORIGINS.CHAT &&
+      answers.includes(message.event),
+  ).length;
 
 export type ChatContent = { type: string | undefined; value: string };
 
@@ -61,13 +77,17 @@ export function useChat(questId: string, scrollToEnd: () => void) {
   }
 
   async function requestConversation(event: string, data: CommsMessageData) {
+    const isRequested = () => readRecord(questId)?.flags.includes(FLAGS.CHAT_REQUESTED);
     // The options sheet still takes presses while it closes.
-    if (readRecord(questId)?.flags.includes(FLAGS.CHAT_REQUESTED)) return;
+    if (isRequested()) return;
+    const earlierAnswers = countAnswers(questId);
     store.dispatch(SubmissionActions.setQuestStatusFlag(FLAGS.CHAT_REQUESTED, questId));
     store.dispatch(SubmissionActions.clearChatRequestTimestamp(questId));
     const message = buildChatMessage(session, questId, event, { ...data, hiddenMessage: true });
     const { unsent } = await sendToQrvComms(session, message);
-    if (!unsent) return;
+    // Only the reply to the push may have been lost.
+    const isAnswered = countAnswers(questId) > earlierAnswers;
+    if (!unsent || isAnswered || !isRequested()) return;
     store.dispatch(SubmissionActions.removeQuestStatusFlag(FLAGS.CHAT_REQUESTED, questId));
     showStartFailedToast();
   }

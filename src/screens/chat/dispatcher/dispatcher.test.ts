@@ -88,6 +88,7 @@ const cases: Case[] = [
   ['ended before it started', requested, chat('CONVERSATION_FINISHED'), { flags: ['CHAT_FINISHED'] }],
   ['ended for the survey', open, chat('CONVERSATION_FINISHED', { reasonClose: 'closed_chat_nps' }), { flags: ['CHAT_HAS_INITIALIZED', 'CLOSED_CHAT_NPS', 'CHAT_FINISHED'], conversationId: '' }],
   ['resumed', finished, chat('RESUME_FROM_APP'), requested],
+  ['resumed, reply after the start', open, chat('RESUME_FROM_APP'), open],
   ['invalid number', {}, chat('INVALID_PHONE_NUMBER'), { flags: ['INVALID_PHONE_NUMBER'] }],
   ['customer writes', open, chat('SUCCESSFUL_SENT_MESSAGE'), open, /<b>Lucía<\/b> has sent/],
   ['markup in a name', {}, chat('SUCCESSFUL_SENT_MESSAGE', { subFlow: 'upselling', customerName: '</b>x', paymentMethod: 'CASH' }), { upsellingPaymentMethod: 'CASH' }, /<b>(?!<\/b>).*x<\/b> want/],

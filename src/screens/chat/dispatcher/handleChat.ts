@@ -75,7 +75,9 @@ export function handleChat(
       write(actions.setUpsellingPaymentMethod(data.paymentMethod ?? null, questId));
       return announce(data.customerName, strings.want_to_add_products_to_your_order);
 
+    // The reply to a resume request, which the server's own events can overtake.
     case EVENTS.RESUME_FROM_APP:
-      return reopen();
+      if (record?.flags.includes(FLAGS.CHAT_REQUESTED)) reopen();
+      return;
   }
 }
