@@ -7,13 +7,19 @@ export type AlertButton = {
 export type AlertOptions = {
   /** Whether a press outside the alert or the back button dismisses it. */
   cancelable?: boolean;
-  onDismiss?: () => void;
 };
 
-/** Shows a system alert. Every button dismisses it; the default is a single "OK". */
+/**
+ * Shows a system alert. Every button dismisses it; the default is a single "OK". An alert that
+ * closes without a press, as when another one replaces it on Android, presses `decliningButton`.
+ */
 export type ShowAlert = (
   title: string,
   message?: string,
   buttons?: AlertButton[],
   options?: AlertOptions,
 ) => void;
+
+/** The button with the "cancel" style, or else the last one. */
+export const decliningButton = (buttons: readonly AlertButton[]): AlertButton | undefined =>
+  buttons.find(({ style }) => style === 'cancel') ?? buttons.at(-1);

@@ -1,6 +1,6 @@
 import { injectCss } from '../display/injectCss.web';
 import { onBackPress } from '../lifecycle/backButton';
-import { type AlertButton, type ShowAlert } from './alert.types';
+import { type AlertButton, decliningButton, type ShowAlert } from './alert.types';
 
 injectCss(`
 dialog.system-alert { border: 0; border-radius: 14px; padding: 20px 0 0; width: 270px;
@@ -42,9 +42,10 @@ export const showAlert: ShowAlert = (title, message, buttons, options = {}) => {
     dialog.remove();
     then?.();
   };
+  const dismiss = () => close(decliningButton(choices)?.onPress);
   // As on a phone, the back button never reaches the screen behind the alert.
   const stopListening = onBackPress(() => {
-    if (options.cancelable) close(options.onDismiss);
+    if (options.cancelable) dismiss();
     return true;
   });
   const row = element('div');
@@ -61,14 +62,14 @@ export const showAlert: ShowAlert = (title, message, buttons, options = {}) => {
 
   dialog.addEventListener('cancel', (event) => {
     event.preventDefault();
-    if (options.cancelable) close(options.onDismiss);
+    if (options.cancelable) dismiss();
   });
   // Browsers close the dialog on a second Escape even if "cancel" was prevented.
   dialog.addEventListener('keydown', (event) => {
     if (event.key === 'Escape' && !options.cancelable) event.preventDefault();
   });
   dialog.addEventListener('click', (event) => {
-    if (event.target === dialog && options.cancelable) close(options.onDismiss);
+    if (event.target === dialog && options.cancelable) dismiss();
   });
   document.body.append(dialog);
   dialog.showModal();

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Alert, Platform } from 'react-native';
 import { appState } from '../lifecycle/appState';
 import { tracker } from './tracker';
 import { type HeadlessEvent } from './tracker.types';
@@ -15,6 +15,7 @@ const mockPhone = {
   accuracy: undefined as string | undefined,
   isInBackground: false,
   allowsBackground: false,
+  canAskAgain: false,
 };
 const mockInBackgroundOnly = async () => {
   if (!mockPhone.allowsBackground)
@@ -27,7 +28,7 @@ jest.mock('expo-location', () => ({
   getForegroundPermissionsAsync: async () => ({ granted: true }),
   getBackgroundPermissionsAsync: async () => ({
     granted: mockPhone.allowsBackground,
-    canAskAgain: false,
+    canAskAgain: mockPhone.canAskAgain,
   }),
   getLastKnownPositionAsync: async () => null,
   startLocationUpdatesAsync: async (
@@ -54,7 +55,7 @@ beforeEach(() => {
   jest
     .spyOn(appState, 'current')
     .mockImplementation(() => (mockPhone.isInBackground ? 'background' : 'active'));
-  Object.assign(mockPhone, { isInBackground: false, allowsBackground: true });
+  Object.assign(mockPhone, { isInBackground: false, allowsBackground: true, canAskAgain: false });
   events = [];
   tracker.defineTasks((event) => void events.push(event));
 });
@@ -115,4 +116,21 @@ test('a change of pace does not restart a tracker that is being stopped', async 
   await tracker.start();
   await Promise.all([tracker.changePace(false), tracker.stop()]);
   expect(await tracker.isEnabled()).toBe(false);
+});
+
+test('starts although the app left the foreground before the rationale was shown', async () => {
+  Object.assign(mockPhone, { isInBackground: true, allowsBackground: false, canAskAgain: true });
+  const watch = jest.spyOn(appState, 'watch');
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {
+    // Android drops an alert that is raised in the background.
+    if (!mockPhone.isInBackground) buttons?.[0]?.onPress?.();
+  });
+  tracker.setRationale({ title: '', message: '', positiveAction: 'Yes', negativeAction: 'No' });
+  const started = tracker.start();
+  await jest.advanceTimersByTimeAsync(0);
+  mockPhone.isInBackground = false;
+  watch.mock.calls.forEach(([listener]) => listener('active'));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(mockPhone.accuracy).toBe('highest');
+  await started;
 });

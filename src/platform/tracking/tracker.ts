@@ -1,8 +1,9 @@
 import * as Application from 'expo-application';
 import * as ExpoLocation from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
-import { Alert, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { createTracker } from '@/platform/tracking/createTracker';
+import { showAlert } from '../dialogs/alert';
 import { appState } from '../lifecycle/appState';
 import { fixOf } from '../location/fix';
 import { ensureForegroundPermission } from '../location/foregroundPermission';
@@ -117,11 +118,11 @@ async function requestPermissions(rationale: Rationale | undefined) {
 const confirmRationale = ({ title, message, positiveAction, negativeAction }: Rationale) =>
   Platform.OS !== 'android' ||
   new Promise<boolean>((resolve) => {
-    Alert.alert(
+    showAlert(
       title,
       message,
       [
-        { text: negativeAction, onPress: () => resolve(false) },
+        { text: negativeAction, style: 'cancel', onPress: () => resolve(false) },
         { text: positiveAction, onPress: () => resolve(true) },
       ],
       { cancelable: false },
