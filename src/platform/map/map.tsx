@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import NativeMapView, {
   type Details,
   type MapPressEvent,
@@ -19,6 +20,9 @@ import { mapStyle } from './mapStyle';
 export const preloadMap: PreloadMap = () => {};
 
 const grey = '#9d9fa8';
+
+/** The widest range that react-native-maps accepts. */
+const ZOOM_LIMITS = { min: 0, max: 20 };
 
 export const MapView: MapViewType = (props) => {
   const { region } = props;
@@ -61,8 +65,10 @@ export const MapView: MapViewType = (props) => {
       onPress={({ nativeEvent }: MapPressEvent) => {
         if (nativeEvent.action !== 'marker-press') props.onPress?.(nativeEvent.coordinate);
       }}
-      minZoomLevel={props.minZoom}
-      maxZoomLevel={props.maxZoom}
+      // On iOS, react-native-maps reads a missing limit as 0, and Google's SDK throws if the maximum
+      // is below the minimum. A missing one can go through once its `maxZoom` defaults to 20.
+      minZoomLevel={props.minZoom ?? ZOOM_LIMITS.min}
+      maxZoomLevel={props.maxZoom ?? ZOOM_LIMITS.max}
       showsUserLocation={props.showsUserLocation}
       showsMyLocationButton={!!props.locateButton}
       showsPointsOfInterests={false}
@@ -83,6 +89,18 @@ export const MapView: MapViewType = (props) => {
     </NativeMapView>
   );
 };
+
+let mountedCount = 0;
+
+/**
+ * On Android, react-native-maps replaces a marker or line when another is inserted before it, and
+ * the old one stays on the map for ever. Fabric mounts siblings in the order of their `zIndex`, so
+ * a rising one adds each at the end. This can go once `safeAddFeature` in MapView.java inserts.
+ */
+function useMountOrder() {
+  const [order] = useState(() => (mountedCount += 1));
+  return Platform.OS === 'android' ? order : undefined;
+}
 
 /** Time for a marker to be laid out before its snapshot is frozen. */
 const SNAPSHOT_DELAY_MS = 500;
@@ -106,6 +124,7 @@ export const MapMarker: MapMarkerType = (props) => {
       title={title}
       accessibilityLabel={label}
       tracksViewChanges={snapshotKey !== renderKey}
+      zIndex={useMountOrder()}
     >
       {children}
     </Marker>
@@ -113,5 +132,10 @@ export const MapMarker: MapMarkerType = (props) => {
 };
 
 export const MapLine: MapLineType = ({ points, color, width }) => (
-  <Polyline coordinates={[...points]} strokeColor={color} strokeWidth={width} />
+  <Polyline
+    coordinates={[...points]}
+    strokeColor={color}
+    strokeWidth={width}
+    zIndex={useMountOrder()}
+  />
 );
