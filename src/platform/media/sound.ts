@@ -1,4 +1,4 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import { type Sounds } from './sound.types';
 
 // The scanner's beep must be audible in silent mode too.
@@ -10,15 +10,39 @@ void setAudioModeAsync({
   shouldRouteThroughEarpiece: false,
 });
 
+/**
+ * On Android some 40 players exhaust the phone's audio, and `remove` alone does not free one. Drop
+ * `release` once expo-audio's `remove` releases the player in AudioModule.kt.
+ */
+function free(player: AudioPlayer) {
+  player.remove();
+  player.release();
+}
+
+let beeper: AudioPlayer | undefined;
+
+function createBeeper() {
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro needs literal requires
+  const player = createAudioPlayer(require('../../../resources/sounds/beep.wav') as number);
+  player.addListener('playbackStatusUpdate', ({ error }) => {
+    // A failed player stays silent.
+    if (!error || beeper !== player) return;
+    beeper = undefined;
+    free(player);
+  });
+  return player;
+}
+
 export const sounds: Sounds = {
   beep() {
-    // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro needs literal requires
-    const player = createAudioPlayer(require('../../../resources/sounds/beep.wav') as number);
+    const player = (beeper ??= createBeeper());
     player.volume = 1;
-    player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
-      if (didJustFinish) player.remove();
-    });
-    player.play();
+    // Only a sound that has played needs rewinding, and iOS cannot seek in one that is loading.
+    if (!player.currentTime) return player.play();
+    player
+      .seekTo(0)
+      .then(() => player.play())
+      .catch(() => {});
   },
   ring() {
     // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro needs literal requires
@@ -28,7 +52,7 @@ export const sounds: Sounds = {
     player.play();
     return () => {
       player.pause();
-      player.remove();
+      free(player);
     };
   },
 };
