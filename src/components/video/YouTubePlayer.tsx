@@ -29,7 +29,8 @@ export function YouTubePlayer(props: YouTubePlayerProps) {
       </View>
     );
   }
-  return <WebPage url={playerUrl(videoId, { autoplay, showInfo })} followsLinks={clickable} />;
+  const url = playerUrl(videoId, { autoplay, showInfo });
+  return <WebPage url={url} followsLinks={clickable} identifiesApp />;
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import * as Application from 'expo-application';
 import { useRef } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
@@ -10,10 +11,13 @@ const withoutQuery = (url: string) => url.replace(/[?#].*/, '');
 const postMessageScript = (message: string, url: string) =>
   `window.postMessage(${JSON.stringify(message)}, ${JSON.stringify(new URL(url).origin)}); true;`;
 
+const appHeaders = { Referer: `https://${Application.applicationId}` };
+
 export const WebPage: WebPageType = ({
   url,
   title,
   followsLinks = true,
+  identifiesApp,
   script,
   messages = [],
   onMessage,
@@ -46,7 +50,7 @@ export const WebPage: WebPageType = ({
   return (
     <WebView
       ref={view}
-      source={{ uri: url }}
+      source={identifiesApp ? { uri: url, headers: appHeaders } : { uri: url }}
       accessibilityLabel={title}
       allowsFullscreenVideo
       allowsInlineMediaPlayback

@@ -7,6 +7,11 @@ export type WebPageProps = {
   title?: string;
   /** Whether pressing a link navigates. Defaults to true. */
   followsLinks?: boolean;
+  /**
+   * Sends `https://<application id>` as the page's `Referer`, which YouTube requires of an app. In
+   * the browser a frame always names the page that it is in.
+   */
+  identifiesApp?: boolean;
   /** JavaScript injected after each page load. On the web, only into same-origin pages. */
   script?: string;
   /** Posted to the page after each load, in order, and only to the origin of `url`. */
