@@ -49,7 +49,7 @@ function onChangeState(state: AppStateStatus) {
 
 /**
  * While its activity is paused, Android drops an alert without calling any of its buttons, so it
- * has to wait here. This can go once React Native's DialogModule.kt shows it on resume.
+ * has to wait here.
  */
 const showOnAndroid: ShowAlert = (...request) => {
   if (!isWatching) appState.watch(onChangeState);

@@ -66,7 +66,7 @@ export const MapView: MapViewType = (props) => {
         if (nativeEvent.action !== 'marker-press') props.onPress?.(nativeEvent.coordinate);
       }}
       // On iOS, react-native-maps reads a missing limit as 0, and Google's SDK throws if the maximum
-      // is below the minimum. A missing one can go through once its `maxZoom` defaults to 20.
+      // is below the minimum.
       minZoomLevel={props.minZoom ?? ZOOM_LIMITS.min}
       maxZoomLevel={props.maxZoom ?? ZOOM_LIMITS.max}
       showsUserLocation={props.showsUserLocation}
@@ -95,7 +95,7 @@ let mountedCount = 0;
 /**
  * On Android, react-native-maps replaces a marker or line when another is inserted before it, and
  * the old one stays on the map for ever. Fabric mounts siblings in the order of their `zIndex`, so
- * a rising one adds each at the end. This can go once `safeAddFeature` in MapView.java inserts.
+ * a rising one adds each at the end.
  */
 function useMountOrder() {
   const [order] = useState(() => (mountedCount += 1));

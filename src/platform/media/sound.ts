@@ -10,10 +10,7 @@ void setAudioModeAsync({
   shouldRouteThroughEarpiece: false,
 });
 
-/**
- * On Android some 40 players exhaust the phone's audio, and `remove` alone does not free one. Drop
- * `release` once expo-audio's `remove` releases the player in AudioModule.kt.
- */
+/** On Android some 40 players exhaust the phone's audio, and `remove` alone does not free one. */
 function free(player: AudioPlayer) {
   player.remove();
   player.release();
