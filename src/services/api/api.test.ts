@@ -128,6 +128,15 @@ test('uploads a photo byte for byte, and reports a rejected or stalled upload', 
   backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'drop' };
   expect((await rest.putImage(photo)).error?.statusText).toBe('Request S3 (0)');
 
+  // A captive portal's page says nothing about the file; the storage itself responds without a body.
+  const portal = { path: '/files/', method: 'PUT', answer: 200, body: '<!DOCTYPE html><p>Wi-Fi' };
+  backend.world.outages[0] = portal;
+  expect((await rest.putImage(photo)).error?.statusText).toBe('Request S3 (0)');
+  const lostChatPhoto = await rest.putImageToGCP({ ...photo, fileSource: 'CHAT' });
+  expect(lostChatPhoto.error?.statusText).toBe('Request: Unexpected HTML page (0)');
+  portal.body = '';
+  expect((await rest.putImage(photo)).error).toBeNull();
+
   backend.world.outages[0] = { path: '/files/', method: 'PUT', answer: 'hang' };
   const { putFile } = await import('@/platform/files/putFile');
   const answer = await putFile(`${backend.url}/files/1`, photo.uri, photo.fileType, 100);

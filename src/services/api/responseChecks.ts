@@ -4,13 +4,16 @@ import { type ApiResult, errorHandler } from './result';
 
 const HTML_DOCUMENT = /^\s*<(!doctype html|html)/i;
 
+export const isHtmlPage = (body: unknown): boolean =>
+  typeof body === 'string' && HTML_DOCUMENT.test(body);
+
 /**
  * A gateway or captive portal may send its own page with a 2xx. Whether the service got the request
  * is then unknown, so this fails like a request that had no response.
  */
 export function rejectHtmlPage<Data>(response: AxiosResponse<Data>): AxiosResponse<Data> {
   const { data, config } = response;
-  if (typeof data !== 'string' || !HTML_DOCUMENT.test(data)) return response;
+  if (!isHtmlPage(data)) return response;
   throw new AxiosError('Unexpected HTML page', AxiosError.ERR_BAD_RESPONSE, config, { status: 0 });
 }
 

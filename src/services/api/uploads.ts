@@ -1,7 +1,7 @@
 import { putFile, type PutFileResult } from '@/platform/files/putFile';
 import { k } from '@/services/config';
 import { apiClient } from './httpClients';
-import { hasField, requireValidBody } from './responseChecks';
+import { hasField, isHtmlPage, requireValidBody } from './responseChecks';
 import { type ApiError, errorHandler } from './result';
 import { settle } from './settle';
 
@@ -24,6 +24,9 @@ const describeS3Failure = (failure: PutFileResult) => `${kindOf(failure)} S3 (${
 const describeFailure = (failure: PutFileResult) =>
   `${kindOf(failure)}: ${failure.hasResponse ? 'Upload rejected' : failure.text} (${failure.status})`;
 
+/** Stands for a 2xx with a page from a gateway or captive portal: the storage did not respond. */
+const htmlPage: PutFileResult = { status: 0, text: 'Unexpected HTML page', hasResponse: false };
+
 /** Anyone with the signed URL can access the file, so it is kept out of errors. */
 async function upload(
   signedUrl: string,
@@ -32,9 +35,11 @@ async function upload(
   describe: (failure: PutFileResult) => string,
 ): Promise<ApiError | null> {
   try {
-    const result = await putFile(signedUrl, uri, fileType, IDLE_TIMEOUT_MS);
+    const response = await putFile(signedUrl, uri, fileType, IDLE_TIMEOUT_MS);
+    const isSuccess = response.hasResponse && response.status >= 200 && response.status < 300;
+    if (isSuccess && !isHtmlPage(response.text)) return null;
+    const result = isSuccess ? htmlPage : response;
     const { status, text, hasResponse } = result;
-    if (hasResponse && status >= 200 && status < 300) return null;
     return {
       statusCode: status,
       statusText: describe(result),
