@@ -51,6 +51,17 @@ test('a worker is of age on the eighteenth birthday', () => {
   expect(['', 'no date'].map(isDateValid)).toEqual([false, false]);
 });
 
+test.each([
+  ['on the morning of the 18th birthday', '2026-03-14T00:05', '2008-03-14T12:00', true],
+  ['in the last minute before it', '2026-03-13T23:59', '2008-03-14T00:00', false],
+  ['born on 29 February, on the 28th', '2026-02-28T23:59', '2008-02-29T00:00', false],
+  ['born on 29 February, on 1 March', '2026-03-01T00:00', '2008-02-29T12:00', true],
+])('a worker is of age or not %s', (_, now, birthday, expected) => {
+  jest.useFakeTimers({ now: new Date(now) });
+  expect(isDateValid(new Date(birthday))).toBe(expected);
+  jest.useRealTimers();
+});
+
 test('a time of day lies strictly between two others, also in the afternoon', () => {
   const at = (time: string) => isBetween(time, '13:00:00', '18:30:00', 'hh:mm:ss');
   expect(['13:00:00', '13:00:01', '18:30:00', '09:00:00'].map(at)).toEqual([

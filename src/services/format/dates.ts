@@ -64,9 +64,9 @@ export const formatDeliveryWindow = ({ pickingAndDelivery: order }: Quest): stri
 export const durationHumanize = (first: ConfigType, second: ConfigType): string =>
   dayjs(first).from(second, true);
 
-/** A worker must be at least 18 to sign up. */
+/** A worker must be at least 18 to sign up, from the start of the 18th birthday. */
 export const isDateValid = (birth: ConfigType): boolean =>
-  !!birth && dayjs(birth).valueOf() <= dayjs().subtract(18, 'year').valueOf();
+  !!birth && dayjs(birth).startOf('day').valueOf() <= dayjs().subtract(18, 'year').valueOf();
 
 export const isEndDateValid = (expiry: ConfigType): boolean =>
   !!expiry && dayjs(expiry).isAfter(dayjs());
