@@ -203,7 +203,7 @@ test('a call from the sheet counts only once the service has placed it', async (
   await start({ task: id, storage: toursSeen });
   await openChat(app);
   await press(app, /^Llamar al cliente$/);
-  await expect(app.getByTestId('delivery-remember-name')).toHaveText('LucíA Herrera');
+  await expect(app.getByTestId('delivery-remember-name')).toHaveText('Lucía Herrera');
 
   const call = app.getByTestId('delivery-button-call');
   await call.click();

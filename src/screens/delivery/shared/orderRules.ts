@@ -93,11 +93,12 @@ export const stopNumberOf = (record: SubmissionRecord | undefined): number =>
 
 export const storeTitleOf = ({ store }: Quest): string => storeTitle(store);
 
-/** In title case. Only ASCII letters count as part of a word. */
+/** For display only, in title case. */
 export const customerNameOf = (order: Quest): string =>
   (order.pickingAndDelivery?.customerInfo?.name ?? '')
     .toLowerCase()
-    .replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
+    // Not `\b`, which takes an accented letter for the end of a word.
+    .replace(/(?<![\p{L}\p{M}\p{N}_])\p{L}/gu, (letter) => letter.toUpperCase());
 
 export const customerFirstNameOf = (order: Quest): string =>
   customerNameOf(order).split(' ')[0] ?? '';
