@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { Button } from '@/components/Button';
 import { QoText } from '@/components/QoText';
@@ -45,38 +45,40 @@ export function WelcomeScreen({ navigation, route }: ScreenProps<'WelcomeScreen'
     navigation.navigate('App');
   };
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <Image source={image.img.Welcome} resizeMode="contain" style={styles.picture} />
-      <QoText type="heading1" color={white} isCentred>
-        {strings.welcomeTitle}
-      </QoText>
-      {route.params?.isInvoicingUserRegistered ? (
-        <>
-          <QoText color={white} isCentred>
-            {strings.startRegister}
-            <Link text={strings.appInvoicingClient} url={strings.appInvoicingClientUrl} />
-            {'\n'}
-            {strings.registerUserFromYourPC}
-          </QoText>
-          <QoText color={white} isCentred>
-            {strings.welcomeMessage}
-          </QoText>
-        </>
-      ) : (
-        <>
-          <Icon name={icons.alertCircle} size={65} color={color.negative.x300} />
-          <QoText color={white} isCentred>
-            {strings.thereWas}
-            <QoText type="subtitle1" color={white}>
-              {strings.error}
+    <View style={styles.screen}>
+      <ScrollView style={styles.text} contentContainerStyle={styles.content}>
+        <Image source={image.img.Welcome} resizeMode="contain" style={styles.picture} />
+        <QoText type="heading1" color={white} isCentred>
+          {strings.welcomeTitle}
+        </QoText>
+        {route.params?.isInvoicingUserRegistered ? (
+          <>
+            <QoText color={white} isCentred>
+              {strings.startRegister}
+              <Link text={strings.appInvoicingClient} url={strings.appInvoicingClientUrl} />
+              {'\n'}
+              {strings.registerUserFromYourPC}
             </QoText>
-            {strings.contactUs}
-            <Link text={strings.appWhatsApp} url={strings.appWhatsAppUrl} />
-            {strings.sendUsMessage}
-            <Link text={strings.appFacebook} url={strings.appFacebookUrl} />
-          </QoText>
-        </>
-      )}
+            <QoText color={white} isCentred>
+              {strings.welcomeMessage}
+            </QoText>
+          </>
+        ) : (
+          <>
+            <Icon name={icons.alertCircle} size={65} color={color.negative.x300} />
+            <QoText color={white} isCentred>
+              {strings.thereWas}
+              <QoText type="subtitle1" color={white}>
+                {strings.error}
+              </QoText>
+              {strings.contactUs}
+              <Link text={strings.appWhatsApp} url={strings.appWhatsAppUrl} />
+              {strings.sendUsMessage}
+              <Link text={strings.appFacebook} url={strings.appFacebookUrl} />
+            </QoText>
+          </>
+        )}
+      </ScrollView>
       <Button
         text={strings.getStarted}
         noUppercase
@@ -84,19 +86,21 @@ export function WelcomeScreen({ navigation, route }: ScreenProps<'WelcomeScreen'
         onPress={onPressStart}
         testID={testids.welcomeScreen.getStartedButton}
       />
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: color.brand.primary },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
+  screen: {
+    flex: 1,
     justifyContent: 'center',
     gap: 16,
+    backgroundColor: color.brand.primary,
     ...SAFE_AREA_PADDING,
   },
+  // As tall as its content, or as what the button leaves of a small screen.
+  text: { flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center', gap: 16 },
   picture: { width: '80%', height: 220 },
   link: { textDecorationLine: 'underline' },
 });
