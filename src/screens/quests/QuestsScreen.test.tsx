@@ -1,13 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
 import { links } from '@/platform/lifecycle/links';
+import { completeTraining } from '@/services/account/training';
 import * as api from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { type Session } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store as appStore } from '@/store';
-import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { alerts, backend, logInAs, pressAlertButton, renderScreen } from '@/testing';
 import { QuestsScreen } from './QuestsScreen';
 
 const userId = '1001';
@@ -63,6 +64,20 @@ test('tasks for workers with a shift can be taken as soon as one is booked', asy
   await screen.findByText('Cancel Booking');
   pressFirst('Promotors');
   await screen.findByText('Reserve');
+});
+
+test("a trainee's list leads on once a training report that had failed is repeated", async () => {
+  const { userId: traineeId = '' } = await logInAs('+525510000006');
+  backend.world.outages.push({ path: 'settings', method: 'PUT', answer: 500, times: 1 });
+  await completeTraining(String(traineeId), { id: '1-training', store: { id: 1 } });
+  const settings = { trainingStatus: 'IN_STORE', trainingStoreId: 1 };
+  const { currentRoute } = await openList({ userTypeId: 163, userId: String(traineeId), settings });
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({
+      name: 'SignupTrainingStepScreen',
+      params: { finishedTraining: true },
+    }),
+  );
 });
 
 test('a double press sends one reservation', async () => {

@@ -9,6 +9,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { type TaskListHost } from '@/screens/orders-handler/shared/types';
 import { useOrdersHandler } from '@/screens/orders-handler/shared/useOrdersHandler';
+import { isTrainingAt, resumeTraining } from '@/services/account/training';
 import { onAppEvent } from '@/services/events';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { type QuestAction } from '@/services/quests/types';
@@ -84,6 +85,13 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     ignoreLocation,
   });
 
+  /** A trainee's list stays empty once the task is submitted, even if the backend was not told. */
+  async function leaveCompletedTraining() {
+    if (!isTrainingAt(session, params.store.id)) return;
+    if (!(await resumeTraining(session)) || !navigation.isFocused()) return;
+    navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
+  }
+
   const { onFocus, onBlur, ...actions } = useStable({
     async onFocus() {
       const isCurrent = focusRuns.begin();
@@ -92,6 +100,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       const rest = notHandedInSince(blurredAt.current, quests, getSubmissions(store.getState()));
       if (rest.length < quests.length) list.set({ quests: rest });
       void syncNetworkTime();
+      void leaveCompletedTraining();
       ignoreLocationUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
       await handler.validateCheckinState();
       if (!isCurrent()) return;

@@ -1,16 +1,23 @@
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
-import { type TrainingStatus } from '@/model/User';
+import { TrainingStatus, type UserProfile, UserTypeId } from '@/model/User';
+import { showAlert } from '@/platform/dialogs/alert';
 import { putRequest } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { withTraceId } from '@/services/format/formatters';
 import { storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
+import { STAGES_ERP, updateStageInERP } from './stages';
 
 export type TrainingStep = (typeof TrainingStatus)[keyof typeof TrainingStatus];
+
+type TrainingTask = { id: Quest['id']; store?: { id?: number | null } | null };
 
 /** Reports the worker's training status, store and task. Returns the trace id on failure. */
 export async function reportTraining(
   trainingStatus: TrainingStep,
-  { id, store }: Quest,
+  { id, store }: TrainingTask,
 ): Promise<string | undefined> {
   void storage.set('TEMPORARY_HELPER_TRAINING_STATUS', trainingStatus);
   const request = { trainingStatus, trainingStoreId: store?.id, trainingTaskId: id };
@@ -24,4 +31,71 @@ export async function reportTraining(
 export async function storeTrainingStep(step: TrainingStep, storeId: number | undefined) {
   await storage.set('TEMPORARY_HELPER_TRAINING_STATUS', step);
   await storage.set('TEMPORARY_HELPER_TRAINING_ID', String(storeId ?? ''));
+}
+
+const submittedKey = (userId: string) => `${k.storageKeys.SUBMITTED_TRAINING}-${userId}`;
+
+/**
+ * Completes the in-store training after its task was submitted. Returns the trace id on failure;
+ * safe to retry. The store no longer lists the task, so it is kept on the phone until the backend
+ * knows: see `resumeTraining`.
+ */
+export async function completeTraining(
+  userId: string,
+  { id, store }: TrainingTask,
+): Promise<string | undefined> {
+  const task: TrainingTask = { id, store: { id: store?.id } };
+  await storage.set(submittedKey(userId), JSON.stringify(task));
+  const failedTrace = await reportTraining(TrainingStatus.SUBMITTED_TASK, task);
+  if (failedTrace !== undefined) return failedTrace;
+  await storage.removeItem(submittedKey(userId));
+  await updateStageInERP(STAGES_ERP.DUMMY_COMPLETED);
+  return undefined;
+}
+
+/** Whether the worker's profile still has the in-store training under way at this store. */
+export const isTrainingAt = (
+  { userTypeId, settings }: UserProfile,
+  storeId: number | null | undefined,
+): boolean =>
+  userTypeId === UserTypeId.TRAINEE &&
+  settings?.trainingStatus === TrainingStatus.IN_STORE &&
+  String(settings.trainingStoreId) === String(storeId);
+
+const askToRetry = (traceId: string) =>
+  new Promise<boolean>((resolve) =>
+    showAlert(strings.errorTitle, withTraceId(strings.networkError, traceId), [
+      { text: strings.close, onPress: () => resolve(false) },
+      { text: strings.retry, onPress: () => resolve(true) },
+    ]),
+  );
+
+async function repeatReport(userId: string, worker: UserProfile): Promise<boolean> {
+  const task = await readJson<TrainingTask>(submittedKey(userId));
+  if (!task) return false;
+  if (!isTrainingAt(worker, task.store?.id)) {
+    await storage.removeItem(submittedKey(userId));
+    return false;
+  }
+  for (;;) {
+    const failedTrace = await completeTraining(userId, task);
+    if (failedTrace === undefined) return true;
+    if (!(await askToRetry(failedTrace))) return false;
+  }
+}
+
+/** By worker, so that app start and task list share one request. */
+const running = new Map<string, Promise<boolean>>();
+
+/**
+ * Completes a training whose task was submitted, but whose report failed or was cut off. Resolves
+ * to whether there was one and it is now complete.
+ */
+export async function resumeTraining(worker: UserProfile): Promise<boolean> {
+  const { userId } = worker;
+  if (!userId) return false;
+  const result =
+    running.get(userId) ?? repeatReport(userId, worker).finally(() => running.delete(userId));
+  running.set(userId, result);
+  return result;
 }

@@ -17,6 +17,8 @@ export const storageKeys = {
   USER_ENABLE_AUTO_CHECKOUT: 'USER_ENABLE_AUTO_CHECKOUT',
   FILTERS: 'FILTERS',
   START_TASK_TIMESTAMP: 'START_TASK_TIMESTAMP',
+  /** Suffixed with the worker's id. */
+  SUBMITTED_TRAINING: 'SUBMITTED_TRAINING',
   NAVIGATION_PREF: 'NAVIGATION_PREF',
   /** The support chat's conversation token. */
   SUPPORT_CONVERSATION: 'cwCookie',

@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
 import { type Destination } from '@/model/routeParams';
 import { showAlert } from '@/platform/dialogs/alert';
+import { resumeTraining } from '@/services/account/training';
 import { getQuestsByStore } from '@/services/api/graphqlApi';
 import { getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
@@ -37,6 +38,7 @@ export async function signupNavigationStart(
   }
   const country = worker.country ?? '';
   const destination = destinationOf(worker, {
+    hasResumedTraining: await resumeTraining(worker),
     isCheckedIn: !!(await getCheckin()).store,
     hasNewOnboarding: validateTreatmentByCountry(featureFlags.ONBOARDING_REVAMP, country),
     hasStoreSelection: validateTreatmentByCountry(featureFlags.ONBOARDING_REVAMP_PHASE_3, country),

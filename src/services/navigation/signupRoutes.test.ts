@@ -81,6 +81,12 @@ const cases: [string, RoutedWorker, Partial<RoutingContext>, string][] = [
   ['a trainee at the store', trainee, { isCheckedIn: true }, 'App'],
   ['a trainee elsewhere', trainee, {}, 'training'],
   [
+    'a trainee who is done, by a report sent just now',
+    { ...trainee, settings: { trainingStatus: 'IN_STORE' } },
+    { hasResumedTraining: true, isCheckedIn: true },
+    'SignupTrainingStepScreen finishedTraining',
+  ],
+  [
     'a trainee who is done',
     { ...trainee, settings: { trainingStatus: 'SUBMITTED_TASK' } },
     {},
@@ -92,6 +98,7 @@ test.each(cases)('%s', (_, differences, context, expected) => {
   const destination = destinationOf(
     { ...worker, ...differences },
     {
+      hasResumedTraining: false,
       isCheckedIn: false,
       hasNewOnboarding: false,
       hasStoreSelection: false,

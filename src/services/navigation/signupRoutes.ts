@@ -7,6 +7,8 @@ export type RoutedWorker = UserProfile;
 
 /** Routing inputs other than the profile. */
 export type RoutingContext = {
+  /** The in-store training was completed just now, so the profile does not show it yet. */
+  hasResumedTraining: boolean;
   isCheckedIn: boolean;
   /** The new onboarding's feature flags, for the worker's country. */
   hasNewOnboarding: boolean;
@@ -27,7 +29,8 @@ export function destinationOf(
 ): Destination | 'training' {
   const { status, userId, userTypeId, settings } = worker;
   if (userTypeId === UserTypeId.TRAINEE) {
-    if (settings?.trainingStatus === TrainingStatus.SUBMITTED_TASK) {
+    const isSubmitted = settings?.trainingStatus === TrainingStatus.SUBMITTED_TASK;
+    if (isSubmitted || context.hasResumedTraining) {
       return { route: 'SignupTrainingStepScreen', params: { finishedTraining: true } };
     }
     if (!context.isCheckedIn) return 'training';

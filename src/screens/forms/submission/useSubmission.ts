@@ -6,6 +6,7 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
+import { completeTraining } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
@@ -34,7 +35,7 @@ import {
   splitFlowData,
   submissionComparison,
 } from './submissionRules';
-import { completeTraining, isTrainee } from './trainingTask';
+import { isTrainee } from './trainingTask';
 
 export type SubmissionProgress =
   | { kind: 'sending' }
@@ -159,7 +160,8 @@ export function useSubmission(params: SubmissionParams) {
     setProgress({ kind: 'sending' });
     let result: SubmissionProgress = done.current.isSent ? { kind: 'done' } : await send();
     if (result.kind === 'done' && isTrainee(latest.current.session)) {
-      const failedTrace = await completeTraining(latest.current.params.quest);
+      const { params: current, session: worker } = latest.current;
+      const failedTrace = await completeTraining(worker.userId, current.quest);
       if (failedTrace !== undefined) {
         const text = withTraceId(strings.networkError, failedTrace);
         showAlert(strings.errorTitle, text);
