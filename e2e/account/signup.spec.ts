@@ -97,6 +97,9 @@ test('a Brazilian goes through all four steps to the stores map', async ({
     await pressNext(app);
   });
 
+  await app.setViewportSize({ width: 320, height: 568 });
+  const startButton = app.getByTestId('welcomeScreen-getStartedButton');
+  await expect(startButton).toBeInViewport({ ratio: 1 });
   await enterApp(app);
   expect(profileOf(backend, newBrazilian)).toMatchObject({
     status: 'active',
