@@ -140,8 +140,14 @@ test('reports READY_FOR_DELIVERY once across retries', async () => {
   expect(updateQuestInProgressStatus).toHaveBeenCalledTimes(1);
 });
 
-test('a cancelled task does not count as done', async () => {
+test('an order aborted with a form can be taken again and submitted', async () => {
   jest.mocked(postForSubmission).mockResolvedValue(success);
   await open(['C'], 1, { internalType: 'CANCELLATION' }).ends('done');
-  expect(recordOf('C')?.localState).toBe('');
+  expect(recordOf('C')).toMatchObject({
+    localState: '',
+    currentFlowStatus: '',
+    submissionTimestamp: null,
+  });
+  await open(['C']).ends('done');
+  expect(postForSubmission).toHaveBeenCalledTimes(2);
 });

@@ -75,8 +75,9 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   const records = getSubmissions(store.getState());
   const { dispatch } = store;
   clearKeptPages(quest.id);
-  dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id));
+  // A cancelled order must not look submitted: the same worker may take it again.
   if (!isCancelled(quest)) {
+    dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id));
     sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
     if (quest.type === QUEST_TYPES.BELLVO_SHOPPER) {
       dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
@@ -84,9 +85,9 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
       dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.SUBMITTED, quest.id));
       dispatch(CommsActions.removeMessagesByQuest(quest.id));
     }
+    dispatch(SubmissionActions.setCurrentFlowStatus(CURRENT_FLOW_STATUS.FINISHED, quest.id));
+    dispatch(SubmissionActions.addHistorySubmission(quest.id));
   }
-  dispatch(SubmissionActions.setCurrentFlowStatus(CURRENT_FLOW_STATUS.FINISHED, quest.id));
-  dispatch(SubmissionActions.addHistorySubmission(quest.id));
   void updateUserStatus(quest);
   void session.updateUserData();
   if (batchedQuests.length > 1) return nextOpenOrder(batchedQuests, records, quest.id);
