@@ -187,5 +187,10 @@ export type SubmissionRecord = {
   chatRequestTimeStamp: number | null;
   upsellingPaymentMethod: string | null;
   previousQuestId?: string | null;
+  /**
+   * The `reservation.date` under which the backend accepted DELIVERED. An aborted order that is
+   * taken again has a new one. Never posted.
+   */
+  deliveredReservation?: string | null;
   showedParallelOrdersModal?: boolean;
 };

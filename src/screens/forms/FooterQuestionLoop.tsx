@@ -4,9 +4,10 @@ import { type Answers } from '@/model/Form';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { readRecord } from '@/store/readRecord';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, getAnswersForAnalytics, isShopperTaskType } from '@/utils';
-import { footerPages, footerQuestions } from './footerRules';
+import { footerPages, footerQuestions, isFooterResumed } from './footerRules';
 import { Questions } from './shared/questions/Questions';
 import { usePagination } from './usePagination';
 
@@ -20,6 +21,7 @@ const { setFooterAnswer, setFooterQuestionAnswer } = actions.SubmissionActions;
 export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Props) {
   const { pageIndex, isDoubleTap, nextPage } = usePagination();
   const [pages] = useState(() => footerPages(schema, quest, splittedFlow));
+  const [isResumed] = useState(() => isFooterResumed(schema, quest, readRecord(quest.id)));
   const { userId } = useSession();
   const dispatch = useAppDispatch();
   const answers = useAppSelector(
@@ -55,6 +57,7 @@ export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Prop
       questType={quest.type}
       isFooter
       isTaskPage
+      keepsHiddenInputs={isResumed}
       questions={pages[pageIndex] ?? []}
       answers={answers}
       buttonTitle={isLast ? strings.endTask : strings.nextScreen}

@@ -3,9 +3,10 @@ import {
   type FormQuestionMeta,
   type FormSchema,
   isSignature,
+  RESPONSE_TYPES,
 } from '@/model/Form';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
-import { type SubmissionRecord } from '@/model/Submission';
+import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { isPickupOrder } from '@/services/quests/questRules';
 import { getProductTotals } from '@/services/submission/finalOrder';
 import { extractSections, isShopperTaskType, isSoftReject } from '@/utils';
@@ -67,6 +68,24 @@ export function footerPages(
     .flat()
     .filter((question) => questions.includes(question) && !placed.has(question));
   return orphaned.length > 0 ? [orphaned, ...pages] : pages;
+}
+
+/**
+ * The footer was accepted before, and only the submission is missing. Its hidden inputs then stay:
+ * the worker may be far from where the customer signed.
+ */
+export function isFooterResumed(
+  schema: FormSchema,
+  quest: Quest,
+  record: SubmissionRecord | undefined,
+): boolean {
+  if (isSoftReject(quest.countSoftReject)) return false;
+  // The cashier stores footer answers too, so they do not tell for these types.
+  if (PICKING_TYPES.includes(quest.type)) return record?.localState === SUBMISSION_STEP.DELIVERED;
+  return footerQuestions(schema, quest).some(
+    ({ id, response_type }) =>
+      response_type === RESPONSE_TYPES.HIDDEN_INPUT && record?.footerAnswers[id] !== undefined,
+  );
 }
 
 /** Analytics properties that compare the picked products with the ordered ones. */

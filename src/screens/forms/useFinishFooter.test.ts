@@ -1,12 +1,14 @@
 import { renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { useFinishFooter } from './useFinishFooter';
 
 jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));
+jest.mock('@/services/api/graphqlApi', () => ({ getQuestById: jest.fn() }));
 
 const navigation = {
   navigate: jest.fn(),
@@ -26,6 +28,10 @@ const order = (more: Partial<Quest> = {}): Quest => ({
 function open(quest: Quest, more: { splittedFlow?: boolean } = {}) {
   const record = { ...createSubmissionRecord(quest.id), realDistance: '1.800' };
   store.dispatch(actions.SubmissionActions.setNewSubmission(record));
+  return reopen(quest, more);
+}
+
+function reopen(quest: Quest, more: { splittedFlow?: boolean } = {}) {
   const params = { quest, schema: {}, ...more };
   const { result, unmount } = renderHook(() => useFinishFooter(navigation, params));
   const end = async () => {
@@ -39,6 +45,7 @@ function open(quest: Quest, more: { splittedFlow?: boolean } = {}) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  report.mockResolvedValue({ error: null } as never);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -74,9 +81,51 @@ test.each<[string, Partial<Quest>, object | undefined, string]>([
   expect(route ?? `=${replaced}`).toBe(target);
 });
 
+const failed = { error: { statusCode: 504 } };
+const held = (date: string, inProgressStatus = 'AT_DROPOFF') =>
+  order({ inProgressStatus, reservation: { date } });
+
+test.each<[string, { response?: object; reopened?: Quest; onServer?: Quest }, number]>([
+  ['was accepted', {}, 1],
+  ['was refused', { response: failed }, 2],
+  [
+    'was accepted, but the response was lost',
+    { response: failed, onServer: held('1', 'DELIVERED') },
+    1,
+  ],
+  ['is followed by a return', { response: failed, reopened: held('1', 'ENROUTE_TO_RETURN') }, 1],
+  ['belongs to an order since aborted and taken again', { reopened: held('2') }, 2],
+])('a resumed footer after a DELIVERED that %s', async (_name, { response, ...later }, calls) => {
+  const { reopened = held('1'), onServer = reopened } = later;
+  jest.mocked(getQuestById).mockResolvedValue({ data: onServer, error: null } as never);
+  if (response) report.mockResolvedValueOnce(response as never);
+  await open(held('1')).end();
+  await reopen(reopened).end();
+  expect(report).toHaveBeenCalledTimes(calls);
+  expect(navigation.navigate).toHaveBeenCalledTimes(2);
+});
+
+test('going back and submitting again during the request reports the delivery once', async () => {
+  let respond = (_response: never) => {};
+  report.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+  const first = open(order());
+  const ended = first.end();
+  await jest.advanceTimersByTimeAsync(500);
+  first.unmount();
+  const again = reopen(order()).end();
+  await jest.advanceTimersByTimeAsync(500);
+  respond({ error: null } as never);
+  await Promise.all([ended, again]);
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+});
+
 test('does not navigate if the worker leaves while the delivery is being reported', async () => {
   const { end, unmount } = open(order());
-  report.mockImplementationOnce((async () => unmount()) as never);
+  report.mockImplementationOnce((async () => {
+    unmount();
+    return { error: null };
+  }) as never);
   await end();
   expect(navigation.navigate).not.toHaveBeenCalled();
   expect(store.getState().submission.quests.Q?.localState).toBe('DELIVERED');

@@ -6,6 +6,7 @@ import { DELIVERY_STATUS, PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
@@ -15,21 +16,56 @@ import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '
 import { finishEventProperties } from './footerRules';
 import { isUnsent, getNextOrderStep } from './shared/startRules';
 
-const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
+const { setDelivered, setDeliveredReservation, setIsReady, setLocalState } =
+  actions.SubmissionActions;
 
 const { getSubmissions } = selectors.SubmissionSelector;
+
+/** DELIVERED, and what a return to the store reports after it. */
+const DELIVERED_STATUSES: readonly string[] = [
+  DELIVERY_STATUS.DELIVERED,
+  DELIVERY_STATUS.ENROUTE_TO_RETURN,
+  DELIVERY_STATUS.AT_STORE_TO_RETURN,
+  DELIVERY_STATUS.RETURNED,
+];
+const hasDeliveredStatus = (quest: Quest) =>
+  DELIVERED_STATUSES.includes(quest.inProgressStatus ?? '');
+
+/** Whether the backend has accepted DELIVERED. `delivered` only tells that it was sent. */
+async function isDeliveryAccepted(quest: Quest): Promise<boolean> {
+  if (hasDeliveredStatus(quest)) return true;
+  const { delivered, deliveredReservation } = readRecord(quest.id) ?? {};
+  if (!delivered) return false;
+  if (deliveredReservation && deliveredReservation === quest.reservation?.date) return true;
+  // The response was lost, or the order was aborted since and taken again.
+  const { data } = await getQuestById({ questId: quest.id });
+  return data !== null && hasDeliveredStatus(data);
+}
 
 /** Marks the order as delivered on the backend and in the store. */
 async function reportDelivered(quest: Quest, schema: FormSchema) {
   const batchId = quest.batching?.batchId;
   const data = batchId ? { distance: readRecord(quest.id)?.realDistance, batchId } : {};
   await pause(500);
-  if (!isSoftReject(quest.countSoftReject)) {
-    await updateQuestInProgressStatus(quest, DELIVERY_STATUS.DELIVERED, schema, data);
+  if (!isSoftReject(quest.countSoftReject) && !(await isDeliveryAccepted(quest))) {
+    const { DELIVERED } = DELIVERY_STATUS;
+    const { error } = await updateQuestInProgressStatus(quest, DELIVERED, schema, data);
+    if (!error) store.dispatch(setDeliveredReservation(quest.reservation?.date, quest.id));
   }
   store.dispatch(setDelivered(true, quest.id));
   store.dispatch(setIsReady(true, quest.id));
   store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
+}
+
+/** By task id. A worker who goes back during the request and submits again joins it. */
+const pendingReports = new Map<string, Promise<void>>();
+
+function reportDeliveredOnce(quest: Quest, schema: FormSchema): Promise<void> {
+  const report =
+    pendingReports.get(quest.id) ??
+    reportDelivered(quest, schema).finally(() => pendingReports.delete(quest.id));
+  pendingReports.set(quest.id, report);
+  return report;
 }
 
 type Navigation = Pick<ScreenNavigation, 'navigate' | 'replace' | 'goBack'> & {
@@ -48,7 +84,7 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
 
     if (PICKING_TYPES.includes(quest.type)) {
       if (order?.splittedFlow !== true || quest.type === QUEST_TYPES.DELIVERY_SHOPPER) {
-        await reportDelivered(quest, schema);
+        await reportDeliveredOnce(quest, schema);
       }
       const { conversationId, flags } = readRecord(quest.id) ?? {};
       if (conversationId && flags?.includes(SUBMISSION_FLAGS.CHAT_HAS_INITIALIZED)) {

@@ -87,6 +87,10 @@ const valueFirst = {
     send('SET_SUBMISSION_TIMESTAMP', { timestamp, questId }),
   setDelivered: (delivered: boolean | null, questId?: QuestId) =>
     send('SET_DELIVERED', { delivered, questId }),
+  setDeliveredReservation: (
+    deliveredReservation: SubmissionRecord['deliveredReservation'],
+    questId?: QuestId,
+  ) => send('SET_DELIVERED_RESERVATION', { deliveredReservation, questId }),
   setIsReady: (isReady: boolean, questId?: QuestId) => send('SET_IS_READY', { isReady, questId }),
   setStartedNavigationToStore: (startedNavigationToStore: boolean, questId?: QuestId) =>
     send('SET_STARTED_NAVIGATION_TO_STORE', { startedNavigationToStore, questId }),

@@ -84,6 +84,7 @@ export type TaskPayloads = {
   SET_LOCAL_STATE: Fields<'localState'>;
   SET_SORT: Fields<'sort'>;
   SET_DELIVERED: Fields<'delivered'>;
+  SET_DELIVERED_RESERVATION: Fields<'deliveredReservation'>;
   SET_IS_READY: Fields<'isReady'>;
   SET_STARTED_NAVIGATION_TO_STORE: Fields<'startedNavigationToStore'>;
   SET_STARTED_NAVIGATION_RETURN: Fields<'startedNavigationReturn'>;

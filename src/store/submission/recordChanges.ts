@@ -162,6 +162,7 @@ export const taskChanges: Changes<TaskPayloads> = {
   SET_LOCAL_STATE: (_, { localState }) => ({ localState }),
   SET_SORT: (_, { sort }) => ({ sort }),
   SET_DELIVERED: (_, { delivered }) => ({ delivered }),
+  SET_DELIVERED_RESERVATION: (_, { deliveredReservation }) => ({ deliveredReservation }),
   SET_IS_READY: (_, { isReady }) => ({ isReady }),
   SET_STARTED_NAVIGATION_TO_STORE: (_, { startedNavigationToStore }) => ({
     startedNavigationToStore,

@@ -44,7 +44,11 @@ export function buildPayload(
   checkinData: CheckinData | undefined,
 ): SubmissionPayload {
   // A record restored from the server still has the first submission's check-in.
-  const { checkinData: _old, ...copy } = deepClone(record) as SubmissionPayload;
+  const {
+    checkinData: _old,
+    deliveredReservation: _local,
+    ...copy
+  } = deepClone(record) as SubmissionPayload;
   return {
     ...copy,
     questId: quest.id,

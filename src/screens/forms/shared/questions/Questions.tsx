@@ -49,6 +49,8 @@ export type QuestionsProps = HeaderProps & {
   isFooter?: boolean;
   /** Keeps the page's state across unmounts, and shows the button even with no questions. */
   isTaskPage?: boolean;
+  /** Fills only the hidden inputs that have no answer yet. */
+  keepsHiddenInputs?: boolean;
   /** For a caller that reads and sets answers itself, and submits through `submitRef`. */
   page?: Page;
   submitRef?: Ref<SubmitPage>;
@@ -101,7 +103,7 @@ export function Questions(props: QuestionsProps) {
     return page.subscribe(notify);
   }, [latest, page]);
 
-  const hidden = useHiddenInputs(page, questions, quest, questId ?? '');
+  const hidden = useHiddenInputs(page, questions, quest, questId ?? '', props.keepsHiddenInputs);
   const { onCheckLocation } = hidden;
   const context = useMemo<PageContext>(
     () => ({ userId, questId, quest, isFooter, onCheckLocation, awaitAnswer: page.awaitAnswer }),

@@ -23,6 +23,7 @@ export function useHiddenInputs(
   questions: FormQuestion[],
   quest: Quest | undefined,
   questId: string,
+  keepsAnswers = false,
 ): HiddenInputs {
   const session = useSession();
   const latest = useLatest({ session, quest, questId });
@@ -55,15 +56,15 @@ export function useHiddenInputs(
     [latest, page, lookUp],
   );
 
-  useEffect(() => {
-    const timer = setTimeout(() => fill(() => true), FILL_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [fill, questions]);
-
   const fillMissing = useCallback(
     () => fill(({ id }) => page.get().answers[id] === undefined),
     [fill, page],
   );
+  useEffect(() => {
+    const timer = setTimeout(keepsAnswers ? fillMissing : () => fill(() => true), FILL_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [fill, fillMissing, keepsAnswers, questions]);
+
   const onCheckLocation = useCallback(
     (near: boolean) => {
       const question = page
