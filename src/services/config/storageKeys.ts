@@ -34,7 +34,7 @@ export const storageKeys = {
   SHOW_CHECKOUT_WARNING: 'SHOW_CHECKOUT_WARNING',
   SUPERVISE_STORE: 'SUPERVISE_STORE',
   QUEST_HANDLER_IDS_AND_TS: 'QUEST_HANDLER_IDS_AND_TS',
-  // Cleanup. `TASK` is the key prefix of stored task drafts.
+  // Cleanup. `TASK` is the key prefix of what is stored for one task.
   PURGE_LAST_CHECK: 'PURGE_LAST_CHECK',
   TASK: 'TASK',
   // One-time tooltips and tours.

@@ -2,6 +2,7 @@ import { type Quest } from '@/model/Quest';
 import { createSubmissionRecord } from '@/store/submission/record';
 import {
   buildPayload,
+  findAccepted,
   isDuplicateSubmission,
   splitFlowData,
   submissionComparison,
@@ -52,6 +53,20 @@ test('an order is submitted once, unless soft-rejected, cancelled or resubmittab
   expect(isDuplicateSubmission(quest({ ...order, countSoftReject: 1 }), true)).toBe(false);
   expect(isDuplicateSubmission(quest({ ...order, internalType: 'MANUALLY' }), true)).toBe(false);
   expect(isDuplicateSubmission(quest({ ...order, batching: { batchSize: 2 } }), true)).toBe(false);
+});
+
+test.each<[string, Partial<Quest>, Partial<Quest>, boolean]>([
+  ['a hand-in', {}, {}, true],
+  ['a correction', { countSoftReject: 1 }, { countSoftReject: 1 }, true],
+  ['a hand-in after its cancellation form', { internalType: 'CANCELLATION' }, {}, false],
+  ['a cancellation form after a hand-in', {}, { internalType: 'CANCELLATION' }, false],
+  ['the correction of a rejected hand-in', {}, { countSoftReject: 1 }, false],
+])('%s counts as sent if the server has it: %j, %j: %s', (_name, tried, now, expected) => {
+  const copy = payloadOf(quest(tried));
+  const { type, countSoftReject } = copy;
+  const attempts = [4, 5].map((time) => ({ time, type, countSoftReject }));
+  expect(findAccepted(attempts, quest(now), copy)?.time).toBe(expected ? 5 : undefined);
+  expect(findAccepted(attempts, quest(now), { ...copy, submissionTimestamp: 3 })).toBeUndefined();
 });
 
 test('the courier receives the split-flow answers', () => {

@@ -21,11 +21,33 @@ export type SubmissionPayload = SubmissionRecord & {
   checkinData?: CheckinData;
 };
 
+/** A request to submit, which may have succeeded with only its response lost. */
+export type Attempt = Pick<SubmissionPayload, 'type' | 'countSoftReject'> & { time: number };
+
 type Worker = Pick<Session, 'userId' | 'phone' | 'supportOrdersHandler'>;
 
 /** A cancelled task is submitted too, under its `internalType`. */
 export const isCancelled = ({ internalType }: Quest): boolean =>
   internalType === 'MANUALLY' || internalType === 'CANCELLATION';
+
+const typeOf = ({ type, internalType }: Quest): string => internalType || type;
+
+/**
+ * The attempt that the server's copy came from. An order's cancellation form is no hand-in, and a
+ * rejected hand-in is not its correction.
+ */
+export const findAccepted = (
+  attempts: Attempt[],
+  quest: Quest,
+  copy: SubmissionPayload | null,
+): Attempt | undefined =>
+  attempts.find(
+    ({ time, type, countSoftReject }) =>
+      time === copy?.submissionTimestamp &&
+      type === copy.type &&
+      type === typeOf(quest) &&
+      countSoftReject === (quest.countSoftReject ?? 0),
+  );
 
 function flowsOf({ type, batching, meta }: Quest, worker: Worker): string[] {
   if (isMerchandising(type)) return [];
@@ -56,7 +78,7 @@ export function buildPayload(
     phoneNumber: worker.phone,
     brandId: quest.brand?.id,
     storeId: quest.store?.id,
-    type: quest.internalType || quest.type,
+    type: typeOf(quest),
     correlative: quest.formInfo?.formId || 1,
     allowSoftReject: true,
     countSoftReject: quest.countSoftReject ?? 0,

@@ -1,9 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
+import { asyncStore } from '@/platform/storage/asyncStore';
 import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
+import { storage } from '@/services/storage/storage';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { inBatchOrder } from '../schemaRules';
@@ -108,6 +111,46 @@ test('finds a submission whose response was lost, also after a refused second at
   await retry();
   await ends('done');
   expect(postForSubmission).toHaveBeenCalledTimes(2);
+});
+
+test('finds a submission that the server took before the app was killed', async () => {
+  const onDisk: string[] = [];
+  const write = jest.spyOn(storage, 'set').mockImplementation(async (key, value) => {
+    await new Promise((resolve) => setImmediate(resolve));
+    await asyncStore.setItem(key, value);
+    onDisk.push(value);
+    return 'OK';
+  });
+  let onDiskBefore = '';
+  jest.mocked(postForSubmission).mockImplementationOnce(() => {
+    onDiskBefore = onDisk.join();
+    return new Promise(() => {});
+  });
+  open(['K']);
+  await waitFor(() => expect(postForSubmission).toHaveBeenCalledTimes(1));
+  write.mockRestore();
+  const taken = jest.mocked(postForSubmission).mock.lastCall?.[1] as SubmissionRecord;
+  expect(onDiskBefore).toContain(String(taken.submissionTimestamp));
+
+  mockServerCopy(taken);
+  await open(['K']).ends('done');
+  expect(postForSubmission).toHaveBeenCalledTimes(1);
+  const keys = async () => (await storage.getAll())?.filter((key) => key.endsWith('/K'));
+  await waitFor(async () => expect(await keys()).toEqual([]));
+});
+
+test.each([
+  ['skips', {}, 1],
+  ['sends', { footerAnswers: { 901: 'another reason' } }, 2],
+])('%s a cancellation form again if the server has it with %j', async (_what, answers, posts) => {
+  jest.mocked(postForSubmission).mockResolvedValue(success).mockResolvedValueOnce(failure);
+  const { ends, retry } = open(['R'], 1, { internalType: 'CANCELLATION' });
+  await ends('failed');
+  const taken = jest.mocked(postForSubmission).mock.lastCall?.[1] as SubmissionRecord;
+  mockServerCopy({ ...taken, ...answers });
+  await retry();
+  await ends('done');
+  expect(postForSubmission).toHaveBeenCalledTimes(posts);
 });
 
 test('retries a failed trainee status update without resubmitting the task', async () => {

@@ -10,7 +10,7 @@ import { completeTraining } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
-import { store } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import {
   errorTrack,
@@ -26,14 +26,18 @@ import {
 } from '@/utils';
 import { clearKeptPages } from '../shared/questions/keptPages';
 import { nextOpenOrder } from '../shared/startRules';
+import { readAttempts, removeAttempts, storeAttempts } from './attempts';
 import {
+  type Attempt,
   buildPayload,
   type CheckinData,
+  findAccepted,
   isCancelled,
   isDuplicateSubmission,
   isSplitPicking,
   splitFlowData,
   submissionComparison,
+  type SubmissionPayload,
 } from './submissionRules';
 import { isTrainee } from './trainingTask';
 
@@ -57,7 +61,7 @@ async function checkinData(userTypeId: number, now: number): Promise<CheckinData
 
 /** Fetches the server's copy of the last submission. */
 const getLastSubmission = ({ id }: Quest) =>
-  getRequestApiClient<SubmissionRecord>(`${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(id)}`);
+  getRequestApiClient<SubmissionPayload>(`${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(id)}`);
 
 /** A soft-rejected task must be changed before it is resubmitted. */
 async function isUncorrected(
@@ -102,8 +106,8 @@ export function useSubmission(params: SubmissionParams) {
   const latest = useLatest({ params, session });
   /** Requests that succeeded are not repeated when a later one fails. */
   const done = useRef({ isReadyReported: false, isSent: false });
-  /** Timestamps of the attempts that got no success response. */
-  const triedAt = useRef<number[]>([]);
+  /** The attempts that got no success response, also before a restart. */
+  const attempts = useRef<Attempt[]>(undefined);
   const acceptedAt = useRef<number>(undefined);
 
   const send = useCallback(async (): Promise<SubmissionProgress> => {
@@ -122,14 +126,20 @@ export function useSubmission(params: SubmissionParams) {
       const failure = await current.onSubmitted?.();
       if (failure) return fail(failure);
       done.current.isSent = true;
-      return { kind: 'done', next: closeTask(current, worker, time) };
+      const next = closeTask(current, worker, time);
+      // Not before the closed task is on disk, or a crash in between would submit it again.
+      void persistor.flush().then(() => removeAttempts(worker.userId, quest.id));
+      return { kind: 'done', next };
     };
     if (acceptedAt.current) return close(acceptedAt.current);
     // Any earlier attempt may have succeeded with only its response lost.
-    if (triedAt.current.length > 0) {
+    attempts.current ??= await readAttempts(worker.userId, quest.id);
+    if (attempts.current.length > 0) {
       const { data } = await getLastSubmission(quest);
-      const storedAt = triedAt.current.find((time) => time === data?.submissionTimestamp);
-      if (storedAt) return close(storedAt);
+      const accepted = findAccepted(attempts.current, quest, data);
+      // A cancellation may have another reason by now. The server takes its form again.
+      const isSame = !isCancelled(quest) || (data && submissionComparison(schema, record, data));
+      if (accepted && isSame) return close(accepted.time);
     }
 
     const isCorrection = isSoftReject(quest.countSoftReject);
@@ -145,7 +155,10 @@ export function useSubmission(params: SubmissionParams) {
     if (isCorrection && (await isUncorrected(current, submission))) {
       return fail(strings.please_correct_submission);
     }
-    triedAt.current.push(now);
+    const { type, countSoftReject } = submission;
+    attempts.current.push({ time: now, type, countSoftReject });
+    // On disk before the request leaves: the app may be killed before the response.
+    await storeAttempts(worker.userId, quest.id, attempts.current);
     const { error, traceId } = await postForSubmission(k.api.FORM_SUBMISSION, submission, schema);
     if (error) {
       errorTrack(new Error('quest-submission'), { error, submission, traceId });
