@@ -128,7 +128,7 @@ export function useSubmission(params: SubmissionParams) {
       done.current.isSent = true;
       const next = closeTask(current, worker, time);
       // Not before the closed task is on disk, or a crash in between would submit it again.
-      void persistor.flush().then(() => removeAttempts(worker.userId, quest.id));
+      void persistor.saved().then(() => removeAttempts(worker.userId, quest.id));
       return { kind: 'done', next };
     };
     if (acceptedAt.current) return close(acceptedAt.current);
