@@ -4,58 +4,59 @@ import { type AlertButton, decliningButton, type ShowAlert } from './alert.types
 
 type AlertRequest = Parameters<ShowAlert>;
 
-/** How much later than Android JavaScript may learn that the app has left the foreground. */
-const STATE_DELAY_MS = 1000;
-
-const waiting: AlertRequest[] = [];
-const open = new Set<{ request: AlertRequest; openedAt: number }>();
+/** Alerts without an answer yet, in the order in which they appear. */
+const queue: AlertRequest[] = [];
+/** Identifies the native alert that shows the first of the queue. */
+let shown: object | undefined;
 let isWatching = false;
 
-function present(request: AlertRequest) {
-  const [title, message, requested, options] = request;
-  const buttons = requested?.length ? requested : [{ text: 'OK' }];
-  const alert = { request, openedAt: Date.now() };
-  open.add(alert);
+const buttonsOf = ([, , buttons]: AlertRequest): AlertButton[] =>
+  buttons?.length ? buttons : [{ text: 'OK' }];
+
+function present() {
+  const [request] = queue;
+  if (shown || !request || appState.current() !== 'active') return;
+  const [title, message, , options] = request;
+  const buttons = buttonsOf(request);
+  const alert = (shown = {});
 
   const close = (button?: AlertButton) => {
-    if (!open.delete(alert)) return;
+    // Android also reports that an alert closed because another one replaced it.
+    if (shown !== alert) return;
+    shown = undefined;
+    queue.shift();
     button?.onPress?.();
-    presentNext();
+    present();
   };
   Alert.alert(
     title,
     message,
     buttons.map((button) => ({ ...button, onPress: () => close(button) })),
-    // Android also calls this when another alert replaces this one.
     { ...options, onDismiss: () => close(decliningButton(buttons)) },
   );
 }
 
-function presentNext() {
-  if (open.size || appState.current() !== 'active') return;
-  const next = waiting.shift();
-  if (next) present(next);
-}
-
 function onChangeState(state: AppStateStatus) {
-  if (state === 'active') return presentNext();
-  for (const alert of [...open].reverse()) {
-    // A new one may have been raised too late to appear, so it is presented again.
-    if (Date.now() - alert.openedAt > STATE_DELAY_MS) continue;
-    open.delete(alert);
-    waiting.unshift(alert.request);
-  }
+  // An alert raised just before may never have appeared, and the activity may be destroyed with an
+  // open one. Neither is an answer, so the alert is presented again on return.
+  if (state !== 'active') shown = undefined;
+  present();
 }
 
 /**
  * While its activity is paused, Android drops an alert without calling any of its buttons, so it
- * has to wait here.
+ * has to wait here. A new alert also replaces the open one, which therefore appears again
+ * afterwards, unless its dismissal has no effect, as with a network error.
  */
 const showOnAndroid: ShowAlert = (...request) => {
   if (!isWatching) appState.watch(onChangeState);
   isWatching = true;
-  if (appState.current() === 'active') present(request);
-  else waiting.push(request);
+  if (appState.current() !== 'active') return void queue.push(request);
+  const [open] = queue;
+  if (shown && open && !decliningButton(buttonsOf(open))?.onPress) queue.shift();
+  queue.unshift(request);
+  shown = undefined;
+  present();
 };
 
 export const showAlert: ShowAlert = (...request) =>

@@ -10,8 +10,8 @@ export type AlertOptions = {
 };
 
 /**
- * Shows a system alert. Every button dismisses it; the default is a single "OK". An alert that
- * closes without a press, as when another one replaces it on Android, presses `decliningButton`.
+ * Shows a system alert. Every button dismisses it; the default is a single "OK". An alert that is
+ * dismissed without a press presses `decliningButton`.
  */
 export type ShowAlert = (
   title: string,

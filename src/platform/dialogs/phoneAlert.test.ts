@@ -48,15 +48,12 @@ beforeAll(() => {
   });
 });
 beforeEach(() => {
-  jest.useFakeTimers();
   move('active');
   answers = [];
 });
-afterEach(() => jest.useRealTimers());
 
 test('alerts raised in the background appear in turn once the app is active', () => {
   ask('open');
-  jest.advanceTimersByTime(2000);
   move('background');
   ask('first');
   showAlert('second');
@@ -72,16 +69,26 @@ test('alerts raised in the background appear in turn once the app is active', ()
   expect(answers).toEqual(['open yes', 'first yes', 'third yes']);
 });
 
-test('an alert that is replaced or dismissed declines, and the next one waits its turn', () => {
-  move('background');
+test('an alert that another one replaces appears again if anything depends on it', () => {
   ask('first');
+  showAlert('error');
   ask('last');
-  move('active');
-  showAlert('replacement', '', [{ text: 'OK', onPress: () => void answers.push('only button') }]);
-  expect(phone.alert?.title).toBe('replacement');
+  expect(phone.alert?.title).toBe('last');
   close();
+  expect(phone.alert?.title).toBe('first');
   close('Yes');
-  expect(answers).toEqual(['first no', 'only button', 'last yes']);
+  expect(phone.alert).toBeUndefined();
+  expect(answers).toEqual(['last no', 'first yes']);
+});
+
+test('an alert that is open when the activity is destroyed appears again, unanswered', () => {
+  ask('open');
+  move('background');
+  close();
+  expect(answers).toEqual([]);
+  move('active');
+  close('Yes');
+  expect(answers).toEqual(['open yes']);
 });
 
 test('an alert survives being raised before JavaScript knows that the app has left', () => {
