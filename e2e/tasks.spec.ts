@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { workerByPhone } from '../backend/world/world';
 import { type Backend, expect, test } from './harness';
-import { beatriz, button, diego, dismissAlert, tania } from './steps';
+import { beatriz, button, diego, dismissAlert, doubleTap, tania } from './steps';
 
 test('a worker in Brazil reserves a task, opens it, and cancels it', async ({
   app,
@@ -72,6 +72,27 @@ test('an order is taken once its worker knows the penalty and has said who deliv
   await take();
   await expect(app.getByText('Iniciar picking')).toBeVisible();
   expect(order).toMatchObject({ status: 'RESERVED', pickingAndDelivery: { splittedFlow: false } });
+});
+
+test('a double tap on the penalty notice does not answer who delivers', async ({
+  app,
+  backend,
+  start,
+}) => {
+  const order = listSplitOrder(backend);
+  await app.clock.install();
+  await start();
+  await openStore(app, 'Centro');
+  await app.getByTestId('questScreen-pickingTab').click();
+
+  await app.getByText('Tomar tarea').click();
+  const accept = app.getByText('Aceptar y reservar');
+  const deliver = app.getByText('Si, realizaré el envío');
+  await accept.click({ trial: true });
+  await doubleTap(app, accept, () => deliver.waitFor());
+  await deliver.click();
+  await expect(app.getByText('Iniciar picking')).toBeVisible();
+  expect(order.pickingAndDelivery).toMatchObject({ splittedFlow: false });
 });
 
 test.describe('in Roma, on a small phone', () => {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-
-const DOUBLE_TAP_MS = 400;
+import { DOUBLE_TAP_MS } from './PressShield';
 
 /** Closes a panel on a touch outside it. Must be remounted each time the panel opens. */
 export function Backdrop({ onPress }: { onPress: () => void }) {

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
 import { QoCalendar } from './calendar/QoCalendar';
 import { ModalComponent } from './modal/ModalComponent';
+import { PressShield } from './PressShield';
 import { BottomPicker } from './sheet/BottomPicker';
 import { BottomSheet } from './sheet/BottomSheet';
 
@@ -53,6 +54,29 @@ test('a picker reports both values of the row that was pressed', () => {
   fireEvent.press(screen.getByText('Basic'));
   expect(onChange).toHaveBeenCalledWith(1, 'B');
   expect(screen.queryByText('Basic')).toBeNull();
+});
+
+test.each([
+  [
+    'a dialog that goes on to another question',
+    [<ModalComponent headerText="Take it?" />, <ModalComponent headerText="Deliver it too?" />],
+  ],
+  [
+    'a sheet that opens again',
+    [true, false, true].map((visible) => <BottomSheet visible={visible} closeSheet={() => {}} />),
+  ],
+])('%s is shielded from a double tap each time', (_name, [first = <></>, ...later]) => {
+  jest.useFakeTimers();
+  const isShielded = () => screen.UNSAFE_queryAllByType(PressShield).length > 0;
+  const shieldedAfter = (ms: number) => {
+    act(() => jest.advanceTimersByTime(ms));
+    return isShielded();
+  };
+  render(first);
+  expect([shieldedAfter(399), shieldedAfter(1)]).toEqual([true, false]);
+  later.forEach((element) => screen.rerender(element));
+  expect([shieldedAfter(399), shieldedAfter(1)]).toEqual([true, false]);
+  jest.useRealTimers();
 });
 
 test.each([

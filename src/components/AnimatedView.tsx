@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { PressShield } from '@/app-components/PressShield';
 import { useNativeDriver } from '@/platform/display/motion';
 
 const SLIDE_DISTANCE = 60;
@@ -63,9 +64,7 @@ export function AnimatedView({ motion, duration = 1000, delay = 0, style, childr
       style={[style, { opacity: between(opacity), transform: [{ translateY: between(y) }] }]}
     >
       {children}
-      {blocksPresses && finishedRun !== start ? (
-        <View collapsable={false} style={styles.shield} />
-      ) : null}
+      {blocksPresses && finishedRun !== start ? <PressShield /> : null}
     </Animated.View>
   );
 }
@@ -90,5 +89,3 @@ export function BounceIn({ duration = 1000, delay = 0, ...props }: Omit<Props, '
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, zIndex: 1000 } });

@@ -21,6 +21,7 @@ import { tokens } from '@/theme/tokens';
 import { Button } from '../Button';
 import { hitSlopFor } from '../hitSlop';
 import { Icon } from '../Icon';
+import { DoubleTapShield } from '../PressShield';
 import { componentTheme } from '../theme';
 import { QuorviToast } from '../toast/QuorviToast';
 import { closeButtonStyles } from './modalStyles';
@@ -78,6 +79,8 @@ export function ModalComponent(props: ModalComponentProps) {
   const { boldFont, boldWeight, regularFont, onModalClose } = props;
   const bold = [boldFont, boldWeight];
   const bottomTextStyle = [props.bottomButtonTextStyle, bold];
+  // A dialog can stay mounted while its owner replaces one question with another.
+  const question = [props.headerText, props.upperButtonText, props.bottomButtonText].join('\n');
 
   return (
     <AppModal onBack={props.onBack}>
@@ -158,6 +161,7 @@ export function ModalComponent(props: ModalComponentProps) {
             </Pressable>
           ) : null}
         </View>
+        <DoubleTapShield key={question} />
       </View>
       <QuorviToast isInDialog />
     </AppModal>

@@ -25,6 +25,7 @@ type Props = Omit<PickerListProps, 'onPick'> & {
   placeholder?: string;
   onChange(value: unknown, value2?: unknown): void;
   onModalOpen: () => void;
+  onModalClose?: () => void;
   error?: string | false;
   disabled?: boolean;
   /** Renders a spacer of the same height, so that the form below does not shift. */
@@ -38,6 +39,10 @@ export const BottomPicker = memo(function BottomPicker(props: Props) {
   const { placeholder = 'Select', error = false, disabled = false, onChange } = props;
   const [open, setOpen] = useState(false);
   const label = shownLabel(props.data, props.value, props);
+  const close = () => {
+    setOpen(false);
+    props.onModalClose?.();
+  };
 
   if (props.hide) return <View style={styles.block} />;
   return (
@@ -69,17 +74,12 @@ export const BottomPicker = memo(function BottomPicker(props: Props) {
       <Text numberOfLines={1} style={styles.error}>
         {error || ''}
       </Text>
-      <BottomSheet
-        visible={open}
-        closeSheet={() => setOpen(false)}
-        size="auto"
-        style={styles.sheet}
-      >
+      <BottomSheet visible={open} closeSheet={close} size="auto" style={styles.sheet}>
         <PickerList
           {...props}
           onPick={(...values) => {
             onChange(...values);
-            setOpen(false);
+            close();
           }}
         />
       </BottomSheet>

@@ -7,6 +7,7 @@ import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
 import { Backdrop } from '../Backdrop';
 import { hitSlopFor } from '../hitSlop';
+import { DoubleTapShield } from '../PressShield';
 import { componentTheme } from '../theme';
 import { type SheetSize } from './sheetRules';
 import { useSheet } from './useSheet';
@@ -76,6 +77,7 @@ function Sheet({
           </Pressable>
         ) : null}
       </Animated.View>
+      <DoubleTapShield />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { PressShield } from '@/app-components/PressShield';
 import { Popup, type PopupHandle } from './Popup';
 
 jest.useFakeTimers();
@@ -27,4 +28,24 @@ test('reopening during the close animation keeps the popup, and only a completed
   // Callers rely on `onClose` even when the popup was already closed.
   act(() => jest.advanceTimersByTime(50));
   expect(after(250, 'close')).toEqual([false, 2]);
+});
+
+test('each opening and each new question is shielded from a double tap', () => {
+  const popup = createRef<PopupHandle>();
+  const element = (question: string) => <Popup ref={popup} question={question} />;
+  render(element('leave'));
+  const shieldedAfter = (time: number) => {
+    act(() => jest.advanceTimersByTime(time));
+    return screen.UNSAFE_queryAllByType(PressShield).length > 0;
+  };
+  const changes = [
+    () => popup.current?.open(),
+    () => screen.rerender(element('leave from afar')),
+    // Reopened during the closing animation.
+    () => [popup.current?.close(), popup.current?.open()],
+  ];
+  for (const change of changes) {
+    act(() => void change());
+    expect([shieldedAfter(399), shieldedAfter(1)]).toEqual([true, false]);
+  }
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Keyboard, Platform, Pressable, StyleSheet } from 'react-native';
+import { DoubleTapShield } from '@/app-components/PressShield';
 import { useLatest } from '@/lib/useLatest';
 import { useNativeDriver } from '@/platform/display/motion';
 import { color, translucent } from '@/theme/color';
@@ -12,6 +13,8 @@ type PopupProps = {
   width?: number;
   /** A press outside the card does nothing. */
   modal?: boolean;
+  /** Identifies the content, if it can change to another question while the popup is open. */
+  question?: string;
   onOpen?: () => void;
   onClose?: () => void;
   children?: ReactNode;
@@ -25,6 +28,7 @@ const LIFT = 70;
 export function Popup(props: PopupProps) {
   const { width = 300, height, modal = false } = props;
   const [isVisible, setVisible] = useState(false);
+  const [openings, setOpenings] = useState(0);
   const [scale] = useState(() => new Animated.Value(0.1));
   const [lifted] = useState(() => new Animated.Value(0));
   const latest = useLatest(props);
@@ -35,6 +39,7 @@ export function Popup(props: PopupProps) {
   const open = () => {
     if (isVisible) spring();
     setVisible(true);
+    setOpenings((count) => count + 1);
     props.onOpen?.();
   };
   const close = () =>
@@ -78,6 +83,7 @@ export function Popup(props: PopupProps) {
           {props.children}
         </Animated.View>
       </Animated.View>
+      <DoubleTapShield key={`${openings} ${props.question}`} />
     </Animated.View>
   );
 }

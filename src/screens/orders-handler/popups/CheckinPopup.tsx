@@ -23,6 +23,7 @@ export function CheckinPopup({ handler }: { handler: OrdersHandlerWithPopups }) 
     <ControlledPopup
       isOpen={checkinStep !== null}
       height={shown === 'detecting' ? 150 : 300}
+      question={shown}
       onClose={handler.closeCheckinPopup}
     >
       <Step step={shown} handler={handler} />

@@ -1,10 +1,16 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Popup, type PopupHandle } from '@/components/modals/Popup';
 
-type Props = { isOpen: boolean; height: number; onClose: () => void; children: ReactNode };
+type Props = {
+  isOpen: boolean;
+  height: number;
+  question?: string;
+  onClose: () => void;
+  children: ReactNode;
+};
 
 /** Drives the imperative `Popup` from an `isOpen` prop. */
-export function ControlledPopup({ isOpen, height, onClose, children }: Props) {
+export function ControlledPopup({ isOpen, onClose, ...popupProps }: Props) {
   const popup = useRef<PopupHandle>(null);
   const wasOpen = useRef(false);
   useEffect(() => {
@@ -13,9 +19,5 @@ export function ControlledPopup({ isOpen, height, onClose, children }: Props) {
     wasOpen.current = isOpen;
   }, [isOpen]);
 
-  return (
-    <Popup ref={popup} height={height} onClose={onClose}>
-      {children}
-    </Popup>
-  );
+  return <Popup ref={popup} onClose={onClose} {...popupProps} />;
 }

@@ -18,10 +18,15 @@ const ids = testids.redeemRewardScreen;
 const ICON_SIZE = 20;
 const PICTURE_WIDTH = dims.screenWidth - 32;
 
+type Props = { onModalOpen: () => void; onModalClose?: () => void };
+
 /** A help icon that shows where a bill's number is printed. */
-export function BillHelpModal({ onModalOpen }: { onModalOpen: () => void }) {
+export function BillHelpModal({ onModalOpen, onModalClose }: Props) {
   const { toggle, isModalOpen } = useModal();
-  const close = () => toggle('closed');
+  const close = () => {
+    toggle('closed');
+    onModalClose?.();
+  };
   const open = () => {
     onModalOpen();
     toggle('opened');

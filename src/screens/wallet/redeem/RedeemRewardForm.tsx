@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { DoubleTapShield } from '@/app-components/PressShield';
 import { QoButton } from '@/app-components/QoButton';
 import { BottomPicker } from '@/app-components/sheet/BottomPicker';
 import { Input } from '@/components/inputs/Input';
@@ -23,11 +24,14 @@ type RowProps = {
   input: RedemptionInput;
   logic: ReturnType<typeof useRedeemForm>;
   userData: RedeemRewardFormProps['userData'];
+  onModalClose: () => void;
 };
 
 export function RedeemRewardForm(props: RedeemRewardFormProps) {
   const logic = useRedeemForm(props);
   const [isScanning, setScanning] = useState(false);
+  const [closedModals, setClosedModals] = useState(0);
+  const onModalClose = () => setClosedModals((count) => count + 1);
   const { accountType, companyId } = logic.form;
 
   if (logic.isLoading) return <Loading />;
@@ -36,7 +40,12 @@ export function RedeemRewardForm(props: RedeemRewardFormProps) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {logic.inputs.map((input, index) => (
           <View key={index} style={styles.row}>
-            <InputRow input={input} logic={logic} userData={props.userData} />
+            <InputRow
+              input={input}
+              logic={logic}
+              userData={props.userData}
+              onModalClose={onModalClose}
+            />
           </View>
         ))}
         {accountType === 'barcode' && companyId ? (
@@ -48,15 +57,22 @@ export function RedeemRewardForm(props: RedeemRewardFormProps) {
           />
         ) : null}
       </ScrollView>
-      <PinnedButton
-        label={strings.continue}
-        onPress={logic.onPressContinue}
-        testID={ids.nextButton}
-      />
+      <View>
+        <PinnedButton
+          label={strings.continue}
+          onPress={logic.onPressContinue}
+          testID={ids.nextButton}
+        />
+        {/* A double tap that closes a picker or the help would also pay. */}
+        {closedModals > 0 ? <DoubleTapShield key={closedModals} /> : null}
+      </View>
       <AmountScannerModal
         modalVisible={isScanning}
         onValueRead={logic.onScan}
-        onPressClose={() => setScanning(false)}
+        onPressClose={() => {
+          setScanning(false);
+          onModalClose();
+        }}
       />
     </>
   );
@@ -74,7 +90,10 @@ function InputRow(props: RowProps) {
     case 'barcode':
       return form.companyId ? (
         <TextRow {...props} kind="barcode" maxLength={form.limits?.max || undefined}>
-          <BillHelpModal onModalOpen={() => track('onHelpModalVisible')} />
+          <BillHelpModal
+            onModalOpen={() => track('onHelpModalVisible')}
+            onModalClose={props.onModalClose}
+          />
         </TextRow>
       ) : null;
     case 'amount':
@@ -117,7 +136,7 @@ function TextRow({ input, logic, kind, maxLength, isReadOnly, children }: TextRo
   );
 }
 
-function PickerRow({ input, logic, userData }: RowProps) {
+function PickerRow({ input, logic, userData, onModalClose }: RowProps) {
   const { form } = logic;
   const { shownLabel, summaryLabel, listTitle, testID } = redeemPickerValues(input.list_type);
   const isCompanies = input.list_type === 'companies';
@@ -139,6 +158,7 @@ function PickerRow({ input, logic, userData }: RowProps) {
       error={logic.isSubmitted && !value && strings.selectOption}
       hide={!isCompanies && !form.companyId}
       onModalOpen={() => logic.track(isCompanies ? 'viewCompanyPicker' : 'viewPlanPicker')}
+      onModalClose={onModalClose}
       onChange={isCompanies ? logic.onChooseCompany : logic.onChooseService}
       testID={testID}
     />
