@@ -180,6 +180,16 @@ test.describe('a payout is never paid twice', () => {
     expect(walletOf(backend, diego).payouts).toHaveLength(1);
   });
 
+  test('with a failed reload of the profile afterwards', async ({ app, backend }) => {
+    backend.world.outages.push({ path: '/users/me', answer: 503, times: 1 });
+    const reload = app.waitForResponse('**/users/me');
+    await confirmButton(app).click();
+    await reload;
+    // An error view would cover the button.
+    await app.getByTestId('withdrawScreen-acceptWithdrawButton').click();
+    await expect(balanceCard(app)).toContainText('$ 1,050.50');
+  });
+
   test('with a lost response', async ({ app, backend }) => {
     backend.world.outages.push({ path: '/wallet/payout', answer: 'lost', times: 1 });
     await confirmButton(app).click();

@@ -60,9 +60,9 @@ function createSession() {
     stopBGLocation: tracking.stopBGLocation,
     joinWebSocketChannel: controlTower.joinWebSocketChannel,
     closeChatConversation: comms.closeChatConversation,
-    updateUserData: async (limit) => {
+    updateUserData: async (limit, options) => {
       if (limit) session.set({ reservationLimit: limit });
-      else void retrieveUserProfile();
+      else void retrieveUserProfile(options);
       void tracking.inProgressTrackingHandler();
     },
   };

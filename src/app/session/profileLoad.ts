@@ -23,6 +23,7 @@ import { QuestsActions } from '@/store/quests';
 import { store, storeReady } from '@/store/store';
 import {
   classifyProfileError,
+  isLoginLost,
   sessionFieldsOf,
   sessionErrorOf,
   taskFiltersOf,
@@ -66,7 +67,10 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     emitAppEvent('logoutUser');
   }
 
-  async function requestProfile(isCurrent: () => boolean): Promise<UserProfile | undefined> {
+  async function requestProfile(
+    isCurrent: () => boolean,
+    isSilent: boolean,
+  ): Promise<UserProfile | undefined> {
     const result = await getResponse<UserProfile>(k.api.USER_DATA);
     const { data, error, traceId } = requireValidBody(result, isProfile);
     if (!isCurrent()) return undefined;
@@ -81,13 +85,13 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
       // The token is permanently invalid, so the splash would never go away.
       await logOut();
     } else {
-      session.set({ error: sessionErrorOf(error, traceId) });
+      if (!isSilent || isLoginLost(error)) session.set({ error: sessionErrorOf(error, traceId) });
       errorTrack(new Error('users-me'), { error, traceId });
     }
     return undefined;
   }
 
-  async function retrieveUserProfile(): Promise<void> {
+  async function retrieveUserProfile({ isSilent = false } = {}): Promise<void> {
     if (!session.get().hasInternet) return;
     if (!getAccessToken()) {
       await storeReady;
@@ -101,7 +105,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     // Logout removes the id, so any stored tasks belong to the previous worker.
     if ((await storage.get(USER_ID)) === undefined) emptyTaskList();
 
-    const profile = await requestProfile(isCurrent);
+    const profile = await requestProfile(isCurrent, isSilent);
     if (!profile) return;
     const { userId, userTypeId, country } = profile;
     void deps.startTracking(profile.phone ?? '', userId ?? '', false);

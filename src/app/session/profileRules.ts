@@ -97,6 +97,10 @@ export function classifyProfileError({
   return isTokenRefused ? 'loggedOut' : 'failed';
 }
 
+/** The login has expired, or the worker has logged in on another phone. */
+export const isLoginLost = (error: ApiError): boolean =>
+  error.statusCode === 409 || classifyProfileError(error) === 'loggedOut';
+
 export const sessionErrorOf = (error: ApiError, traceId: string): SessionError => ({
   statusCode: error.statusCode,
   statusText: error.statusCode === 409 ? strings.doubleLogin : error.statusText,

@@ -172,6 +172,24 @@ test('a backend outage during a load does not log the worker out', async () => {
   expect(storage.getAccessToken()).not.toBe('');
 });
 
+test.each([
+  ['an outage', { path: 'users/me', answer: 503 }, null],
+  ['a second login', { path: 'users/me', answer: 409 }, { statusCode: 409 }],
+  ['an expired login', { path: 'auth/oauth/token', answer: 401 }, { isLoginOver: true }],
+])(
+  'a silent reload that fails with %s shows only what ends the login',
+  async (_, outage, error) => {
+    const { session, load } = openSession();
+    await load();
+    backend.world.sessions.expire(undefined, false);
+    backend.world.outages.push(outage);
+    await load({ isSilent: true });
+    expect(loggedRequests().at(-1)).toContain(outage.path);
+    if (error) expect(session.get().error).toMatchObject(error);
+    else expect(session.get().error).toBeNull();
+  },
+);
+
 test('logout checks out while the token is valid, and clears storage even on failure', async () => {
   await storage.storage.set('CHECKIN_RECORD', record);
   const rights = ['CHECKIN_FALLBACK', 'SUPERVISE_STORE'];

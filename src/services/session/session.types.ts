@@ -122,8 +122,11 @@ type Sockets = { socket: Socket | null; channel: Channel | null; socketComms: So
 export type SessionState = ProfileState & AppStatus & Overlays & Sockets;
 
 export type SessionFunctions = {
-  /** Reloads the profile in the background. With `limit`, only sets the reservation limit. */
-  updateUserData: (limit?: number) => Promise<void>;
+  /**
+   * Reloads the profile in the background. With `limit`, only sets the reservation limit. A silent
+   * reload shows no error, unless the account is blocked or the worker has to log in again.
+   */
+  updateUserData: (limit?: number, options?: { isSilent?: boolean }) => Promise<void>;
   /** Merges an accepted write into the profile, until a load that started after it arrives. */
   applySavedProfile: (changes: SavedProfile) => void;
   /** Subtracts the amount from the displayed balance. */

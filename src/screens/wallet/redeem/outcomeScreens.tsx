@@ -59,7 +59,7 @@ export function RedeemSuccessScreen({ navigation, route }: ScreenProps<'RedeemSu
 
   const end = () => {
     track('SELECT_PENDING_PAYMENT');
-    void updateUserData();
+    void updateUserData(undefined, { isSilent: true });
     navigation.navigate('BalanceScreen');
   };
   useSummaryTitle(navigation);
@@ -141,7 +141,7 @@ function Failure({ navigation, isUnconfirmed }: FailureProps) {
   const { updateUserData } = useSession();
   const ids = testids.redeemErrorScreen;
   const end = () => {
-    void updateUserData();
+    void updateUserData(undefined, { isSilent: true });
     navigation.navigate('BalanceScreen');
   };
   const retry = () => {

@@ -139,7 +139,7 @@ describe('a bill', () => {
 
     await fireEvent.press(screen.getByText(strings.endTask));
     expect(stack()).toEqual(['BalanceScreen']);
-    expect(updateUserData).toHaveBeenCalledTimes(1);
+    expect(updateUserData.mock.calls).toEqual([[undefined, { isSilent: true }]]);
     expect(orders()).toHaveLength(1);
   });
 });

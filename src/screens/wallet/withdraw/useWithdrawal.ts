@@ -73,7 +73,7 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
     // The payout may have gone through: one more confirmation on this screen would pay it twice.
     navigation.navigate('BalanceScreen');
     showAlert('', withTraceId(strings.paymentUnconfirmed, traceId));
-    void session.updateUserData();
+    void session.updateUserData(undefined, { isSilent: true });
   }
 
   async function finalizeWithdraw() {
@@ -104,7 +104,7 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
     requests.forgetTerms();
     analyticsTrack('redeem_withdraw_success', { ...payout, date: new Date().toISOString() });
     session.updateBalanceLocally(amount);
-    void session.updateUserData();
+    void session.updateUserData(undefined, { isSilent: true });
   }
 
   const closeSheet = () => setStep((current) => (current === 'paying' ? current : 'editing'));
