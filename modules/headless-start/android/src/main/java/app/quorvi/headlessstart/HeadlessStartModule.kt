@@ -24,12 +24,15 @@ class HeadlessStartModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("HeadlessStart")
 
-    // Posted, because React Native marks its host as resumed only after this event, and
-    // `invalidateApp` destroys the runtime of a host that is not.
+    // Posted to the main thread, where expo-task-manager receives events: this one can come from the
+    // JS thread.
     OnActivityEntersForeground { mainThread.post { registerRuntime() } }
   }
 
   private fun registerRuntime() {
+    // While JS loads, the event is held back. If the worker has closed the app meanwhile,
+    // `invalidateApp` would destroy the runtime, and the events that it is about to handle.
+    if (appContext.currentActivity == null) return
     val context = appContext.reactContext ?: return
     val taskManager = appContext.legacyModule<TaskManagerInterface>() ?: return
     val taskService = appContext.legacyModuleRegistry
