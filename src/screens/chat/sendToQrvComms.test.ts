@@ -4,11 +4,15 @@ import { actions, store, storeReady } from '@/store';
 import { failInterruptedMessages } from './dispatcher/handleNewMessages';
 import { sendChatMessage } from './sendToQrvComms';
 
+/** Times out the latest push. */
+let timeOut = () => {};
+
 /** Sends a text over a channel that replies as given. */
 async function send(state: string, status?: string, reply?: object) {
   const receiver = {
     receive(on: string, callback: (response?: object) => void) {
       if (on === status) callback(reply);
+      if (on === 'timeout') timeOut = callback;
       return receiver;
     },
   };
@@ -40,6 +44,20 @@ test('a text shows while it awaits the reply, and as not sent after a restart', 
   expect(own()).toMatchObject([{ status: 'pending', data: { value: 'Hola' } }]);
   failInterruptedMessages();
   expect(own()).toMatchObject([{ status: 'error', data: { value: 'Hola' } }]);
+});
+
+test('a text that is sent again after the app was reopened shows once', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000);
+  const first = send('joined');
+  const timeOutFirst = timeOut;
+  failInterruptedMessages();
+  store.dispatch(actions.CommsActions.removeMessage(own()[0]?.uuid ?? ''));
+  now.mockReturnValue(1_800_000_005_000);
+  void send('joined');
+  timeOutFirst();
+  await first;
+  now.mockRestore();
+  expect(own()).toMatchObject([{ status: 'pending' }]);
 });
 
 test('a delivery report that overtakes the reply still marks the message as sent', async () => {

@@ -46,8 +46,10 @@ export function sendToQrvComms(session: CommsSession, message: OutgoingMessage) 
 export async function sendChatMessage(session: CommsSession, message: OutgoingMessage) {
   const localId = storeLocal({ ...message, status: STATUS.PENDING, inFlight: true });
   const { unsent } = await sendToQrvComms(session, message);
+  // If the app was opened again meanwhile, the worker may have sent the message anew.
+  const isReplaced = !CommsSelector.getMessage(store.getState(), localId);
   store.dispatch(CommsActions.removeMessage(localId));
-  if (unsent) storeLocal({ ...unsent, status: unsent.status ?? STATUS.ERROR });
+  if (unsent && !isReplaced) storeLocal({ ...unsent, status: unsent.status ?? STATUS.ERROR });
 }
 
 // The worker's own messages are stored as read. The reply can arrive after they have left the chat,
