@@ -109,3 +109,13 @@ test('only one task can be in progress, and a batch starts as a whole', async ()
     errorCode: 'IN_PROGRESS_LIMIT_REACHED',
   });
 });
+
+test('an order that was handed in keeps its status when the rest of its batch is given back', async () => {
+  const { tasks } = backend.world;
+  tasks.finish('2-order-511', 'REVIEWING');
+  expect((await act(ana, '2-order-512', 'ABORT')).status).toBe(200);
+  expect([511, 512].map((number) => tasks.find(`2-order-${number}`)?.status)).toEqual([
+    'REVIEWING',
+    'OPEN',
+  ]);
+});

@@ -18,6 +18,9 @@ const orderTypes = [
 
 const endedStatuses = ['REVIEWING', 'APPROVED', 'REJECTED', 'CANCELLED'];
 
+/** An ended task keeps its status when the rest of its batch is cancelled or given back. */
+const isLive = ({ status }: Task) => !endedStatuses.includes(status);
+
 export const isOrder = (task: Task) => orderTypes.includes(task.type);
 
 /** All tasks, and their reservation and status transitions. */
@@ -103,13 +106,15 @@ export class Tasks {
   release(reference: string, userId: string) {
     const declined = this.preassignedTo(userId).find(({ id }) => id === reference);
     if (declined) return update(declined, { preassignedTo: undefined });
-    this.requireOwned(reference, userId).forEach((task) =>
-      update(task, { status: 'OPEN', reservation: null, inProgressStatus: '' }),
-    );
+    this.requireOwned(reference, userId)
+      .filter(isLive)
+      .forEach((task) => update(task, { status: 'OPEN', reservation: null, inProgressStatus: '' }));
   }
 
   cancel(reference: string, userId: string) {
-    this.requireOwned(reference, userId).forEach((task) => update(task, { status: 'CANCELLED' }));
+    this.requireOwned(reference, userId)
+      .filter(isLive)
+      .forEach((task) => update(task, { status: 'CANCELLED' }));
   }
 
   /** Cancels one order, leaving the rest of its batch as it is. */
