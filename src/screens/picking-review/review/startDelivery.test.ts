@@ -27,3 +27,15 @@ test('no order of a batch leaves the review while the status of another is in fl
   await started;
   expect(steps()).toEqual(['FormDeliveryMap', 'FormDeliveryMap']);
 });
+
+test('an order that was handed in at the store only gets the step', async () => {
+  await storeReady;
+  for (const id of ['pickup', 'C']) store.dispatch(actions.SubmissionActions.setInitQuest(id));
+  store.dispatch(actions.SubmissionActions.setLocalState('SUBMITTED', 'pickup'));
+  const report = jest.mocked(reportReadyForDelivery).mockClear();
+  const orders = ['C', 'pickup'].map((id) => ({ quest: { id } as Quest, schema: {} }));
+  await startDelivery(orders, 'FormDeliveryMap', () => {});
+  expect(report.mock.calls).toEqual([[orders[0], true]]);
+  const { pickup } = store.getState().submission.quests;
+  expect(pickup).toMatchObject({ currentStep: 'FormDeliveryMap', pickedOut: false });
+});

@@ -1,6 +1,7 @@
-import { SUBMISSION_FLAGS, type SubmissionStep } from '@/model/Submission';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionStep } from '@/model/Submission';
 import { addDropOffFences, sendCustomerPin } from '@/screens/delivery/shared/dropOff';
 import { type SessionFunctions } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { type Order, reportReadyForDelivery, trackWithTotals } from '../shared/orderReports';
@@ -15,14 +16,21 @@ export async function startDelivery(
   nextStep: SubmissionStep,
   addGeoFence: SessionFunctions['addGeoFence'],
 ): Promise<void> {
+  // A pickup order was handed in at the store.
+  const toDeliver = orders.filter(
+    ({ quest }) => readRecord(quest.id)?.localState !== SUBMISSION_STEP.SUBMITTED,
+  );
   // A failed status must not keep the worker at the store. The orders move on together: an app that
   // is killed meanwhile resumes at one order's step, and would leave the others without their PIN.
-  await Promise.all(orders.map((order) => reportReadyForDelivery(order, order === orders.at(-1))));
-  for (const order of orders) {
+  await Promise.all(
+    toDeliver.map((order) => reportReadyForDelivery(order, order === toDeliver.at(-1))),
+  );
+  // The task resumes at the step of its first order, whether that is delivered or not.
+  for (const { quest } of orders) store.dispatch(setCurrentStep(nextStep, quest.id));
+  for (const order of toDeliver) {
     const { quest } = order;
     store.dispatch(setPickedOut(true, quest.id));
     store.dispatch(removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, quest.id));
-    store.dispatch(setCurrentStep(nextStep, quest.id));
     trackWithTotals(order, 'SELECT_READY_FOR_DELIVERY', REVIEW_SOURCE);
     sendCustomerPin(quest);
     addDropOffFences(quest, addGeoFence);
