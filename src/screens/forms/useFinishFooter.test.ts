@@ -135,6 +135,7 @@ test.each<[Partial<Quest>, boolean, string]>([
   [{}, false, 'FormDeliveryMap'],
   [{ meta: { brand: { isSummaryEnabled: true } } }, false, 'FormDeliverySummary'],
   [{}, true, 'FormPickingReviewOrders'],
+  [{ type: 'PICKING_SHOPPER' }, false, 'FormPickingReviewOrders'],
   [{ id: 'unsent' }, false, 'FormFooter'],
 ])('the batch continues with %j, split: %s, at %s', async (more, splittedFlow, step) => {
   const unsent = { ...createSubmissionRecord('unsent'), localState: 'DELIVERED' as const };

@@ -63,8 +63,8 @@ export function nextOpenOrder(
 }
 
 /** The step at which this order starts after the previous one is submitted. */
-export function getNextOrderStep({ meta }: Quest, isSplit: boolean) {
-  if (isSplit) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
+export function getNextOrderStep({ meta, type }: Quest, isSplit: boolean) {
+  if (isSplit || type === QUEST_TYPES.PICKING_SHOPPER) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
   return meta?.brand?.isSummaryEnabled
     ? SUBMISSION_STEP.DELIVERY_SUMMARY
     : SUBMISSION_STEP.DELIVERY_MAP;
