@@ -2,11 +2,12 @@ import { type Page } from '@playwright/test';
 import { skus } from '../../backend/world/catalogue';
 import { brands } from '../../backend/world/city';
 import { customerOf } from '../../backend/world/customer';
-import { stockoutSettings } from '../../backend/world/defaultTasks';
+import { stockoutSettings, type Task } from '../../backend/world/defaultTasks';
 import { addBatch, addOrder } from '../../backend/world/orderBuilder';
 import { recordOf, stateOf } from '../appState';
 import { type Backend, expect, test } from '../harness';
 import { button, dismissAlert, press } from '../steps';
+import { batchToursSeen, reviewRow } from './checkoutSteps';
 import { toursSeen, withSuggestions } from './pickingListSteps';
 
 const noHeader = { form: { header_questions: [] } };
@@ -256,6 +257,36 @@ test('a cancelled order of a batch is told once, and the others go on', async ({
   await expect.poll(() => checksOf(first)).toHaveLength(2);
   expect(checksOf(second)).toHaveLength(1);
   expect(orders.map(({ status }) => status)).toEqual(['IN_PROGRESS', 'CANCELLED']);
+});
+
+test('a batch does without its cancelled order before the task list shows it, also after a restart', async ({
+  app,
+  backend,
+  start,
+  restart,
+}) => {
+  const { world } = backend;
+  const orders = addBatch(
+    world,
+    [skus.milk, skus.soap, skus.coffee].map((sku) => ({ lines: [{ sku }] })),
+    { ...noHeader, type: 'DASTIRO_SHOPPER', brand: brands.dastiro },
+  );
+  const [first, second] = orders as [Task, Task];
+  world.picking.cancelledOrders.add(second.id);
+  world.tasks.cancelAlone = () => {};
+  await start({ task: first.id, storage: { ...toursSeen, ...batchToursSeen } });
+  await dismissAlert(app);
+  await expectCounts(app, 2, 0, 0);
+  await pick(app, 'Leche entera');
+
+  await restart({ task: first.id });
+  await expectCounts(app, 1, 0, 1);
+  expect(second.status).toBe('IN_PROGRESS');
+  await pick(app, 'Café molido');
+  await app.getByTestId('pickingList-goToReview').click();
+  for (const order of orders) {
+    await expect(reviewRow(app, order)).toHaveCount(order === second ? 0 : 1);
+  }
 });
 
 test('the tabs follow a swipe', async ({ app, backend, start }) => {

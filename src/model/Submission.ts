@@ -192,5 +192,7 @@ export type SubmissionRecord = {
    * taken again has a new one. Never posted.
    */
   deliveredReservation?: string | null;
+  /** The date of the reservation under which the retailer cancelled the order. */
+  cancelledReservation?: string;
   showedParallelOrdersModal?: boolean;
 };

@@ -9,7 +9,7 @@ export function FormHeader(start: FormStart) {
   return (
     <HeaderQuestionLoop
       pages={pages}
-      schema={start.schemas[0] ?? {}}
+      schema={start.schemas[start.quest.index] ?? {}}
       quest={start.quest}
       batchedQuests={start.batchedQuests}
       onNext={onPagesDone}

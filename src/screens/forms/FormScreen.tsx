@@ -5,8 +5,10 @@ import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type FormScreenParams } from '@/model/routeParams/forms';
+import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
+import { updateUserStatus } from '@/utils';
 import { FormHeader } from './FormHeader';
 import { closeOtherTasks, leaveTask } from './shared/leaveTask';
 import { TaskFailure } from './shared/TaskFailure';
@@ -36,6 +38,14 @@ export function FormScreen({ navigation, route }: ScreenProps<'FormScreen'>) {
   return <Form key={key} {...params} navigation={navigation} batchedQuests={batchedQuests} />;
 }
 
+/** Nothing is left to do for a worker who opens the task. */
+function leaveCancelledTask(quest: Quest | undefined, navigation: ScreenNavigation) {
+  showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, () =>
+    leaveTask(navigation),
+  );
+  void updateUserStatus(quest);
+}
+
 type Props = Pick<FormScreenParams, 'origin' | 'customParams'> & {
   navigation: ScreenNavigation;
   batchedQuests: Quest[];
@@ -52,6 +62,10 @@ function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Pr
     goBack: () => leaveTask(navigation),
   });
   useEffect(() => void preloadScreens(), []);
+  const isCancelled = form.kind === 'cancelled';
+  useEffect(() => {
+    if (isCancelled) leaveCancelledTask(batchedQuests[0], navigation);
+  }, [batchedQuests, isCancelled, navigation]);
   return (
     <View style={styles.page}>
       {form.kind === 'ready' && head ? (

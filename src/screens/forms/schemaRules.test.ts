@@ -36,6 +36,17 @@ test('sorts a batch without mutating the input', () => {
   expect(given.map(({ id }) => id)).toEqual(['b', 'a']);
 });
 
+test('an order that is no longer listed leaves its colour free', () => {
+  const listed = (id: string, batchIndex: number) =>
+    quest(id, { batching: { batchIndex, batchId: 'BTCH1,a,b,c' } });
+  const colors = ['red', 'blue', 'green'];
+  const batch = inBatchOrder([listed('c', 2), listed('b', 1)], colors);
+  expect(batch.map(({ id, index, color }) => [id, index, color])).toEqual([
+    ['b', 0, 'blue'],
+    ['c', 1, 'green'],
+  ]);
+});
+
 test('tags products with their order and rejects a schema with missing products', () => {
   const [order] = inBatchOrder([quest('a', { type: 'PICKING_SHOPPER' })], ['red']);
   if (!order) throw new Error('No order');

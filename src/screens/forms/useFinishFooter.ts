@@ -8,6 +8,7 @@ import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { workingOrders } from '@/services/quests/workingOrders';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -98,9 +99,12 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
 
     const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {
       if (next.type === QUEST_TYPES.BELLVO_SHOPPER) return navigation.goBack();
-      const batch = { batchedQuests, schemas, batchFlow: true };
+      const records = getSubmissions(store.getState());
+      // Orders may have been cancelled since this screen opened.
+      const working = batchedQuests && workingOrders(batchedQuests, records);
+      const batch = { batchedQuests: working, schemas, batchFlow: true };
       const order = { quest: next, schema: nextSchema ?? schema, ...batch };
-      const step = isUnsent(next, getSubmissions(store.getState()))
+      const step = isUnsent(next, records)
         ? SUBMISSION_STEP.DELIVERY_SIGNATURE
         : getNextOrderStep(next, params.splittedFlow === true);
       // Returning to the review drops the submitted order's cashier from the stack.

@@ -36,7 +36,7 @@ export function useFormStart(start: FormStart) {
   const [step] = useState(() => getCurrentSubmission(store.getState())?.currentStep ?? '');
   const isAutomatic = skipsHeaderPages(step, batchedQuests);
   const [pages] = useState(() =>
-    isAutomatic ? [] : extractSections(schemas[0]?.header_questions ?? []),
+    isAutomatic ? [] : extractSections(schemas[quest.index]?.header_questions ?? []),
   );
 
   const startQuest = useCallback(

@@ -79,3 +79,43 @@ test('keeps a local record with answers and resets its step', async () => {
     currentStep: '',
   });
 });
+
+test('a batch opens without its cancelled order, and not at all when none is left', async () => {
+  const order = (id: string, status: Quest['status']): Quest => ({
+    id,
+    type: 'SHOPPER',
+    status,
+    pickingAndDelivery: { quorviOrderId: id },
+  });
+  const schemaFor = (_: string, { params }: { params: { order_id: string } }) =>
+    Promise.resolve({ data: { questions: [], provider_id: params.order_id }, error: null });
+  jest.mocked(getSchemaResponse).mockImplementation(schemaFor as never);
+  const openBatch = async (...batch: Quest[]) => {
+    const { result } = renderHook(() => useTaskForm(batch));
+    await act(async () => {});
+    return result.current;
+  };
+
+  const { form, orders } = await openBatch(
+    order('D', 'IN_PROGRESS'),
+    order('E', 'CANCELLED'),
+    order('F', 'IN_PROGRESS'),
+  );
+  if (form.kind !== 'ready') throw new Error(form.kind);
+  const forms = orders.map(({ id, index }) => [id, form.schemas[index]?.provider_id]);
+  expect(forms).toEqual([
+    ['D', 'D'],
+    ['F', 'F'],
+  ]);
+  expect(recordOf('E')).toBeUndefined();
+
+  store.dispatch(
+    setNewSubmission({
+      ...createSubmissionRecord('D'),
+      localState: 'SUBMITTED',
+      submissionTimestamp: 1,
+    }),
+  );
+  const over = await openBatch(order('D', 'REVIEWING'), order('E', 'CANCELLED'));
+  expect(over.form.kind).toBe('cancelled');
+});

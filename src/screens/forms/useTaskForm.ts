@@ -1,14 +1,19 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLatestRequest } from '@/lib/useLatestRequest';
+import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
-import { type Quest } from '@/model/Quest';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
+import { removeDropOffFences } from '@/screens/delivery/shared/dropOff';
+import { renumberStops } from '@/screens/delivery/shared/stopOrder';
 import { getSchemaResponse } from '@/services/api/clients';
+import { workingOrders } from '@/services/quests/workingOrders';
+import { useSession } from '@/services/session';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
-import { actions } from '@/store/storeIndex';
+import { actions, selectors } from '@/store/storeIndex';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { color } from '@/theme/color';
 import { errorTrack, isSoftReject, k } from '@/utils';
@@ -21,13 +26,17 @@ import {
   schemaForOrder,
   type SchemaParams,
 } from './schemaRules';
+import { nextOpenOrder } from './shared/startRules';
 
 type TaskForm =
   | { kind: 'loading' }
   | { kind: 'failed'; failure: LoadFailure }
+  /** Orders were cancelled, and none is left to work on. */
+  | { kind: 'cancelled' }
   | { kind: 'ready'; schemas: FormSchema[] };
 
 const { SubmissionActions } = actions;
+const { getSubmissions } = selectors.SubmissionSelector;
 
 type Loaded<Value> = { value: Value; failure?: undefined } | { failure: LoadFailure };
 
@@ -54,14 +63,18 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
       return request;
     }),
   );
-  const schemas: FormSchema[] = [];
-  for (const [index, result] of results.entries()) {
+  const schemas: FormSchema[] = Array.from(
+    { length: (orders.at(-1) ?? head).index + 1 },
+    () => ({}),
+  );
+  for (const [position, result] of results.entries()) {
     if (result.failure) return result;
-    const schema = schemaForOrder(result.value, head, orders[index] as BatchedQuest);
+    const order = orders[position] as BatchedQuest;
+    const schema = schemaForOrder(result.value, head, order);
     if (!schema) {
       return { failure: { statusCode: 0, statusText: strings.incorrectForm, traceId: 'n/a' } };
     }
-    schemas.push(schema);
+    schemas[order.index] = schema;
   }
   return { value: schemas };
 }
@@ -75,6 +88,10 @@ function openRecords(orders: BatchedQuest[]) {
   store.dispatch(setBrandDomainByQuest(head.meta?.brand ?? {}));
   orders.forEach(({ id }, index) => {
     store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
+    // Reserved again after its cancellation.
+    if (readRecord(id)?.cancelledReservation !== undefined) {
+      store.dispatch(SubmissionActions.setCancelledReservation(undefined, id));
+    }
     if (!isSoftReject(head.countSoftReject)) return;
     // A soft-rejected task is open again: its record must not be pruned as submitted, nor resume at
     // the step where its batch ended.
@@ -86,7 +103,14 @@ function openRecords(orders: BatchedQuest[]) {
 
 /** Loads the task's schemas and, after a soft reject, its previous answers. */
 export function useTaskForm(batchedQuests: Quest[]) {
-  const [orders] = useState(() => inBatchOrder(batchedQuests, color.Orders));
+  const { userId, removeGeoFence } = useSession();
+  const [batch] = useState(() => inBatchOrder(batchedQuests, color.Orders));
+  const [orders] = useState(() =>
+    // Bellvo's list also shows the orders that have ended.
+    batch[0]?.type === QUEST_TYPES.BELLVO_SHOPPER
+      ? batch
+      : workingOrders(batch, getSubmissions(store.getState()), userId),
+  );
   // Read before `openRecords` creates the empty records.
   const [ordersToRestore] = useState(() =>
     isSoftReject(orders[0]?.countSoftReject)
@@ -122,10 +146,18 @@ export function useTaskForm(batchedQuests: Quest[]) {
     show({ kind: 'ready', schemas });
   }, [loads, orders, ordersToRestore]);
 
-  useEffect(() => {
-    openRecords(orders);
-    void load();
-  }, [orders, load]);
+  const { onOpen } = useStable({
+    onOpen() {
+      openRecords(orders);
+      const ended = batch.filter((order) => !orders.includes(order));
+      for (const order of ended) void removeDropOffFences(order, removeGeoFence);
+      if (ended.length > 0) renumberStops(orders);
+      const isOver = ended.length > 0 && !nextOpenOrder(orders, getSubmissions(store.getState()));
+      if (isOver) setForm({ kind: 'cancelled' });
+      else void load();
+    },
+  });
+  useEffect(() => onOpen(), [onOpen]);
 
   return { form, orders, onPressRetry: () => void load() };
 }

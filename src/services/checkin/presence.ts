@@ -54,7 +54,10 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
   const userId = record.userId ?? '';
   const { data: quests, error, traceId } = await getQuestsByUser({ userId }, true);
   if (error) errorTrack(new Error('get-quest-by-user'), { error, userId, traceId });
-  if (!quests || quests.some(({ status }) => status === QUEST_STATUS.IN_PROGRESS)) return;
+  const records = appStore.getState().submission.quests;
+  const isInProgress = ({ id, status }: Quest) =>
+    status === QUEST_STATUS.IN_PROGRESS && records[id]?.cancelledReservation === undefined;
+  if (!quests || quests.some(isInProgress)) return;
 
   // Stored as the string "1" in some places and as a number in others.
   const isInStore = Number(await readJson(k.storageKeys.USER_IN_GEOFENCE)) === 1;

@@ -70,6 +70,8 @@ const valueFirst = {
     send('SET_DROPOFF_LOCATION', { dropOffLocation, questId }),
   setPreviousQuestId: (previousQuestId: string | null, questId?: QuestId) =>
     send('SET_PREVIOUS_QUEST_ID', { previousQuestId, questId }),
+  setCancelledReservation: (cancelledReservation: string | undefined, questId?: QuestId) =>
+    send('SET_CANCELLED_RESERVATION', { cancelledReservation, questId }),
   setRealDistance: (realDistance: number | string, questId?: QuestId) =>
     send('SET_DISTANCE', { realDistance, questId }),
   setProductsStock: (productsStock: Record<string, number>, questId?: QuestId) =>

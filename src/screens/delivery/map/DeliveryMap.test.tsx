@@ -4,7 +4,7 @@ import { type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { location } from '@/platform/location/location';
 import { store } from '@/store/store';
-import { alerts, backend, renderScreen } from '@/testing';
+import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
 import { testids } from '@/theme/testids';
 import { DeliveryMap } from './DeliveryMap';
@@ -46,6 +46,21 @@ it('keeps the worker on the map when the arrival fails, and reports a double pre
   await waitFor(() => expect(stack()).toEqual(['FormDeliveryRecomendation']));
   expect(reportedStatuses()).toEqual([`${id} AT_DROPOFF_RETRYING`]);
   expect(backend.world.asked.filter(({ path }) => path.includes('scoring'))).toHaveLength(2);
+});
+
+it('goes on to the next stop when the refused arrival is that of a cancelled order', async () => {
+  const { params, orders } = startDeliveries(3);
+  const { currentRoute } = await openMap(params, inGeofence);
+  backend.world.tasks.finish(orders[0].id, 'CANCELLED');
+  pressArrived();
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  expect(alerts.mock.lastCall?.[1]).toBe(strings.dastiro_task_cancelled);
+
+  await pressAlertButton(strings.ok);
+  const { quest, schema, batchedQuests } = currentRoute()?.params as MapParams;
+  expect(quest.id).toBe(orders[1].id);
+  expect(schema).toBe(params.schemas[1]);
+  expect(batchedQuests?.map(({ id }) => id)).toEqual([orders[1].id, orders[2].id]);
 });
 
 it('goes on with the arrival when the fast-track alert has no count to show', async () => {

@@ -1,6 +1,8 @@
 import { strings } from '@/locales';
-import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
+import { DELIVERY_STATUS, type Quest, QUEST_STATUS } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
+import { getQuestById } from '@/services/api/graphqlApi';
+import { type ApiResult } from '@/services/api/result';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -35,19 +37,34 @@ export function trackLegEvent(
   });
 }
 
-function alertFailure(traceId: string) {
+/** Called once the worker has closed the notice. */
+type OnCancelled = (order: Quest) => void;
+
+/** A refused arrival can mean that the order was cancelled on the way. */
+async function alertFailure(order: Quest, { error, traceId }: ApiResult, onCancelled: OnCancelled) {
+  const isRefused = !!error && error.statusCode >= 400 && error.statusCode < 500;
+  const task = isRefused ? (await getQuestById({ questId: order.id })).data : null;
   const text = withTraceId(strings.networkErrorUpdateStatus, traceId);
-  setTimeout(() => showBlockingAlert(strings.errorOops, text), ALERT_DELAY_MS);
+  setTimeout(
+    () =>
+      task?.status === QUEST_STATUS.CANCELLED
+        ? showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, () =>
+            onCancelled(order),
+          )
+        : showBlockingAlert(strings.errorOops, text),
+    ALERT_DELAY_MS,
+  );
 }
 
 /** Resolves to whether the backend accepted the arrival; if not, the worker gets an alert. */
-export async function reportAtDropOff(leg: Leg): Promise<boolean> {
+export async function reportAtDropOff(leg: Leg, onCancelled: OnCancelled): Promise<boolean> {
   const { order, schema } = leg;
   const record = recordOf(order);
   const { AT_DROPOFF, AT_DROPOFF_RETRYING } = DELIVERY_STATUS;
   trackLegEvent(leg, 'SELECT_AT_DROPOFF', 'ENROUTE_TO_DROPOFF_SCREEN');
   const status = record?.numberReattempts ? AT_DROPOFF_RETRYING : AT_DROPOFF;
-  const { error, traceId } = await updateQuestInProgressStatus(order, status, schema);
+  const result = await updateQuestInProgressStatus(order, status, schema);
+  const { error } = result;
 
   analyticsTrack(error ? 'arrived_dropoff_failed' : 'arrived_dropoff_success', {
     deliveryTime: order.pickingAndDelivery?.deliveryWindowEndTime,
@@ -55,7 +72,7 @@ export async function reportAtDropOff(leg: Leg): Promise<boolean> {
     questId: order.id,
   });
   if (error) {
-    alertFailure(traceId);
+    await alertFailure(order, result, onCancelled);
     return false;
   }
   store.dispatch(SubmissionActions.setAtDropOff(true, order.id));
@@ -66,7 +83,11 @@ export async function reportAtDropOff(leg: Leg): Promise<boolean> {
 }
 
 /** Reports each order by itself. `onAccepted` is called once, for the first that goes through. */
-export async function reportBackAtStore(leg: Leg, forms: MapParams, onAccepted: () => void) {
+export async function reportBackAtStore(
+  leg: Leg,
+  forms: MapParams,
+  { onAccepted, onCancelled }: { onAccepted: () => void; onCancelled: OnCancelled },
+) {
   const orders = leg.questsToReturn;
   let isFirst = true;
   await Promise.all(
@@ -75,14 +96,14 @@ export async function reportBackAtStore(leg: Leg, forms: MapParams, onAccepted: 
         order,
         backToStore: true,
       });
-      const { error, traceId } = await updateQuestInProgressStatus(
+      const result = await updateQuestInProgressStatus(
         order,
         DELIVERY_STATUS.AT_STORE_TO_RETURN,
         schemaOf(order, forms),
         null,
         { updateQuestsByUser: order === orders.at(-1) },
       );
-      if (error) return alertFailure(traceId);
+      if (result.error) return alertFailure(order, result, onCancelled);
       store.dispatch(SubmissionActions.setAtStoreToReturn(true, order.id));
       if (isFirst) onAccepted();
       isFirst = false;

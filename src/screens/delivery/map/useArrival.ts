@@ -3,10 +3,12 @@ import { pause } from '@/lib/pause';
 import { useExclusive } from '@/lib/useExclusive';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { type GeofenceProblemsSource } from '@/model/routeParams/delivery';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
+import { goOnWithout } from '@/screens/picking/shared/checkOrderStatus';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
@@ -48,6 +50,8 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
     else navigation.replace(route, nextParams);
   }
 
+  const onCancelled = (cancelled: Quest) => goOnWithout(cancelled, navigation);
+
   async function arriveAtStore() {
     const located = await locate();
     if (located === 'mocked') showAlert(strings.mocked_gps_title, strings.mocked_gps_message);
@@ -58,7 +62,7 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
   }
 
   async function updateStatusAtDropoff() {
-    const isAccepted = await reportAtDropOff(leg);
+    const isAccepted = await reportAtDropOff(leg, onCancelled);
     setReporting(false);
     if (!isAccepted) return;
     await removeDropOffFences(order, removeGeoFence);
@@ -68,7 +72,8 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
 
   async function updateStatus() {
     if (leg.mode === 'return') {
-      return reportBackAtStore(leg, nextParams, () => leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY));
+      const onAccepted = () => leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY);
+      return reportBackAtStore(leg, nextParams, { onAccepted, onCancelled });
     }
     const decision = decideArrival(order, recordOf(order), store.getState().user, Date.now());
     if (decision.kind !== 'arrived') return setObstacle(decision);

@@ -43,7 +43,7 @@ export function addDropOffFences(order: Quest, addGeoFence: SessionFunctions['ad
 
 export async function removeDropOffFences(
   order: Quest,
-  removeGeoFence: SessionFunctions['removeGeoFence'],
+  removeGeoFence: (identifier: string) => Promise<unknown>,
 ): Promise<void> {
   if (!geofenceSettingsOf(order).isEnabled) return;
   await removeGeoFence(k.PREFIX_GEOFENCE + order.id);

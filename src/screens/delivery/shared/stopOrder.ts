@@ -1,6 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
+import { sortByRoute } from './orderRules';
 
 /** Stores each order's position on the route. */
 export function sortStops(route: readonly Quest[]): void {
@@ -12,4 +13,11 @@ export function linkStops(route: readonly Quest[]): void {
   route.forEach(({ id }, position) =>
     store.dispatch(SubmissionActions.setPreviousQuestId(route[position - 1]?.id ?? null, id)),
   );
+}
+
+/** Closes the gap that a cancelled stop leaves in the route. */
+export function renumberStops(batch: readonly Quest[]): void {
+  const route = sortByRoute(batch, store.getState().submission.quests);
+  sortStops(route);
+  linkStops(route);
 }

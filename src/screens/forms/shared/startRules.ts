@@ -3,6 +3,7 @@ import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { workingOrders } from '@/services/quests/workingOrders';
 import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from '../footerRules';
 
@@ -24,7 +25,7 @@ export function skipsHeaderPages(step: string, batch: Batch): boolean {
 
 /** These task types cannot be opened until the backend has started them. */
 export function isNotStarted(batch: Batch): boolean {
-  const [head] = batch;
+  const [head] = workingOrders(batch, {});
   if (head?.type !== QUEST_TYPES.Dummy && head?.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
   return head.status === QUEST_STATUS.OPEN || (!head.inProgressStatus && batch.length < 2);
 }
@@ -55,7 +56,8 @@ export function nextOpenOrder(
   records: Records,
   exceptId?: string,
 ): BatchedQuest | undefined {
-  const others = inDeliveryOrder(batch, records).filter(({ id }) => id !== exceptId);
+  const working = workingOrders(batch, records);
+  const others = inDeliveryOrder(working, records).filter(({ id }) => id !== exceptId);
   return (
     others.find((quest) => isOpen(quest, records)) ??
     others.find((quest) => isUnsent(quest, records))
@@ -95,7 +97,7 @@ export function getStartRoute(
   step: string,
 ): StartRoute {
   const [head] = batch;
-  const [main = {}] = schemas;
+  const main = schemas[head.index] ?? {};
   const isDelivery = head.type === QUEST_TYPES.DELIVERY_SHOPPER;
   let opening = isDelivery ? routeOfDelivery(batch) : routeFromSchema(main, head.type);
   let quest = head;

@@ -5,10 +5,10 @@ import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
-import { actions } from '@/store/storeIndex';
+import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies } from '@/utils';
 import { leaveTask } from '../shared/leaveTask';
-import { getNextOrderStep } from '../shared/startRules';
+import { getNextOrderStep, nextOpenOrder } from '../shared/startRules';
 import { isSplitPicking } from './submissionRules';
 import { isTrainee } from './trainingTask';
 
@@ -30,10 +30,13 @@ export function useFinishTask(navigation: ScreenNavigation, params: SubmissionPa
     }
   };
 
-  return (next: BatchedQuest | undefined): void => {
+  return (planned: BatchedQuest | undefined): void => {
     if (isTrainee(session)) {
       return navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
     }
+    // The planned order may have been cancelled while the result was on screen.
+    const records = selectors.SubmissionSelector.getSubmissions(store.getState());
+    const next = planned && nextOpenOrder(batchedQuests ?? [], records, quest.id);
     if (onPendingBatch && next) return continueBatch(next);
     for (const { id } of batchedQuests ?? [quest]) {
       store.dispatch(setCurrentFlowStatus(CURRENT_FLOW_STATUS.RESET, id));

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
 import { isSignature } from '@/model/Form';
+import { endCancelledOrder } from '@/screens/picking/shared/checkOrderStatus';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { color } from '@/theme/color';
@@ -49,7 +50,10 @@ export function PickingCustoms(props: ScreenProps<'FormPickingCustoms'>) {
           onPressCheckAgain={review.onPressCheckAgain}
           onPressCart={leave(() => goToPickingList?.(quest.id, PICKING_TABS.IN_CART))}
           onPressOrders={leave(() => navigation.popToTop())}
-          onPressReservations={leave(() => navigation.navigate('Reservations'))}
+          onPressReservations={leave(() => {
+            endCancelledOrder(quest);
+            navigation.navigate('Reservations');
+          })}
         />
       ) : null}
       {review.isBusy ? <Loading /> : null}

@@ -6,6 +6,7 @@ import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { orderForm } from '../../../../backend/forms/order';
 import { skus } from '../../../../backend/world/catalogue';
+import { cashierPin } from '../../../../backend/world/checkout';
 import { type OrderOptions } from '../../../../backend/world/defaultTasks';
 import { addOrder } from '../../../../backend/world/orderBuilder';
 import { PickingCashier } from './PickingCashier';
@@ -92,22 +93,22 @@ describe("the cashier's PIN", () => {
   const withLimit = (maxPinAtCashierAllow?: number) => ({
     settings: { pinAtCashierSettings: { pinAtCashier: true, maxPinAtCashierAllow } },
   });
-  async function enterWrongPin() {
-    fireEvent.changeText(screen.getByLabelText(strings.validate_order), '9x9');
+  async function enterPin(pin: string) {
+    fireEvent.changeText(screen.getByLabelText(strings.validate_order), pin);
     press(ids.buttonCheckout);
     await alertCount(1);
   }
 
   test('has no limit unless the brand sets one', async () => {
     const { record } = await openCashier(withLimit(), { currentPinAtCashierAttemps: 50 });
-    await enterWrongPin();
+    await enterPin('9x9');
     expect(alerts.mock.lastCall?.[0]).toBe(strings.incorrect_pin);
     expect(record()?.currentPinAtCashierAttemps).toBe(51);
   });
 
   test('cancels the task at the limit, and leaves only once the server has accepted', async () => {
     const { quest, stack } = await openCashier(withLimit(3), { currentPinAtCashierAttemps: 2 });
-    await enterWrongPin();
+    await enterPin('9x9');
     backend.world.outages.push({ path: quest.id, method: 'POST', answer: 503, times: 1 });
     await pressAlertButton(strings.goToTasks);
     await alertCount(2);
@@ -119,10 +120,20 @@ describe("the cashier's PIN", () => {
     expect(quest.status).toBe('OPEN');
   });
 
+  test('leaves an order that was cancelled, which a slow task list may still offer', async () => {
+    const { quest, stack, record } = await openCashier(withLimit());
+    backend.world.tasks.finish(quest.id, 'CANCELLED');
+    await enterPin(cashierPin);
+    expect(alerts.mock.lastCall?.[0]).toBe(strings.order_is_not_available);
+    await pressAlertButton(strings.goToTasks);
+    expect(stack()).toEqual(['TabNavigator']);
+    expect(record()?.cancelledReservation).toBe(quest.reservation?.date);
+  });
+
   test('does not count a server error', async () => {
     backend.world.outages.push({ path: 'validate-token', answer: 500 });
     const { record } = await openCashier(withLimit(1));
-    await enterWrongPin();
+    await enterPin('9x9');
     expect(alerts.mock.lastCall?.[1]).toContain(strings.networkServerError);
     expect(record()?.currentPinAtCashierAttemps).toBe(0);
   });
@@ -145,6 +156,24 @@ describe('the review step', () => {
     await pressAlertButton(strings.no);
     expect(currentRoute()?.name).toBe('FormPickingCustoms');
     expect(record()?.syncedFinalStep).toBe(false);
+  });
+
+  test('leaves an order that VTEX reports as cancelled', async () => {
+    const { records, ...params } = pickedOrder({
+      type: 'DASTIRO_SHOPPER',
+      settings: { vtex: true },
+    });
+    backend.world.tasks.finish(params.quest.id, 'CANCELLED');
+    const { currentRoute } = await renderScreen(PickingCustoms, 'FormPickingCustoms', params, {
+      records,
+    });
+    press(testids.forms.nextButton);
+    fireEvent.press(await screen.findByTestId(ids.buttonConfirm));
+    fireEvent.press(await screen.findByText(strings.continue));
+    expect(currentRoute()?.name).toBe('Reservations');
+    expect(store.getState().submission.quests[params.quest.id]).toMatchObject({
+      cancelledReservation: params.quest.reservation?.date,
+    });
   });
 
   test('retries a failed barcode without a second final order, and goes on without it', async () => {

@@ -5,6 +5,7 @@ import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type AlertButton } from '@/platform/dialogs/alert.types';
 import { leaveTask } from '@/screens/forms/shared/leaveTask';
+import { endCancelledOrder } from '@/screens/picking/shared/checkOrderStatus';
 import { validateToken } from '@/services/api/restApi';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { store } from '@/store/store';
@@ -64,8 +65,12 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
     const result = await runExclusive(() => validateToken(quest.id, Number(pin)));
     if (!result) return;
     const { data, error, traceId } = result;
-    if (error?.statusCode === 404 || data?.status === PICKING_STATUS.TASK_CANCELLED) {
-      alertUnavailable(goToTaskList);
+    if (error?.statusCode === 404) alertUnavailable(goToTaskList);
+    else if (data?.status === PICKING_STATUS.TASK_CANCELLED) {
+      alertUnavailable(() => {
+        endCancelledOrder(quest);
+        goToTaskList();
+      });
     } else if (error?.statusCode === 400) onWrongPin();
     else if (error)
       alert('', withTraceId(strings.networkServerError, traceId), { text: strings.ok });

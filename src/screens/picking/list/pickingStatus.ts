@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { schemaOf } from '@/screens/delivery/shared/orderRules';
 import { leaveTask } from '@/screens/forms/shared/leaveTask';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
@@ -17,11 +18,12 @@ const { initProductStates, setLocalState, setQuestStatusFlag } = actions.Submiss
 const TRANSITION_MS = 500;
 
 /** Puts every line without a state into the list, also one that joined the form later. */
-export function updateInitialProductsState({ batchedQuests, schemas }: PickingTask): void {
-  batchedQuests.forEach(({ id: questId }, position) => {
+export function updateInitialProductsState(task: PickingTask): void {
+  task.batchedQuests.forEach((order) => {
+    const questId = order.id;
     const record = readRecord(questId);
     if (!record || isOrderClosed(record)) return;
-    const newIds = getOrderItems(schemas[position], record)
+    const newIds = getOrderItems(schemaOf(order, task), record)
       .filter(({ id, state }) => state && !record.productState[id])
       .map(({ id }) => id);
     if (newIds.length > 0) store.dispatch(initProductStates(newIds, questId));

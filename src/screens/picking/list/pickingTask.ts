@@ -1,6 +1,7 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
+import { schemaOf } from '@/screens/delivery/shared/orderRules';
 import { color } from '@/theme/color';
 
 /** The route's task. A single order is a batch of one. */
@@ -25,9 +26,6 @@ export const getPickingTask = ({
 
 /** The order with this id and its form; the route's own where the batch has none. */
 export function findOrder(task: PickingTask, questId: string | null | undefined) {
-  const position = task.batchedQuests.findIndex(({ id }) => id === questId);
-  return {
-    quest: task.batchedQuests[position] ?? task.quest,
-    schema: task.schemas[position] ?? task.schema,
-  };
+  const order = task.batchedQuests.find(({ id }) => id === questId);
+  return { quest: order ?? task.quest, schema: order ? schemaOf(order, task) : task.schema };
 }

@@ -8,6 +8,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useStable } from '@/lib/useStable';
 import { type Quest } from '@/model/Quest';
+import { schemaOf } from '@/screens/delivery/shared/orderRules';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS, type PickingTab } from '@/services/picking/pickingLists';
 import { selectors, useAppSelector } from '@/store';
@@ -43,19 +44,21 @@ export function usePickingList({ navigation, route }: ScreenProps<'FormPickingPr
   const [tab, setTab] = useState<PickingTab>(
     showTab ?? Object.values(PICKING_TABS)[customParams?.tabIndex ?? 0] ?? PICKING_TABS.IN_LIST,
   );
+  // By id: the positions change when an order is cancelled.
+  const [chosenId, setChosenId] = useState<string>();
   /** 0 is "All"; the orders are counted from 1. */
-  const [customer, setCustomer] = useState(0);
+  const customer = orders.findIndex(({ id }) => id === chosenId) + 1;
   const position = isBatch ? customer - 1 : 0;
   const order = orders[position];
 
   const { doubtfulIds, updateProductsStock } = useStockSync(task);
   const itemsByOrder = useAppSelector(
     (state) =>
-      orders.map(({ id }, index) =>
+      orders.map((each) =>
         getOrderItems(
-          task.schemas[index],
-          selectors.SubmissionSelector.getSubmission(state, id),
-          doubtfulIds[id],
+          schemaOf(each, task),
+          selectors.SubmissionSelector.getSubmission(state, each.id),
+          doubtfulIds[each.id],
         ),
       ),
     shallowEqual,
@@ -67,6 +70,8 @@ export function usePickingList({ navigation, route }: ScreenProps<'FormPickingPr
   const handlers = useStable({
     track: (subject: Quest, event: string, properties?: object) =>
       analyticsTaxonomies(subject, event, SOURCE, { tab, ...properties }),
+
+    setCustomer: (next: number) => setChosenId(orders[next - 1]?.id),
 
     onChangeTab(next: PickingTab) {
       if (next === tab) return;
@@ -120,7 +125,7 @@ export function usePickingList({ navigation, route }: ScreenProps<'FormPickingPr
     setTab,
     onChangeTab: handlers.onChangeTab,
     customer,
-    setCustomer,
+    setCustomer: handlers.setCustomer,
     /** The order in scope; undefined while a batch shows all of its orders. */
     order,
     items,

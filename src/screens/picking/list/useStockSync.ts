@@ -7,6 +7,7 @@ import { type FormSchema } from '@/model/Form';
 import { pendingReasons, productEventTypes } from '@/model/Product';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { PRODUCT_STATE, SUBMISSION_FLAGS } from '@/model/Submission';
+import { schemaOf } from '@/screens/delivery/shared/orderRules';
 import { getProduct } from '@/services/api/restApi';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -95,7 +96,7 @@ const needsSync = ({ id, type }: Quest) =>
   !readRecord(id)?.flags.includes(SUBMISSION_FLAGS.PRODUCT_SYNC_STOCK);
 
 /** Syncs the stock of the task's orders, last order first. */
-export function useStockSync({ batchedQuests, schemas }: PickingTask) {
+export function useStockSync(task: PickingTask) {
   const isMounted = useIsMounted();
   // The lookup's warning is not stored: it shows for as long as the screen lives.
   const [doubtfulIds, setDoubtfulIds] = useState<Record<string, string[] | undefined>>({});
@@ -105,12 +106,12 @@ export function useStockSync({ batchedQuests, schemas }: PickingTask) {
 
   const { updateProductsStock } = useStable({
     async updateProductsStock() {
-      for (const [position, order] of [...batchedQuests.entries()].reverse()) {
+      for (const order of [...task.batchedQuests].reverse()) {
         if (!isMounted.current) return;
         if (!needsSync(order)) continue;
         const sync =
           runningSyncs.get(order.id) ??
-          updateStockForQuest(order, schemas[position], onDoubtful).finally(() =>
+          updateStockForQuest(order, schemaOf(order, task), onDoubtful).finally(() =>
             runningSyncs.delete(order.id),
           );
         runningSyncs.set(order.id, sync);

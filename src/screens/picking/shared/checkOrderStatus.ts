@@ -1,12 +1,22 @@
-import { StackActions } from '@react-navigation/native';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type DeliveryRouteParams } from '@/model/routeParams/delivery';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { tracker } from '@/platform/tracking/tracker';
+import { removeDropOffFences } from '@/screens/delivery/shared/dropOff';
+import { taskParamsOf } from '@/screens/delivery/shared/orderRules';
+import { renumberStops } from '@/screens/delivery/shared/stopOrder';
 import { leaveTask } from '@/screens/forms/shared/leaveTask';
+import { getStartRoute, nextOpenOrder } from '@/screens/forms/shared/startRules';
 import { getRequestApiClient } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
+import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { workingOrders } from '@/services/quests/workingOrders';
+import { store } from '@/store/store';
+import { actions, selectors } from '@/store/storeIndex';
 
 const ordersInFlight = new Set<string>();
 
@@ -22,6 +32,57 @@ export function getTaskStack(navigation: ScreenNavigation): ScreenNavigation {
   return stack ?? navigation;
 }
 
+/** These steps show the whole batch, so it can go on there without one of its orders. */
+const BATCH_STEPS: readonly string[] = [
+  SUBMISSION_STEP.PICKING_LIST,
+  SUBMISSION_STEP.PICKING_REVIEW_ORDERS,
+  SUBMISSION_STEP.DELIVERY_PICKUP_ORDER,
+  SUBMISSION_STEP.DELIVERY_SUMMARY,
+  SUBMISSION_STEP.DELIVERY_MAP,
+  SUBMISSION_STEP.DELIVERY_RECOMMENDATIONS,
+];
+
+/**
+ * Call once the worker knows that the order was cancelled. It is stored, as the task list may not
+ * show it yet.
+ */
+export function endCancelledOrder(order: Quest): void {
+  const { setCancelledReservation } = actions.SubmissionActions;
+  store.dispatch(setCancelledReservation(order.reservation?.date ?? '', order.id));
+  removeDropOffFences(order, tracker.removeGeofence).catch(() => {});
+  // Stays busy while other orders are in progress.
+  void updateUserStatus(order);
+}
+
+/** Ends the order and goes on with the others of its batch, or leaves the task if none is left. */
+export function goOnWithout(order: Quest, navigation: ScreenNavigation): void {
+  endCancelledOrder(order);
+  const stack = getTaskStack(navigation);
+  const { index, routes } = stack.getState();
+  const route = routes.find(({ name }) => BATCH_STEPS.includes(name));
+  const params = (route?.params ?? {}) as DeliveryRouteParams['FormDeliveryMap'];
+  const { schemas = [], driveToStore } = params;
+  const records = selectors.SubmissionSelector.getSubmissions(store.getState());
+  const batchedQuests = workingOrders(params.batchedQuests ?? [], records);
+  const [head, ...others] = batchedQuests;
+  if (!route || !head || !nextOpenOrder(batchedQuests, records)) return leaveTask(stack);
+  const next = getStartRoute([head, ...others], schemas, records, route.name);
+  store.dispatch(actions.SubmissionActions.setQuestId(head.id));
+  renumberStops(batchedQuests);
+  const nextParams = {
+    ...taskParamsOf(params),
+    quest: next.quest,
+    schema: next.schema,
+    batchedQuests,
+    driveToStore,
+  };
+  // An open list keeps its tab. `navigate` would close what covers the task, such as a chat.
+  const isOnList = route.name === SUBMISSION_STEP.PICKING_LIST && next.route === route.name;
+  if (isOnList && stack.getParent()?.isFocused()) return stack.navigate(next.route, nextParams);
+  if (index > 0) stack.popToTop();
+  stack.replace(next.route, nextParams);
+}
+
 /**
  * Asks whether the retailer has cancelled the order. If so, it tells the worker and aborts the task,
  * once each time the task is opened. A failed request is ignored: the next screen asks again.
@@ -33,7 +94,7 @@ export async function checkOrderStatus(
   if (quest?.type !== QUEST_TYPES.DASTIRO_SHOPPER || quest.meta?.brand?.vtex) return;
   // Resolved now: the calling screen may have been replaced by the time the response arrives.
   const stack = getTaskStack(navigation);
-  const { key, routes } = stack.getState();
+  const { key } = stack.getState();
   if (ordersInFlight.has(quest.id) || reportedIn.get(quest.id) === key) return;
 
   ordersInFlight.add(quest.id);
@@ -44,17 +105,13 @@ export async function checkOrderStatus(
   if (data?.status !== 'CANCELLED') return;
 
   reportedIn.set(quest.id, key);
-  const { batchedQuests = [] } = (routes[0]?.params ?? {}) as { batchedQuests?: Quest[] };
   const onPress = () => {
     const isStillOpen = stack
       .getParent()
       ?.getState()
       .routes.some(({ name }) => name === 'FormScreen');
-    if (!isStillOpen || stack.getState().key !== key) return;
-    if (batchedQuests.length < 2) leaveTask(stack);
-    // The batch's other orders go on. The target keeps the pop from closing the task.
-    else if (stack.getState().index > 0)
-      stack.dispatch({ ...StackActions.popToTop(), target: key });
+    if (isStillOpen && stack.getState().key === key) goOnWithout(quest, stack);
+    else endCancelledOrder(quest);
   };
   showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, onPress);
   void updateQuestStatus(quest.reservation?.userId ?? '', quest.id, 'ABORT');

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { batchQuestIds } from '@/model/references';
 import { type TaskPageParams } from '@/model/routeParams/task';
+import { schemaOf } from '@/screens/delivery/shared/orderRules';
 import { selectors, useAppSelector } from '@/store';
 import { getBatchProducts, getOrderProducts, getReplacementPairs } from './orderProducts';
 
@@ -15,8 +16,8 @@ export function useAllProductsByQuestId(questId?: string | null) {
   const { batchedQuests = [], schemas, schema: routeSchema } = useTaskParams();
   const id = useAppSelector((state) => questId || getCurrentQuestId(state));
   const record = useAppSelector((state) => getSubmission(state, id));
-  const position = batchedQuests.findIndex((order) => order.id === id);
-  const schema = schemas?.[Math.max(position, 0)] ?? routeSchema;
+  const order = batchedQuests.find((each) => each.id === id) ?? batchedQuests[0];
+  const schema = order ? schemaOf(order, { schema: routeSchema, schemas }) : routeSchema;
   return useMemo(() => getOrderProducts(schema, record), [schema, record]);
 }
 
