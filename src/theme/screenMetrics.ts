@@ -1,11 +1,10 @@
-import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { screen } from '@/platform/display/screen';
 
 /** Heights of React Navigation's header and tab bar, excluding safe area insets. */
 const HEADER_HEIGHT = 44;
-const TAB_BAR_HEIGHT = 49;
+export const TAB_BAR_HEIGHT = 49;
 
-const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0, left: 0, right: 0 };
+const { insets } = screen;
 
 export const SCREEN_WIDTH = screen.width;
 

@@ -8,7 +8,7 @@ import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { icons } from '@/theme/icons';
-import { getTabBarHeight } from '@/theme/screenMetrics';
+import { TAB_BAR_HEIGHT } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { isTabBarVisible } from './tabRules';
 
@@ -49,7 +49,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
   };
 
   return (
-    <View role="tablist" style={[styles.bar, { height: getTabBarHeight() }]}>
+    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
       {state.routes.map(({ key, name }) => {
         const tab = tabs[name as keyof typeof tabs];
         const isFocused = key === focused.key;
@@ -60,8 +60,9 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
             aria-selected={isFocused}
             onPress={() => onPressTab(key, name)}
             testID={tab.testID}
-            style={[styles.tab, { paddingBottom: insets.bottom }, isFocused && styles.focused]}
+            style={styles.tab}
           >
+            {isFocused ? <View style={[styles.focused, { bottom: -insets.bottom }]} /> : null}
             <TabItem
               icon={tab.icon}
               isFocused={isFocused}
@@ -87,8 +88,8 @@ const styles = StyleSheet.create({
     shadowRadius: 6,
     elevation: 12,
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  focused: { backgroundColor: color.brand.primary },
+  tab: { flex: 1, height: TAB_BAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  focused: { ...StyleSheet.absoluteFill, backgroundColor: color.brand.primary },
   label: { ...typeface(font.caption), color: color.neutral.x500 },
   focusedLabel: { color: color.neutral.x100 },
 });

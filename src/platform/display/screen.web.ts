@@ -14,7 +14,17 @@ injectCss(`
   body { overflow: clip; }
   /* As on a phone, the caret alone shows which field has focus. */
   input:focus-visible, textarea:focus-visible { outline: none; }
+  /* Script can only read env() through a style. */
+  html { --inset-top: env(safe-area-inset-top); --inset-right: env(safe-area-inset-right);
+    --inset-bottom: env(safe-area-inset-bottom); --inset-left: env(safe-area-inset-left); }
 `);
+
+/** `initialWindowMetrics` is null in the browser. */
+function insetOf(side: 'top' | 'right' | 'bottom' | 'left') {
+  if (typeof document === 'undefined') return 0;
+  const style = getComputedStyle(document.documentElement);
+  return parseFloat(style.getPropertyValue(`--inset-${side}`)) || 0;
+}
 
 // Dimensions returns its internal object, so mutating it clamps the width for every caller. This
 // listener is registered first and clamps each new object before the others see it.
@@ -26,4 +36,15 @@ Dimensions.addEventListener('change', ({ window }) => clampWidth(window));
 
 const { width, height } = Dimensions.get('window');
 
-export const screen: Screen = { width, height, statusBarHeight: 0, headerMode: 'float' };
+export const screen: Screen = {
+  width,
+  height,
+  insets: {
+    top: insetOf('top'),
+    right: insetOf('right'),
+    bottom: insetOf('bottom'),
+    left: insetOf('left'),
+  },
+  statusBarHeight: 0,
+  headerMode: 'float',
+};
