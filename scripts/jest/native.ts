@@ -5,3 +5,14 @@ const { PlatformConstants } = jest.requireMock(
   'react-native/Libraries/BatchedBridge/NativeModules',
 ).default;
 PlatformConstants.getConstants = () => ({ reactNativeVersion: { major: 0, minor: 85, patch: 3 } });
+
+// Tests without a SafeAreaProvider run on a screen without insets.
+jest.mock('react-native-safe-area-context', () => {
+  const actual = jest.requireActual('react-native-safe-area-context');
+  const { useContext } = jest.requireActual('react');
+  const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+  return {
+    ...actual,
+    useSafeAreaInsets: () => useContext(actual.SafeAreaInsetsContext) ?? noInsets,
+  };
+});

@@ -56,8 +56,9 @@ function StartedApp() {
 
 const RootProviders = ({ children }: PropsWithChildren) => (
   <GestureRoot>
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <KeyboardInset>{children}</KeyboardInset>
-    </SafeAreaProvider>
+    {/* Inside, so that the bottom inset is 0 while the keyboard covers the navigation bar. */}
+    <KeyboardInset>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+    </KeyboardInset>
   </GestureRoot>
 );

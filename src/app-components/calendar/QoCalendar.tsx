@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
@@ -18,13 +19,14 @@ const views = { days: DaysView, months: MonthsView, years: YearsView } as const;
 /** Picks one day or, as a filter, an optional date range. */
 export function QoCalendar(props: CalendarProps) {
   const calendar = useCalendar(props);
+  const paddingBottom = space.x4 + useSafeAreaInsets().bottom;
   const CurrentView = views[calendar.view];
 
   return (
     <AppModal visible={props.visible}>
       <View style={styles.backdrop} testID={props.testID}>
         {props.visible ? <Backdrop onPress={calendar.close} /> : null}
-        <View style={styles.panel}>
+        <View style={[styles.panel, { paddingBottom }]}>
           <CalendarHeader calendar={calendar} />
           <CurrentView calendar={calendar} />
           <QoButton

@@ -12,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { translucent } from '@/theme/color';
 import { face, typeface } from '@/theme/font';
@@ -77,6 +78,7 @@ export type ModalComponentProps = {
 /** The kit's dialog, visible while mounted. */
 export function ModalComponent(props: ModalComponentProps) {
   const { boldFont, boldWeight, regularFont, onModalClose } = props;
+  const { top, bottom } = useSafeAreaInsets();
   const bold = [boldFont, boldWeight];
   const bottomTextStyle = [props.bottomButtonTextStyle, bold];
   // A dialog can stay mounted while its owner replaces one question with another.
@@ -84,7 +86,7 @@ export function ModalComponent(props: ModalComponentProps) {
 
   return (
     <AppModal onBack={props.onBack}>
-      <View style={styles.backdrop}>
+      <View style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={[styles.card, props.mainContainerStyle]}>
           <ScrollView
             style={styles.scroll}

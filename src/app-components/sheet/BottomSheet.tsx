@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { shade } from '@/theme/color';
 import { tokens } from '@/theme/tokens';
@@ -47,13 +48,14 @@ function Sheet({
   style,
   children,
 }: SheetProps) {
+  const paddingBottom = space.x4 + useSafeAreaInsets().bottom;
   const { panelStyle, canGrow, onContentLayout, pan, close } = useSheet(size, closeSheet);
 
   return (
     <>
       <Backdrop onPress={close} />
       <Animated.View style={[styles.panel, containerStyle, panelStyle]}>
-        <View style={[styles.content, style]} onLayout={onContentLayout}>
+        <View style={[styles.content, { paddingBottom }, style]} onLayout={onContentLayout}>
           {children}
         </View>
         <GestureDetector gesture={pan}>
@@ -103,7 +105,6 @@ const styles = StyleSheet.create({
     left: 0,
     paddingTop: space.x8,
     paddingHorizontal: space.x4,
-    paddingBottom: space.x4,
   },
   strip: { position: 'absolute', top: 0, right: 0, left: 0, height: 32, alignItems: 'center' },
   bar: {

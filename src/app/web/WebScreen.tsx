@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBottomInset } from '@/components/container/bottomInset';
 import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
@@ -42,7 +43,7 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
   );
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: useBottomInset() }]}>
       <NavHeader
         title={title ?? strings.myCourses}
         leftButton={<BackButton goBack={onPressBack} />}

@@ -12,6 +12,7 @@ import { type Navigator } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { getHeaderHeight } from '@/theme/screenMetrics';
+import { useBottomInset } from './bottomInset';
 import { ErrorHandler } from './ErrorHandler';
 import { NavMenu } from './NavMenu';
 import { useForeground } from './useForeground';
@@ -24,13 +25,13 @@ type ContainerProps = {
   navigation?: Navigator;
 };
 
-/** A screen's root view. Also renders session errors and the about menu. */
+/** A screen's root view, clear of the system's bars. Also renders session errors and the about menu. */
 export function Container({ children, backgroundImage, style, navigation }: ContainerProps) {
   const { error, isNavMenuVisible } = useSession();
   const goToGate = () => navigation?.dispatch(CommonActions.navigate('AuthScreen'));
   useForeground(goToGate);
 
-  const rootStyle = [styles.root, style];
+  const rootStyle = [styles.root, { paddingBottom: useBottomInset() }, style];
   const content = (
     <>
       {children}

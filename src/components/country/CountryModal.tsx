@@ -8,6 +8,7 @@ import {
   TextInput,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
 import { strings } from '@/locales';
@@ -33,6 +34,7 @@ type Props = {
 };
 
 export function CountryModal({ selected, onSelect, onClose }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const [query, setQuery] = useState('');
   const countries = useMemo(() => countriesIn(strings.language, table), []);
   const found = useMemo(() => search(countries, query), [countries, query]);
@@ -78,6 +80,7 @@ export function CountryModal({ selected, onSelect, onClose }: Props) {
             index,
           })}
           initialNumToRender={16}
+          contentContainerStyle={{ paddingBottom: bottom }}
           keyboardShouldPersistTaps="handled"
         />
       </KeyboardAvoidingView>

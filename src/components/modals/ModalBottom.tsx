@@ -7,6 +7,7 @@ import { color, translucent } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { AnimatedView } from '../AnimatedView';
+import { useBottomInset } from '../container/bottomInset';
 import { SheetLayer } from './SheetLayer';
 import { useOpenCloseCallbacks } from './useOpenCloseCallbacks';
 
@@ -21,6 +22,7 @@ type ModalBottomProps = {
 /** A bottom sheet rendered inside its screen, visible while mounted. */
 export function ModalBottom(props: ModalBottomProps) {
   const { onClose, customCloseButton } = props;
+  const paddingBottom = useBottomInset();
   useOpenCloseCallbacks({ onOpen: props.onOpen });
 
   return (
@@ -36,7 +38,7 @@ export function ModalBottom(props: ModalBottomProps) {
         ) : null
       }
     >
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, { paddingBottom }]}>
         <Pressable
           role="button"
           aria-label={strings.close}

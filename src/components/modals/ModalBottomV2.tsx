@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { color, translucent } from '@/theme/color';
 import { AnimatedView } from '../AnimatedView';
@@ -11,6 +12,7 @@ type ModalBottomV2Props = { show?: boolean; onClose?: () => void; children?: Rea
 /** A bottom sheet that stays mounted and is controlled by `show`. It never closes itself. */
 export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2Props) {
   const [isOpen, setOpen] = useState(show);
+  const insets = useSafeAreaInsets();
   if (show && !isOpen) setOpen(true);
 
   useEffect(() => {
@@ -24,7 +26,11 @@ export function ModalBottomV2({ show = false, onClose, children }: ModalBottomV2
       <AnimatedView motion={show ? 'fadeIn' : 'fadeOut'} duration={500} style={styles.backdrop}>
         <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
         <AnimatedView motion={show ? 'fadeInUp' : 'fadeOutDown'} duration={300} delay={500}>
-          <View style={styles.sheet}>{isOpen ? children : null}</View>
+          <View style={[styles.sheet, { paddingBottom: insets.bottom }]}>
+            <SafeAreaInsetsContext.Provider value={{ ...insets, bottom: 0 }}>
+              {isOpen ? children : null}
+            </SafeAreaInsetsContext.Provider>
+          </View>
         </AnimatedView>
       </AnimatedView>
     </AppModal>

@@ -11,7 +11,6 @@ import { StockoutsTimer } from '@/screens/picking/shared/StockoutsTimer';
 import { TextInformation } from '@/screens/picking/shared/TextInformation';
 import { selectors, useAppSelector } from '@/store';
 import { color } from '@/theme/color';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { Composer } from './Composer';
 import {
   type ChatStartOption,
@@ -103,6 +102,6 @@ function StartPanel(props: Omit<Props, 'onSendMessage'>) {
 const styles = StyleSheet.create({
   panel: { paddingHorizontal: 16, paddingVertical: 12, backgroundColor: color.neutral.x100 },
   button: { width: '100%', marginVertical: 4 },
-  sheet: { padding: 24, paddingBottom: Math.max(24, SAFE_AREA_PADDING.paddingBottom) },
+  sheet: { padding: 24 },
   title: { marginBottom: 12 },
 });

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandHeader } from '@/app-components/products/BrandHeader';
 import { ProductList } from '@/app-components/products/ProductList';
 import { type OrderProduct } from '@/model/Form';
@@ -22,6 +23,7 @@ export function FormBody({ navigation, route }: ScreenProps<'FormBody'>) {
 type Props = { navigation: ScreenNavigation; params: TaskPageParams };
 
 function Body({ navigation, params }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const { quest, schema, onGoBack } = params;
   const record = useAppSelector((state) =>
     selectors.SubmissionSelector.getSubmission(state, quest.id),
@@ -51,7 +53,7 @@ function Body({ navigation, params }: Props) {
     navigation.navigate(SUBMISSION_STEP.PICKING_PRODUCT_DETAILS, { schema, quest, product });
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingBottom: bottom }]}>
       <BrandHeader
         isLocal
         image={image.icon.BarcodeBlack}

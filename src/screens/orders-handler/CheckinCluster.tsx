@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
 import { AnimatedView } from '@/components/AnimatedView';
 import { BackButton } from '@/components/header/BackButton';
@@ -20,6 +21,7 @@ import { showErrorAlert } from './handler/context';
 
 /** Checks in to a cluster: a group of nearby stores. */
 export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluster'>) {
+  const { bottom } = useSafeAreaInsets();
   const { userTypeData, userTypeId } = useSession();
   const [isSending, setSending] = useState(false);
   const { params } = route;
@@ -49,7 +51,7 @@ export function CheckinCluster({ navigation, route }: ScreenProps<'CheckinCluste
         rightButtons="none"
         backgroundColors={color.informative.x700}
       />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
         <QoText type="heading5" color={color.neutral.x700} style={styles.title}>
           {strings.this_sector_includes_the_following_stores}
         </QoText>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TaskFilters } from '@/app-components/filters/TaskFilters';
 import { appFonts } from '@/app-components/tasks/fonts';
 import { BackButton } from '@/components/header/BackButton';
@@ -11,6 +12,7 @@ import { analyticsTrack, k, storage } from '@/utils';
 
 /** Chooses the task types that the store search includes. */
 export function FilterScreen({ navigation }: ScreenProps<'FilterScreen'>) {
+  const { bottom } = useSafeAreaInsets();
   const { taskFilters, updateFilters } = useSession();
 
   const onApply = async (typesList: Filters[string][]) => {
@@ -34,6 +36,7 @@ export function FilterScreen({ navigation }: ScreenProps<'FilterScreen'>) {
         data={Object.values(taskFilters)}
         onPressHandler={({ typesList }) => void onApply(typesList)}
         buttonText={strings.filter}
+        containerStyle={{ paddingBottom: bottom }}
         {...appFonts}
       />
     </View>

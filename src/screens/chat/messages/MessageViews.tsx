@@ -11,7 +11,6 @@ import { directionsUrl, staticMapUrl } from '@/screens/delivery/shared/mapLinks'
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { typefaces } from '@/theme/font';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { type ChatItem } from './chatItem';
 
 type Props = { message: ChatItem };
@@ -95,6 +94,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: color.neutral.x300,
   },
-  sheet: { gap: 8, padding: 24, paddingBottom: Math.max(24, SAFE_AREA_PADDING.paddingBottom) },
+  sheet: { gap: 8, padding: 24 },
   app: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48 },
 });

@@ -31,7 +31,7 @@ type Props = {
 
 /** Places a masked call to a number that the worker reads off the order sheet. */
 export function VoiceIntegration({ toggleModal, userData, task }: Props) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const [country, setCountry] = useState({ cca2: 'MX', callingCode: '+52' });
   const [number, setNumber] = useState('');
   const [errors, setErrors] = useState<{ field?: string; call?: string }>({});
@@ -66,7 +66,10 @@ export function VoiceIntegration({ toggleModal, userData, task }: Props) {
           <View style={styles.side} />
         </View>
         <KeyboardInset>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
+          >
             <QoText type="heading4" color={color.brand.primary}>
               {strings.voiceTitle}
             </QoText>

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
@@ -30,21 +31,23 @@ export function EvidenceForm({ quest, heading, savesPhotos, onSubmit, ...props }
   const [questions] = useState(props.questions);
   const [page] = useState(() => createPage(questions, readRecord(quest.id)?.footerAnswers));
   return (
-    <Questions
-      page={page}
-      questions={questions}
-      quest={quest}
-      questId={quest.id}
-      userId={userId}
-      beforeQuestions={heading}
-      buttonTitle={props.buttonTitle}
-      forceButtonBottom
-      onSave={(questionId, photos) => {
-        if (!savesPhotos) return;
-        store.dispatch(SubmissionActions.setFooterQuestionAnswer(questionId, photos, quest.id));
-      }}
-      onSubmit={(answers) => onSubmit(answers, page)}
-    />
+    <SafeAreaView edges={['bottom']} style={styles.page}>
+      <Questions
+        page={page}
+        questions={questions}
+        quest={quest}
+        questId={quest.id}
+        userId={userId}
+        beforeQuestions={heading}
+        buttonTitle={props.buttonTitle}
+        forceButtonBottom
+        onSave={(questionId, photos) => {
+          if (!savesPhotos) return;
+          store.dispatch(SubmissionActions.setFooterQuestionAnswer(questionId, photos, quest.id));
+        }}
+        onSubmit={(answers) => onSubmit(answers, page)}
+      />
+    </SafeAreaView>
   );
 }
 
@@ -61,4 +64,7 @@ export function EvidenceHeading({ title, order }: { title: string; order?: Quest
   );
 }
 
-const styles = StyleSheet.create({ heading: { marginHorizontal: rem(24), marginBottom: 16 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  heading: { marginHorizontal: rem(24), marginBottom: 16 },
+});

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Loading } from '@/components/Loading';
 import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
@@ -11,11 +12,12 @@ import { useSummary } from './useSummary';
 
 /** The whole delivery as a list of steps, with the current one expanded. */
 export function DeliverySummary(props: ScreenProps<'FormDeliverySummary'>) {
+  const { bottom } = useSafeAreaInsets();
   const summary = useSummary(props);
   const { steps, currentIndex, closeWarning } = summary;
   return (
     <View style={deliveryStyles.screen}>
-      <ScrollView>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
         <AnimatedView motion="fadeInUp" duration={500} style={styles.steps}>
           {steps.map((step, index) => (
             <StepRow

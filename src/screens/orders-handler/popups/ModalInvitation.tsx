@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
+import { useBottomInset } from '@/components/container/bottomInset';
 import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { color, translucent } from '@/theme/color';
@@ -22,6 +23,7 @@ type Props = {
 export function ModalInvitation(props: Props) {
   useOpenCloseCallbacks(props);
   useHideStickyToasts();
+  const paddingBottom = useBottomInset();
 
   return (
     <SheetLayer
@@ -35,7 +37,7 @@ export function ModalInvitation(props: Props) {
         ) : null
       }
     >
-      <View style={styles.sheet}>{props.children}</View>
+      <View style={[styles.sheet, { paddingBottom }]}>{props.children}</View>
     </SheetLayer>
   );
 }

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/components/Button';
+import { useBottomInset } from '@/components/container/bottomInset';
 import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { QoText } from '@/components/QoText';
@@ -25,9 +26,10 @@ type Props = {
 export function ModalCheckinInfo(props: Props) {
   useOpenCloseCallbacks({ onOpen: props.onOpen });
   useHideStickyToasts();
+  const paddingBottom = dims.horizontalSpace + useBottomInset();
   return (
     <SheetLayer shade={shade('4D')}>
-      <View style={[styles.sheet, props.marginBottom]}>
+      <View style={[styles.sheet, { paddingBottom }, props.marginBottom]}>
         {props.children}
         <QoText type="heading6" color={color.neutral.x700} isCentred testID={props.testidText}>
           {props.message}

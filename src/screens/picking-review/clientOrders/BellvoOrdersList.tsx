@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
 import { Loading } from '@/components/Loading';
@@ -21,6 +22,7 @@ const { space } = tokens.qo;
 
 /** A batch whose orders are picked and delivered in Bellvo's own app. */
 export function BellvoOrdersList(props: ScreenProps<'FormPickingBellvoOrdersList'>) {
+  const { bottom } = useSafeAreaInsets();
   const {
     orders,
     isRefreshing,
@@ -37,6 +39,7 @@ export function BellvoOrdersList(props: ScreenProps<'FormPickingBellvoOrdersList
   return (
     <View style={styles.screen}>
       <ScrollView
+        contentContainerStyle={{ paddingBottom: bottom }}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onPullToRefresh} />}
       >
         <AnimatedView motion="fadeIn" style={styles.content}>

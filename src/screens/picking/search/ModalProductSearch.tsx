@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { FlatList, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
 import { PickingProductScannerHeader } from '@/app-components/picking/PickingProductScannerHeader';
 import { componentTheme } from '@/app-components/theme';
@@ -22,6 +23,7 @@ const { space } = tokens.qo;
 
 /** Finds a product by name or SKU when its code cannot be scanned. */
 export function ModalProductSearch({ navigation, route }: ScreenProps<'FormProductSearch'>) {
+  const { bottom } = useSafeAreaInsets();
   const { params } = route;
   const search = useProductSearch(navigation, params);
   const replaced = useProductWithStock(params.currentProduct, params.quest.id);
@@ -55,6 +57,7 @@ export function ModalProductSearch({ navigation, route }: ScreenProps<'FormProdu
       </View>
       <FlatList
         data={search.products}
+        contentContainerStyle={{ paddingBottom: bottom }}
         keyExtractor={({ id }, index) => `${id}/${index}`}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

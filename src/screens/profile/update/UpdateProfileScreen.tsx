@@ -10,7 +10,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { type ProfileValues } from './updateRules';
 import { useProfileUpdate } from './useProfileUpdate';
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   footer: {
     paddingHorizontal: rem(16),
     paddingTop: rem(8),
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+    paddingBottom: CONTENT_SPACING,
   },
 });

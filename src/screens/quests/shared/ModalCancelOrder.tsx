@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
 import { Button } from '@/components/Button';
 import { BackButton } from '@/components/header/BackButton';
@@ -29,6 +30,7 @@ export function ModalCancelOrder(props: ModalCancelOrderProps) {
 export function CancelOrder(props: ModalCancelOrderProps) {
   const { task, onDismiss, onCancel, afterUpdate } = props;
   const [choice, setChoice] = useState<CancelOrderStatus>();
+  const { bottom } = useSafeAreaInsets();
   const { brand, country, pickingAndDelivery: order, rewardAmount } = task;
 
   const onPressCancel = () => {
@@ -42,7 +44,7 @@ export function CancelOrder(props: ModalCancelOrderProps) {
   };
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingBottom: bottom }]}>
       <NavHeader
         title={strings.cancelTaskTitle}
         leftButton={<BackButton isModal goBack={onDismiss} />}

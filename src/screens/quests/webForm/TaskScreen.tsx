@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBottomInset } from '@/components/container/bottomInset';
 import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
 import { CameraButton, PhoneButton } from '@/components/header/NavHeaderButtons';
@@ -32,6 +33,7 @@ const needsVoiceIntegration = (quorviId: unknown) => VOICE_BRANDS.includes(Numbe
 export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'QuestScreen'>) {
   const session = useSession();
   const { phone } = session;
+  const paddingBottom = useBottomInset();
   const { task, retailerName, onGoBack } = route.params ?? {};
   const [showCamera, setShowCamera] = useState(false);
   const [showVoice, setShowVoice] = useState(false);
@@ -77,7 +79,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
     );
   }
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom }]}>
       <ExternalWebView url={url} title={retailerName} script={lockFieldsScript(form)} />
       {showVoice ? (
         <VoiceIntegration task={task} userData={session} toggleModal={() => setShowVoice(false)} />

@@ -6,7 +6,7 @@ import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { icons } from '@/theme/icons';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 
 const ids = testids.bookReservationsScreen;
@@ -57,7 +57,7 @@ export function BookingConfirmation({ storeName, timeSpan, warning, onConfirm, o
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: 16, padding: 24, paddingBottom: SAFE_AREA_PADDING.paddingBottom },
+  sheet: { gap: 16, padding: 24, paddingBottom: CONTENT_SPACING },
   warning: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   warningText: { flex: 1 },
   button: { alignSelf: 'stretch' },

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { headerHeight } from '@/components/header/headerStyles';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
@@ -20,6 +21,7 @@ type Props = {
 
 /** The header, back handling and overlays of the four steps. */
 export function StepFrame({ navigation, isEntry = false, isLoading, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const exitSignup = useExitToLogin(navigation);
   const { isBusy: isLeaving, runExclusive } = useExclusive();
 
@@ -37,7 +39,7 @@ export function StepFrame({ navigation, isEntry = false, isLoading, children }: 
   useStepHeader(navigation, strings.signupTitle, isEntry ? confirmSignupExit : navigation.goBack);
 
   return (
-    <View style={styles.root}>
+    <View style={[styles.root, { paddingBottom: bottom }]}>
       {children}
       <StepOverlays needsProfile isLoading={isLoading || isLeaving} />
     </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
@@ -7,7 +8,7 @@ import { openSignupHelp } from '@/screens/onboarding/shared/openSignupHelp';
 import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { rem } from '@/theme/rem';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING } from '@/theme/screenMetrics';
 
 type Props = {
   buttonPressHandler: () => void;
@@ -19,8 +20,9 @@ type Props = {
 };
 
 export function FooterView({ showHelp, showButton = true, text = strings.next, ...props }: Props) {
+  const paddingBottom = CONTENT_SPACING + useSafeAreaInsets().bottom;
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, { paddingBottom }]}>
       {showHelp ? (
         <View style={styles.help}>
           <Icon name={icons.helpCircle} size={25} color={color.informative.x700} />
@@ -52,7 +54,6 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: rem(24),
     paddingTop: 12,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
     backgroundColor: color.neutral.x100,
     boxShadow: `0 -1px 4px ${shade('26')}`,
   },

@@ -1,4 +1,5 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
@@ -23,6 +24,7 @@ type Props = { onModalOpen: () => void; onModalClose?: () => void };
 /** A help icon that shows where a bill's number is printed. */
 export function BillHelpModal({ onModalOpen, onModalClose }: Props) {
   const { toggle, isModalOpen } = useModal();
+  const paddingBottom = space.x8 + useSafeAreaInsets().bottom;
   const close = () => {
     toggle('closed');
     onModalClose?.();
@@ -45,7 +47,7 @@ export function BillHelpModal({ onModalOpen, onModalClose }: Props) {
       </Pressable>
       <AppModal visible={isModalOpen}>
         <Pressable accessible={false} onPress={close} style={styles.backdrop}>
-          <View style={styles.sheet}>
+          <View style={[styles.sheet, { paddingBottom }]}>
             <View style={styles.titleRow}>
               <QoText role="heading" type="heading6" color={color.neutral.x700}>
                 {strings.invoiceNumber}
@@ -79,7 +81,6 @@ const styles = StyleSheet.create({
   sheet: {
     gap: space.x4,
     padding: space.x4,
-    paddingBottom: space.x8,
     borderTopLeftRadius: space.x4,
     borderTopRightRadius: space.x4,
     backgroundColor: color.neutral.x100,

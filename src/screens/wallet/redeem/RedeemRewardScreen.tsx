@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useBottomInset } from '@/components/container/bottomInset';
 import { Loading } from '@/components/Loading';
 import { useExclusive } from '@/lib/useExclusive';
 import { type RedemptionSummary } from '@/model/Wallet';
@@ -18,10 +18,13 @@ import { trackRedemption } from './useRedeemForm';
 /** Misspelt by the backend. */
 const INSUFFICIENT_FUNDS = 'Insuficient Funds';
 
+const ABOVE_BUTTON = 96;
+
 export function RedeemRewardScreen({ navigation, route }: ScreenProps<'RedeemRewardScreen'>) {
   const { item } = route.params;
   const session = useSession();
   const [banner, setBanner] = useState<string>();
+  const bottomInset = useBottomInset();
   const { isBusy, runExclusive } = useExclusive();
   useLayoutEffect(() => navigation.setOptions({ title: item.label }), [navigation, item.label]);
 
@@ -56,7 +59,7 @@ export function RedeemRewardScreen({ navigation, route }: ScreenProps<'RedeemRew
           tone="negative"
           message={banner}
           onPressClose={() => setBanner(undefined)}
-          style={styles.banner}
+          style={{ bottom: ABOVE_BUTTON + bottomInset }}
           testID={testids.redeemRewardScreen.barcodeError}
         />
       ) : null}
@@ -64,5 +67,3 @@ export function RedeemRewardScreen({ navigation, route }: ScreenProps<'RedeemRew
     </WalletPage>
   );
 }
-
-const styles = StyleSheet.create({ banner: { bottom: 96 } });

@@ -3,7 +3,7 @@ import { QoButton } from '@/app-components/QoButton';
 import { Tag } from '@/app-components/tags/Tag';
 import { ModalBottom } from '@/components/modals/ModalBottom';
 import { Text } from '@/components/Text';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING } from '@/theme/screenMetrics';
 
 type Props = {
   /** What has just been completed. */
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 16,
     paddingTop: 40,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+    paddingBottom: CONTENT_SPACING,
   },
   tag: { alignSelf: 'center' },
   button: { alignSelf: 'stretch', marginTop: 8 },
