@@ -3,6 +3,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/server';
 import { type Camera, installCamera } from './camera';
 import { restartApp, type RestartOptions, startApp, type StartOptions } from './launch';
+import { addSystemBars } from './systemBars';
 
 /** `APP_DIST` runs the journeys against another build. */
 const dist = process.env.APP_DIST ?? join(__dirname, '../dist');
@@ -25,6 +26,10 @@ export const test = base.extend<Fixtures>({
     const backend = await startBackend({ port: 0, dist, quiet: true });
     await use(backend);
     await backend.close();
+  },
+  page: async ({ page }, use) => {
+    await addSystemBars(page);
+    await use(page);
   },
   // Depends on `backend` so that errors are checked before the backend closes.
   app: async ({ page, backend: _ }, use) => {
