@@ -9,6 +9,8 @@ import { addSystemBars } from './systemBars';
 const dist = process.env.APP_DIST ?? join(__dirname, '../dist');
 
 type Fixtures = {
+  /** Whether the pages have a phone's system bars. Set it with `test.use`. */
+  hasSystemBars: boolean;
   /** Each journey gets its own backend and world, so journeys can run in parallel. */
   backend: Backend;
   /** The app's page, blank until `start` or `logIn`. An uncaught error in it fails the journey. */
@@ -27,8 +29,9 @@ export const test = base.extend<Fixtures>({
     await use(backend);
     await backend.close();
   },
-  page: async ({ page }, use) => {
-    await addSystemBars(page);
+  hasSystemBars: [true, { option: true }],
+  page: async ({ page, hasSystemBars }, use) => {
+    if (hasSystemBars) await addSystemBars(page);
     await use(page);
   },
   // Depends on `backend` so that errors are checked before the backend closes.

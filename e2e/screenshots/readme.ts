@@ -7,6 +7,8 @@ import { test } from '../harness';
 import { deliveryToursSeen } from '../orders/deliverySteps';
 import { toursSeen } from '../orders/pickingListSteps';
 
+test.use({ hasSystemBars: false });
+
 /** For map tiles, pictures and entrance animations. */
 const SETTLE_MS = 4500;
 

@@ -11,7 +11,7 @@ const SLIDE_DISTANCE = 24;
 
 type Props = {
   instance: ToastInstance;
-  /** Distance from the bottom, unless the toast sets `bottomOffset`. */
+  /** Distance from the system's bar, unless the toast sets `bottomOffset`. */
   offset: number;
   /** A dialog covers the screen's action bar. */
   isInDialog: boolean;
@@ -36,7 +36,7 @@ export function AnimatedToast({ instance, offset, isInDialog }: Props) {
   });
   const position = top
     ? { top: insets.top + TOP_OFFSET }
-    : { bottom: Math.max(options.bottomOffset ?? insets.bottom + offset, barHeight) };
+    : { bottom: Math.max(insets.bottom + (options.bottomOffset ?? offset), barHeight) };
 
   return (
     <Animated.View

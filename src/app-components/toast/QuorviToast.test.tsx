@@ -8,7 +8,7 @@ import { Toast } from './Toast';
 
 const metrics = {
   frame: { x: 0, y: 0, width: 375, height: 812 },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  insets: { top: 0, right: 0, bottom: 24, left: 0 },
 };
 
 const app = (hasDialog: boolean, hasBar = false) => (
@@ -53,5 +53,5 @@ test("a toast stays above the screen's action bar for as long as that is there",
   expect(await screen.findByTestId('toast')).toHaveStyle({ bottom: 130 });
 
   screen.rerender(app(false));
-  expect(screen.getByTestId('toast')).toHaveStyle({ bottom: 95 });
+  expect(screen.getByTestId('toast')).toHaveStyle({ bottom: 95 + 24 });
 });

@@ -116,6 +116,7 @@ const styles = StyleSheet.create({
     width: '100%',
     height: 'auto',
     paddingTop: 0,
+    backgroundColor: color.neutral.x100,
   },
   content: { flex: 1, alignSelf: 'stretch', backgroundColor: color.neutral.x100 },
 });

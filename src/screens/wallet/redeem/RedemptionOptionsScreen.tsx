@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { useBottomInset } from '@/components/container/bottomInset';
 import { Container } from '@/components/container/Container';
 import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
@@ -14,11 +15,12 @@ const { space } = tokens.qo;
 const ids = testids.redemptionOptionsScreen;
 
 export function RedemptionOptionsScreen({ navigation }: ScreenProps<'RedemptionOptionsScreen'>) {
+  const paddingBottom = space.x4 + useBottomInset();
   const { options, isLoading, onPressOption } = useRedemptionOptions(navigation);
   useLayoutEffect(() => navigation.setOptions({ title: strings.transactions }), [navigation]);
 
   return (
-    <Container navigation={navigation}>
+    <Container navigation={navigation} style={styles.screen}>
       <FlatList
         data={options}
         numColumns={2}
@@ -33,7 +35,7 @@ export function RedemptionOptionsScreen({ navigation }: ScreenProps<'RedemptionO
         )}
         showsVerticalScrollIndicator={false}
         style={styles.grid}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom }]}
         columnWrapperStyle={styles.row}
         testID={ids.redemptionList}
       />
@@ -43,7 +45,9 @@ export function RedemptionOptionsScreen({ navigation }: ScreenProps<'RedemptionO
 }
 
 const styles = StyleSheet.create({
+  // The grid goes on under the system's bar.
+  screen: { paddingBottom: 0 },
   grid: { backgroundColor: color.neutral.x200 },
-  content: { paddingTop: space.x9, paddingHorizontal: space.x4, paddingBottom: space.x4 },
+  content: { paddingTop: space.x9, paddingHorizontal: space.x4 },
   row: { justifyContent: 'space-between', marginBottom: space.x4 },
 });
