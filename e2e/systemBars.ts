@@ -1,4 +1,4 @@
-import { type Page } from "@playwright/test";
+import { type Page } from '@playwright/test';
 
 /** Heights of the status bar and of Android's three-button navigation bar. */
 const insets = { top: 44, bottom: 48 };
@@ -7,17 +7,14 @@ const insets = { top: 44, bottom: 48 };
 function drawBars({ top, bottom }: typeof insets) {
   if (window !== window.top) return;
   const draw = () => {
-    for (const edge of [
-      `top: 0; height: ${top}px`,
-      `bottom: 0; height: ${bottom}px`,
-    ]) {
-      const bar = document.createElement("div");
-      bar.ariaHidden = "true";
+    for (const edge of [`top: 0; height: ${top}px`, `bottom: 0; height: ${bottom}px`]) {
+      const bar = document.createElement('div');
+      bar.ariaHidden = 'true';
       bar.style.cssText = `position: fixed; left: 0; right: 0; z-index: 1; ${edge}; background: rgb(0 0 0 / 20%)`;
       document.documentElement.append(bar);
     }
   };
-  document.addEventListener("DOMContentLoaded", draw);
+  document.addEventListener('DOMContentLoaded', draw);
 }
 
 /**
@@ -26,6 +23,6 @@ function drawBars({ top, bottom }: typeof insets) {
  */
 export async function addSystemBars(page: Page) {
   const devtools = await page.context().newCDPSession(page);
-  await devtools.send("Emulation.setSafeAreaInsetsOverride", { insets });
+  await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets });
   await page.addInitScript(drawBars, insets);
 }
