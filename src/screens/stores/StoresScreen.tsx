@@ -7,6 +7,7 @@ import { headerHeight } from '@/components/header/headerStyles';
 import { LocationRequest } from '@/components/location/LocationRequest';
 import { onDemand } from '@/lib/onDemand';
 import { strings } from '@/locales';
+import { UserTypeId } from '@/model/User';
 import { ModalCheckinInfo } from '@/screens/orders-handler/shared/ModalCheckinInfo';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
@@ -32,7 +33,8 @@ const RewardsModal = onDemand(() =>
 /** The marketplace's entry screen: nearby stores with tasks, as a map or a list. */
 export function StoresScreen(props: StoresScreenProps) {
   const { navigation } = props;
-  const { currencySymbol, requireCheckin, showStoresAs, supportOrdersHandler } = useSession();
+  const { currencySymbol, requireCheckin, showStoresAs, supportOrdersHandler, userTypeId } =
+    useSession();
   const { stores, position, selection, isFocused, isReady } = useStoresScreen(props);
   const { ranking, hideRanking, openReservationInfo } = useRanking(navigation);
   const { offer, ...referral } = useReferral(navigation);
@@ -46,7 +48,12 @@ export function StoresScreen(props: StoresScreenProps) {
   if (!isReady) return <View style={styles.screen} />;
 
   return (
-    <Container backgroundImage={image.bg.Logo} navigation={navigation} style={styles.screen}>
+    <Container
+      backgroundImage={image.bg.Logo}
+      navigation={navigation}
+      // An inset that comes and goes with the tab bar would resize the map and move its region.
+      style={[styles.screen, userTypeId !== UserTypeId.TRAINEE && styles.aboveTabBar]}
+    >
       {(requireCheckin || supportOrdersHandler) && !showRequestLocationPermission ? (
         <CheckinStateIcon onPress={() => setShowModalCheckinInfo(true)} />
       ) : null}
@@ -123,6 +130,7 @@ export function StoresScreen(props: StoresScreenProps) {
 }
 
 const styles = StyleSheet.create({
+  aboveTabBar: { paddingBottom: 0 },
   screen: { flex: 1, paddingTop: headerHeight },
   stores: { flex: 1 },
   notes: { zIndex: 1, pointerEvents: 'box-none' },
