@@ -256,28 +256,41 @@ test('a trainee hands in the training task and is promoted', async ({ app, backe
   expect(world.controlTower.checkins.has(userId)).toBe(false);
 });
 
-test('a trainee need not repeat the training when its report fails and the app dies', async ({
-  app,
-  backend,
-  start,
-  restart,
-}) => {
-  const { userId, settings } = profileOf(backend, tania);
-  Object.assign(settings, { trainingStatus: 'IN_STORE', trainingStoreId: 1 });
-  backend.world.tasks.start('1-training', userId);
-  await start({ worker: tania, checkedInAt: 1 });
-  await fillTrainingTask(app);
-  backend.world.outages.push({ path: 'settings', method: 'PUT', answer: 500, times: 1 });
-  await pressNextOnNewPage(app);
-  await expect(app.getByRole('alertdialog')).toContainText('inténtalo de nuevo');
+for (const { name, outage, notice } of [
+  {
+    name: 'its report fails',
+    outage: { path: 'settings', method: 'PUT', answer: 500, times: 1 },
+    notice: 'inténtalo de nuevo',
+  },
+  {
+    name: 'the response to its task is lost',
+    outage: { path: 'submissions', method: 'POST', answer: 'lost' as const, times: 1 },
+    notice: 'ID: 1-training',
+  },
+]) {
+  test(`a trainee need not repeat the training when ${name} and the app dies`, async ({
+    app,
+    backend,
+    start,
+    restart,
+  }) => {
+    const { userId, settings } = profileOf(backend, tania);
+    Object.assign(settings, { trainingStatus: 'IN_STORE', trainingStoreId: 1 });
+    backend.world.tasks.start('1-training', userId);
+    await start({ worker: tania, checkedInAt: 1 });
+    await fillTrainingTask(app);
+    backend.world.outages.push(outage);
+    await pressNextOnNewPage(app);
+    await app.getByText(notice).first().waitFor();
 
-  await restart();
-  await app.getByText('Ganaste $200').waitFor();
-  expect(profileOf(backend, tania).settings).toMatchObject({
-    trainingStatus: 'SUBMITTED_TASK',
-    trainingTaskId: '1-training',
+    await restart();
+    await app.getByText('Ganaste $200').waitFor();
+    expect(profileOf(backend, tania).settings).toMatchObject({
+      trainingStatus: 'SUBMITTED_TASK',
+      trainingTaskId: '1-training',
+    });
   });
-});
+}
 
 test('an exit logs out, and the next number starts with empty steps', async ({
   app,

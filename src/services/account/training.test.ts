@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { type UserProfile } from '@/model/User';
 import { alerts, backend, logInAs, pressAlertButton } from '@/testing';
-import { completeTraining, resumeTraining } from './training';
+import { completeTraining, resumeTraining, storeTrainingTask } from './training';
 
 const task = { id: '1-training', store: { id: 1 } };
 const atStore = { trainingStatus: 'IN_STORE', trainingStoreId: 1 };
@@ -47,6 +47,18 @@ test.each<[string, Partial<UserProfile>]>([
   expect(await resumeTraining({ ...trainee, ...changes })).toBe(false);
   expect(await resumeTraining(trainee)).toBe(false);
   expect(reports()).toBe(0);
+});
+
+test('a submission without a response counts once the backend has it', async () => {
+  const trainee = await logInAs('+525510000006');
+  const userId = String(trainee.userId);
+  const resume = () => resumeTraining({ ...trainee, userId, settings: atStore });
+  const { tasks } = backend.world;
+  tasks.start(task.id, userId);
+  await storeTrainingTask(userId, task, true);
+  expect(await resume()).toBe(false);
+  tasks.finish(task.id, 'REVIEWING');
+  expect(await resume()).toBe(true);
 });
 
 test('a report that fails again can be retried at once or later', async () => {

@@ -1,8 +1,9 @@
 import { strings } from '@/locales';
-import { type Quest } from '@/model/Quest';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { TrainingStatus, type UserProfile, UserTypeId } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
 import { putRequest } from '@/services/api/clients';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { withTraceId } from '@/services/format/formatters';
@@ -33,7 +34,19 @@ export async function storeTrainingStep(step: TrainingStep, storeId: number | un
   await storage.set('TEMPORARY_HELPER_TRAINING_ID', String(storeId ?? ''));
 }
 
+/** `isUnconfirmed`: the task is being submitted, and its response may be lost. */
+type StoredTask = TrainingTask & { isUnconfirmed?: boolean };
+
 const submittedKey = (userId: string) => `${k.storageKeys.SUBMITTED_TRAINING}-${userId}`;
+
+export async function storeTrainingTask(
+  userId: string,
+  { id, store }: TrainingTask,
+  isUnconfirmed: boolean,
+) {
+  const task: StoredTask = { id, store: { id: store?.id }, isUnconfirmed };
+  await storage.set(submittedKey(userId), JSON.stringify(task));
+}
 
 /**
  * Completes the in-store training after its task was submitted. Returns the trace id on failure;
@@ -42,10 +55,9 @@ const submittedKey = (userId: string) => `${k.storageKeys.SUBMITTED_TRAINING}-${
  */
 export async function completeTraining(
   userId: string,
-  { id, store }: TrainingTask,
+  task: TrainingTask,
 ): Promise<string | undefined> {
-  const task: TrainingTask = { id, store: { id: store?.id } };
-  await storage.set(submittedKey(userId), JSON.stringify(task));
+  await storeTrainingTask(userId, task, false);
   const failedTrace = await reportTraining(TrainingStatus.SUBMITTED_TASK, task);
   if (failedTrace !== undefined) return failedTrace;
   await storage.removeItem(submittedKey(userId));
@@ -70,13 +82,22 @@ const askToRetry = (traceId: string) =>
     ]),
   );
 
+async function isSubmitted({ id }: TrainingTask, userId: string): Promise<boolean> {
+  const { data } = await getQuestById({ questId: id });
+  const isOwn = String(data?.reservation?.userId) === String(userId);
+  return (
+    isOwn && (data?.status === QUEST_STATUS.REVIEWING || data?.status === QUEST_STATUS.APPROVED)
+  );
+}
+
 async function repeatReport(userId: string, worker: UserProfile): Promise<boolean> {
-  const task = await readJson<TrainingTask>(submittedKey(userId));
+  const task = await readJson<StoredTask>(submittedKey(userId));
   if (!task) return false;
   if (!isTrainingAt(worker, task.store?.id)) {
     await storage.removeItem(submittedKey(userId));
     return false;
   }
+  if (task.isUnconfirmed && !(await isSubmitted(task, userId))) return false;
   for (;;) {
     const failedTrace = await completeTraining(userId, task);
     if (failedTrace === undefined) return true;

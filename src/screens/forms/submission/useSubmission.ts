@@ -6,7 +6,7 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
-import { completeTraining } from '@/services/account/training';
+import { completeTraining, storeTrainingTask } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
@@ -159,6 +159,7 @@ export function useSubmission(params: SubmissionParams) {
     attempts.current.push({ time: now, type, countSoftReject });
     // On disk before the request leaves: the app may be killed before the response.
     await storeAttempts(worker.userId, quest.id, attempts.current);
+    if (isTrainee(worker)) await storeTrainingTask(worker.userId, quest, true);
     const { error, traceId } = await postForSubmission(k.api.FORM_SUBMISSION, submission, schema);
     if (error) {
       errorTrack(new Error('quest-submission'), { error, submission, traceId });
