@@ -30,6 +30,10 @@ type Worker = Pick<Session, 'userId' | 'phone' | 'supportOrdersHandler'>;
 export const isCancelled = ({ internalType }: Quest): boolean =>
   internalType === 'MANUALLY' || internalType === 'CANCELLATION';
 
+/** The server takes these more than once, so changed answers have to be sent again. */
+export const isRepeatable = ({ internalType, pickingAndDelivery }: Quest): boolean =>
+  internalType === 'CANCELLATION' || pickingAndDelivery?.allowResubmission === true;
+
 const typeOf = ({ type, internalType }: Quest): string => internalType || type;
 
 /**

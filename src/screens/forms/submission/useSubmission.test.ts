@@ -139,12 +139,25 @@ test('finds a submission that the server took before the app was killed', async 
   await waitFor(async () => expect(await keys()).toEqual([]));
 });
 
-test.each([
-  ['skips', {}, 1],
-  ['sends', { footerAnswers: { 901: 'another reason' } }, 2],
-])('%s a cancellation form again if the server has it with %j', async (_what, answers, posts) => {
+test.each<[string, Partial<Quest>, object, number]>([
+  ['an unchanged cancellation form', { internalType: 'CANCELLATION' }, {}, 1],
+  ['a changed cancellation form', { internalType: 'CANCELLATION' }, { footerAnswers: { 9: 1 } }, 2],
+  [
+    'a changed form that ends the task',
+    { internalType: 'MANUALLY' },
+    { footerAnswers: { 9: 1 } },
+    1,
+  ],
+  ['a changed submission', {}, { footerAnswers: { 9: 1 } }, 1],
+  [
+    'a changed submission that may be repeated',
+    { pickingAndDelivery: { allowResubmission: true } as Quest['pickingAndDelivery'] },
+    { footerAnswers: { 9: 1 } },
+    2,
+  ],
+])('sends %s again only if the server takes it twice', async (_what, more, answers, posts) => {
   jest.mocked(postForSubmission).mockResolvedValue(success).mockResolvedValueOnce(failure);
-  const { ends, retry } = open(['R'], 1, { internalType: 'CANCELLATION' });
+  const { ends, retry } = open(['R'], 1, more);
   await ends('failed');
   const taken = jest.mocked(postForSubmission).mock.lastCall?.[1] as SubmissionRecord;
   mockServerCopy({ ...taken, ...answers });

@@ -34,6 +34,7 @@ import {
   findAccepted,
   isCancelled,
   isDuplicateSubmission,
+  isRepeatable,
   isSplitPicking,
   splitFlowData,
   submissionComparison,
@@ -137,8 +138,7 @@ export function useSubmission(params: SubmissionParams) {
     if (attempts.current.length > 0) {
       const { data } = await getLastSubmission(quest);
       const accepted = findAccepted(attempts.current, quest, data);
-      // A cancellation may have another reason by now. The server takes its form again.
-      const isSame = !isCancelled(quest) || (data && submissionComparison(schema, record, data));
+      const isSame = !isRepeatable(quest) || (data && submissionComparison(schema, record, data));
       if (accepted && isSame) return close(accepted.time);
     }
 
