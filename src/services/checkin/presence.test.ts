@@ -5,6 +5,9 @@ import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 import { storage } from '@/services/storage/storage';
+import { QuestsActions } from '@/store/quests';
+import { store as appStore } from '@/store/store';
+import { actions } from '@/store/storeIndex';
 import * as presence from './presence';
 
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
@@ -55,6 +58,25 @@ test.each([
   quests.mockResolvedValue({ ...done, data: held });
   await presence.updateUserStatus(ended);
   expect(sent()).toEqual(expected);
+});
+
+test.each([
+  ['ready while the task list still has a cancelled order', 'Monday', ['ready']],
+  ['busy once that order is taken again', 'Tuesday', []],
+])('a worker is %s', async (_, date, expected) => {
+  await checkIn({ store, userId: '7' });
+  await storage.set('USER_IN_GEOFENCE', '1');
+  const short = { id: 'C', status: 'IN_PROGRESS' } as Quest;
+  const { SubmissionActions } = actions;
+  appStore.dispatch(SubmissionActions.setInitQuest('C'));
+  appStore.dispatch(SubmissionActions.setCancelledReservation('Monday', 'C'));
+  appStore.dispatch({
+    type: QuestsActions.actionTypes.GET_QUESTS_BY_USER,
+    payload: [{ ...short, reservation: { userId: '7', date } }],
+  });
+  quests.mockResolvedValue({ ...done, data: [short] });
+  await presence.updateUserStatus(quest);
+  expect(sent().map(([path]) => path)).toEqual(expected);
 });
 
 test('starting a task saves the time, and reports busy only when checked in', async () => {

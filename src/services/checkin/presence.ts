@@ -54,9 +54,14 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
   const userId = record.userId ?? '';
   const { data: quests, error, traceId } = await getQuestsByUser({ userId }, true);
   if (error) errorTrack(new Error('get-quest-by-user'), { error, userId, traceId });
-  const records = appStore.getState().submission.quests;
-  const isInProgress = ({ id, status }: Quest) =>
-    status === QUEST_STATUS.IN_PROGRESS && records[id]?.cancelledReservation === undefined;
+  const { quests: cached, submission } = appStore.getState();
+  const isInProgress = ({ id, status }: Quest) => {
+    const cancelled = submission.quests[id]?.cancelledReservation;
+    // The short response has no reservations. An order that is taken again has a new one.
+    const { reservation } = cached.reservations.find((each) => each.id === id) ?? {};
+    const isCancelled = cancelled !== undefined && (reservation?.date ?? cancelled) === cancelled;
+    return status === QUEST_STATUS.IN_PROGRESS && !isCancelled;
+  };
   if (!quests || quests.some(isInProgress)) return;
 
   // Stored as the string "1" in some places and as a number in others.
