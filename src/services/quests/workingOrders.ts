@@ -5,7 +5,10 @@ import { isSoftReject } from './taskKinds';
 type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 
 /** Reserved again, an order has a new reservation, and what was stored about the old one is void. */
-const isStoredAsCancelled = ({ reservation }: Quest, record: SubmissionRecord | undefined) =>
+export const isStoredAsCancelled = (
+  { reservation }: Pick<Quest, 'reservation'>,
+  record: SubmissionRecord | undefined,
+) =>
   typeof record?.cancelledReservation === 'string' &&
   record.cancelledReservation === (reservation?.date ?? '');
 

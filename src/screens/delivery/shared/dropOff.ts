@@ -3,6 +3,7 @@ import { type TaskPageParams } from '@/model/routeParams/task';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { generateCode } from '@/services/api/restApi';
 import { k } from '@/services/config';
+import { isStoredAsCancelled } from '@/services/quests/workingOrders';
 import { type SessionFunctions } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -26,7 +27,9 @@ export function reportAtStore(batch: readonly Quest[], forms: TaskPageParams): v
 
 /** Has the backend send the customer a PIN, if the order needs one. A lost PIN can be resent. */
 export function sendCustomerPin(order: Quest): void {
-  if (!hasCustomerPin(order, readRecord(order.id))) return;
+  const record = readRecord(order.id);
+  // The worker may have learned of the cancellation while the departure was being reported.
+  if (isStoredAsCancelled(order, record) || !hasCustomerPin(order, record)) return;
   void generateCode(order.reservation?.userId ?? '', order.id);
 }
 
@@ -35,6 +38,7 @@ export function addDropOffFences(order: Quest, addGeoFence: SessionFunctions['ad
   const { isEnabled, radius, nearGeofenceRadius } = geofenceSettingsOf(order);
   const center = order.pickingAndDelivery?.dropOffLocation;
   if (!isEnabled || !radius || radius < 0 || !center) return;
+  if (isStoredAsCancelled(order, readRecord(order.id))) return;
   addGeoFence(k.PREFIX_GEOFENCE + order.id, center, radius);
   if (nearGeofenceRadius && nearGeofenceRadius > 0) {
     addGeoFence(k.PREFIX_NEARGEOFENCE + order.id, center, nearGeofenceRadius);

@@ -1,4 +1,5 @@
 import { type Quest } from '@/model/Quest';
+import * as restApi from '@/services/api/restApi';
 import { actions, store, storeReady } from '@/store';
 import { reportReadyForDelivery } from '../shared/orderReports';
 import { startDelivery } from './startDelivery';
@@ -38,4 +39,25 @@ test('an order that was handed in at the store only gets the step', async () => 
   expect(report.mock.calls).toEqual([[orders[0], true]]);
   const { pickup } = store.getState().submission.quests;
   expect(pickup).toMatchObject({ currentStep: 'FormDeliveryMap', pickedOut: false });
+});
+
+test('an order that is cancelled meanwhile gets no PIN and no geofence', async () => {
+  await storeReady;
+  const pins = jest.spyOn(restApi, 'generateCode').mockResolvedValue({} as never);
+  const addGeoFence = jest.fn();
+  const orders = ['cancelled', 'D'].map((id) => {
+    store.dispatch(actions.SubmissionActions.setInitQuest(id));
+    const dropOffLocation = { latitude: 19, longitude: -99 };
+    const quest = {
+      id,
+      meta: { brand: { geofenceSettings: { isEnabled: true, radius: 50 } } },
+      pickingAndDelivery: { dropOffLocation, meta: { pinRequired: true } },
+    } as Quest;
+    return { quest, schema: {} };
+  });
+  const started = startDelivery(orders, 'FormDeliveryMap', addGeoFence);
+  store.dispatch(actions.SubmissionActions.setCancelledReservation('', 'cancelled'));
+  await started;
+  expect(pins.mock.calls.map(([, id]) => id)).toEqual(['D']);
+  expect(addGeoFence).toHaveBeenCalledTimes(1);
 });
