@@ -25,7 +25,7 @@ import { useReservation } from './actions/useReservation';
 import { useStatusChange } from './actions/useStatusChange';
 import { type Notice } from './notices.types';
 import { cartaPorteModalState, getValidationForCartaPorteModal } from './shared/cartaPorte';
-import { notHandedInSince } from './shared/handedIn';
+import { withoutEndedSince } from './shared/handedIn';
 import { useBookingBanner } from './useBookingBanner';
 import { useCards } from './useCards';
 import { useInvitationEvents } from './useInvitationEvents';
@@ -95,10 +95,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const { onFocus, onBlur, ...actions } = useStable({
     async onFocus() {
       const isCurrent = focusRuns.begin();
-      // Drop submitted tasks now: the reload may be slow or fail, and they must not be restarted.
+      // Drop ended tasks now: the reload may be slow or fail, and they must not be restarted.
       const { quests } = list.get();
-      const rest = notHandedInSince(blurredAt.current, quests, getSubmissions(store.getState()));
-      if (rest.length < quests.length) list.set({ quests: rest });
+      const records = getSubmissions(store.getState());
+      list.set({ quests: withoutEndedSince(blurredAt.current, quests, records) });
       void syncNetworkTime();
       void leaveCompletedTraining();
       ignoreLocationUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);

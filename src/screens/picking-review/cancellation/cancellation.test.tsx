@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type SubmissionParams } from '@/model/routeParams/forms';
+import { withoutEndedSince } from '@/screens/quests/shared/handedIn';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { updateUserStatus } from '@/utils';
@@ -55,6 +56,21 @@ test('a cancellation whose response is lost counts once the task is found releas
   expect(task.status).toBe('OPEN');
   expect(alerts).not.toHaveBeenCalled();
   expect(updateUserStatus).toHaveBeenCalledTimes(1);
+});
+
+test('a list that is older than the cancellation does not offer the order again', async () => {
+  const openedAt = Date.now();
+  const { quest, options } = startOrder();
+  const params = { quest, source: 'ORDER_SUMMARY_SCREEN' };
+  await renderScreen(CancelGenericScreen, 'CancelGenericScreen', params, options);
+  await pressNext();
+  fireEvent.press(await screen.findByText(strings.yes_cancel_task));
+  await screen.findByText(strings.questCancelled);
+
+  const batch = { ...quest, batchedQuests: [quest, { ...quest, id: 'other' }] };
+  const [listed, ...more] = withoutEndedSince(openedAt, [batch, quest], {});
+  expect(listed?.batchedQuests?.map(({ status }) => status)).toEqual(['CANCELLED', 'IN_PROGRESS']);
+  expect(more).toEqual([]);
 });
 
 test('order problems abort the order once its form is posted, and lead back to the opener', async () => {

@@ -14,6 +14,12 @@ export type Cancellation = {
   additionalData?: Record<string, unknown>;
 };
 
+/**
+ * When the worker cancelled each task or gave it back, by its id, for a task list that has not been
+ * reloaded since. Not stored: the worker may take the same task again.
+ */
+export const cancelledAt = new Map<string, number>();
+
 /** False if the task cannot be loaded. */
 async function isReleased(questId: string, userId: string | null | undefined): Promise<boolean> {
   const { data } = await getQuestById({ questId });
@@ -27,10 +33,11 @@ export async function postCancellation(cancellation: Cancellation) {
   const userId = quest.reservation?.userId;
   const result = await updateQuestStatus(userId, questId, status, quest, additionalData);
   const { error, traceId } = result;
-  if (!error) return result;
-  errorTrack(new Error('cancel-task'), { error, questId, status, traceId });
+  if (error) errorTrack(new Error('cancel-task'), { error, questId, status, traceId });
+  const isCancellation = status !== 'MANUALLY';
   // If only the response was lost, the task is gone and every retry would be refused.
-  const isDone = status !== 'MANUALLY' && (await isReleased(questId, userId));
+  const isDone = !error || (isCancellation && (await isReleased(questId, userId)));
+  if (isDone && isCancellation) cancelledAt.set(questId, Date.now());
   return isDone ? { error: null, traceId } : result;
 }
 

@@ -9,7 +9,7 @@ import { type FormattedQuest } from '@/model/FormattedQuest';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { withMissingMembers } from '@/screens/quests/shared/fetchMembers';
-import { notHandedInSince } from '@/screens/quests/shared/handedIn';
+import { withoutEndedSince } from '@/screens/quests/shared/handedIn';
 import { getUserRanking, type UserRanking } from '@/screens/stores/shared/ranking';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { alertServerError } from '@/services/device/alerts';
@@ -78,11 +78,11 @@ export function useHeldTasks() {
     }
   }
 
-  /** The reload may be slow or fail, and a submitted task must not be started again meanwhile. */
+  /** The reload may be slow or fail, and an ended task must not be started again meanwhile. */
   function dropHandedIn() {
     const { quests } = get();
-    const rest = notHandedInSince(blurredAt.current, quests, store.getState().submission.quests);
-    if (rest.length === quests.length) return;
+    if (quests.length === 0) return;
+    const rest = withoutEndedSince(blurredAt.current, quests, store.getState().submission.quests);
     set({ ...withCards(rest), status: rest.length ? 'loaded' : 'loading' });
   }
 
