@@ -1,4 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { setLocale } from '@/locales';
 import { QoCalendar } from './calendar/QoCalendar';
 import { ModalComponent } from './modal/ModalComponent';
@@ -54,6 +57,32 @@ test('a picker reports both values of the row that was pressed', () => {
   fireEvent.press(screen.getByText('Basic'));
   expect(onChange).toHaveBeenCalledWith(1, 'B');
   expect(screen.queryByText('Basic')).toBeNull();
+});
+
+test('a sheet that opened over the keyboard grows by the inset that comes back', async () => {
+  jest.useFakeTimers();
+  const sheet = (bottom: number) => (
+    <SafeAreaInsetsContext.Provider value={{ top: 0, right: 0, bottom, left: 0 }}>
+      <BottomSheet visible size="auto" closeSheet={() => {}}>
+        <Text>Edit</Text>
+      </BottomSheet>
+    </SafeAreaInsetsContext.Provider>
+  );
+  const heightAfterLayout = async (height: number) => {
+    fireEvent(screen.getByText('Edit'), 'layout', { nativeEvent: { layout: { height } } });
+    await act(() => jest.advanceTimersByTimeAsync(200));
+    const panel = screen.UNSAFE_root.find(
+      ({ type, props }) => typeof type === 'string' && 'jestAnimatedStyle' in props,
+    );
+    return getAnimatedStyle(panel).height;
+  };
+  render(sheet(0));
+  expect(await heightAfterLayout(200)).toBe(200);
+  screen.rerender(sheet(48));
+  expect(await heightAfterLayout(248)).toBe(248);
+  // Other changes of the content keep the first height.
+  expect(await heightAfterLayout(300)).toBe(248);
+  jest.useRealTimers();
 });
 
 test.each([

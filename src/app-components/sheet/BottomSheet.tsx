@@ -48,14 +48,17 @@ function Sheet({
   style,
   children,
 }: SheetProps) {
-  const paddingBottom = space.x4 + useSafeAreaInsets().bottom;
-  const { panelStyle, canGrow, onContentLayout, pan, close } = useSheet(size, closeSheet);
+  const { bottom } = useSafeAreaInsets();
+  const { panelStyle, canGrow, onContentLayout, pan, close } = useSheet(size, bottom, closeSheet);
 
   return (
     <>
       <Backdrop onPress={close} />
       <Animated.View style={[styles.panel, containerStyle, panelStyle]}>
-        <View style={[styles.content, { paddingBottom }, style]} onLayout={onContentLayout}>
+        <View
+          style={[styles.content, { paddingBottom: space.x4 + bottom }, style]}
+          onLayout={onContentLayout}
+        >
           {children}
         </View>
         <GestureDetector gesture={pan}>

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -10,8 +10,8 @@ import { draggedHeight, settle, sheetHeights, type SheetSize } from './sheetRule
 const SETTLE = { duration: 100, easing: Easing.linear };
 const CLOSE = { duration: 200, easing: Easing.linear };
 
-/** Drives a sheet from measuring its content until it has closed. */
-export function useSheet(size: SheetSize, onClosed: () => void) {
+/** Drives a sheet from measuring its content, which is padded by `bottomInset`, until it has closed. */
+export function useSheet(size: SheetSize, bottomInset: number, onClosed: () => void) {
   const height = useSharedValue(0);
   const resting = useSharedValue(0);
   const heights = useSharedValue({ target: 0, max: 0 });
@@ -19,6 +19,11 @@ export function useSheet(size: SheetSize, onClosed: () => void) {
   const measured = useRef(false);
   const closing = useRef(false);
   const closed = useLatest(onClosed);
+
+  // A sheet that opens over Android's keyboard gets its inset only once that has closed.
+  useLayoutEffect(() => {
+    measured.current = false;
+  }, [bottomInset]);
 
   const actions = useMemo(() => {
     const notifyClosed = () => closed.current();
