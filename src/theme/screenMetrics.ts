@@ -4,8 +4,6 @@ import { screen } from '@/platform/display/screen';
 const HEADER_HEIGHT = 44;
 export const TAB_BAR_HEIGHT = 49;
 
-const { insets } = screen;
-
 export const SCREEN_WIDTH = screen.width;
 
 export const screenSize = { width: screen.width, height: screen.height };
@@ -14,22 +12,30 @@ export const CONTENT_SPACING = 16;
 
 /** Keeps content clear of the notch and the home indicator. */
 export const SAFE_AREA_PADDING = {
-  paddingLeft: insets.left + CONTENT_SPACING,
-  paddingTop: insets.top + CONTENT_SPACING,
-  paddingRight: insets.right + CONTENT_SPACING,
-  paddingBottom: insets.bottom + CONTENT_SPACING,
+  get paddingLeft() {
+    return screen.insets.left + CONTENT_SPACING;
+  },
+  get paddingTop() {
+    return screen.insets.top + CONTENT_SPACING;
+  },
+  get paddingRight() {
+    return screen.insets.right + CONTENT_SPACING;
+  },
+  get paddingBottom() {
+    return screen.insets.bottom + CONTENT_SPACING;
+  },
 };
 
-export const getStatusBarHeight = (): number => insets.top || screen.statusBarHeight;
+export const getStatusBarHeight = (): number => screen.insets.top || screen.statusBarHeight;
 
 export const getHeaderHeight = (): number => HEADER_HEIGHT + getStatusBarHeight();
 
 /** The part of the header below the status bar. */
 export const getSafeHeaderHeight = (): number => HEADER_HEIGHT;
 
-export const getTabBarHeight = (): number => TAB_BAR_HEIGHT + insets.bottom;
+export const getTabBarHeight = (): number => TAB_BAR_HEIGHT + screen.insets.bottom;
 
 /** A phone with a notch has a taller status bar and a home indicator. */
-export const isIphoneX = (): boolean => insets.top >= 44 && insets.bottom > 0;
+export const isIphoneX = (): boolean => screen.insets.top >= 44 && screen.insets.bottom > 0;
 
 export const isIphoneProMax = (): boolean => isIphoneX() && screen.height >= 896;
