@@ -1,15 +1,17 @@
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePauseKeyboardManager } from '@/platform/keyboard/keyboardManager';
 import { color } from '@/theme/color';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING, SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 
 type Props = { head: ReactNode; children: ReactNode; footer?: ReactNode };
 
 /** The input is at the bottom, so the page stays scrolled to the end when the keyboard opens. */
 export function LoginPage({ head, children, footer }: Props) {
   usePauseKeyboardManager();
+  const paddingBottom = CONTENT_SPACING + useSafeAreaInsets().bottom;
   const scroll = useRef<ScrollView>(null);
   const keepEndInView = () => scroll.current?.scrollToEnd({ animated: false });
   return (
@@ -20,7 +22,7 @@ export function LoginPage({ head, children, footer }: Props) {
     >
       <StatusBar style="dark" />
       {/* KeyboardAvoidingView overwrites its own padding, so ours goes on an inner view. */}
-      <View style={styles.page}>
+      <View style={[styles.page, { paddingBottom }]}>
         {head}
         <ScrollView
           ref={scroll}
@@ -40,10 +42,6 @@ export function LoginPage({ head, children, footer }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
-  page: {
-    flex: 1,
-    paddingTop: SAFE_AREA_PADDING.paddingTop,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
-  },
+  page: { flex: 1, paddingTop: SAFE_AREA_PADDING.paddingTop },
   content: { flexGrow: 1, justifyContent: 'space-evenly' },
 });

@@ -1,12 +1,13 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
 import { ActionBar } from '@/app-components/toast/ActionBar';
 import { strings } from '@/locales';
 import { color } from '@/theme/color';
 import { type Glyph } from '@/theme/glyphs';
 import { icons } from '@/theme/icons';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { deliveryStyles } from './deliveryStyles';
 
@@ -70,9 +71,10 @@ export const CallLink = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** Holds a screen's buttons, under its scrolling content. */
-export const BottomBar = ({ children }: { children: ReactNode }) => (
-  <ActionBar style={styles.bottomBar}>{children}</ActionBar>
-);
+export function BottomBar({ children }: { children: ReactNode }) {
+  const paddingBottom = CONTENT_SPACING + useSafeAreaInsets().bottom;
+  return <ActionBar style={[styles.bottomBar, { paddingBottom }]}>{children}</ActionBar>;
+}
 
 const styles = StyleSheet.create({
   field: { gap: 8, paddingVertical: 12, borderBottomWidth: 1, borderColor: color.neutral.x300 },
@@ -83,7 +85,6 @@ const styles = StyleSheet.create({
   bottomBar: {
     paddingTop: 12,
     paddingHorizontal: 16,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
     backgroundColor: color.neutral.x100,
   },
 });
