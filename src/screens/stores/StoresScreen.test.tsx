@@ -57,12 +57,19 @@ const openMap = ({ hasInternet = true, supportClustering = true } = {}) =>
     session: { hasInternet, userTypeData: { meta: { supportClustering } } },
   });
 
+/** Waits for the search at the worker's position too: it moves the map, also after a test has. */
+async function openMapAtWorker() {
+  await openMap();
+  const atWorker = expect.objectContaining({ latitude: 19.43 });
+  await waitFor(() => expect(search).toHaveBeenLastCalledWith(atWorker));
+  await screen.findByText(/Store 1/);
+}
+
 const moveTo = (region: MapRegion) => act(async () => void mockMap?.onRegionChange?.(region));
 const elsewhere = { latitude: 20, longitude: -100, latitudeDelta: 0.05, longitudeDelta: 0.2 };
 
 test('a stale response does not replace the stores of the visible region', async () => {
-  await openMap();
-  await screen.findByText(/Store 1/);
+  await openMapAtWorker();
   let answerLate = (_: Awaited<ReturnType<typeof getStores>>) => {};
   search.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
   await moveTo(elsewhere);
@@ -74,8 +81,7 @@ test('a stale response does not replace the stores of the visible region', async
 });
 
 test('moving the map searches at most 10 km and does not recentre it', async () => {
-  await openMap();
-  await screen.findByText(/Store 1/);
+  await openMapAtWorker();
   await moveTo(elsewhere);
   expect(search).toHaveBeenLastCalledWith(
     expect.objectContaining({ latitude: 20, longitude: -100, distance: 10 }),
