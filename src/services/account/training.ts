@@ -65,14 +65,14 @@ export async function completeTraining(
   return undefined;
 }
 
+export const isTrainee = ({ userTypeId }: Pick<UserProfile, 'userTypeId'>): boolean =>
+  userTypeId === UserTypeId.TRAINEE;
+
 /** Whether the worker's profile still has the in-store training under way at this store. */
-export const isTrainingAt = (
-  { userTypeId, settings }: UserProfile,
-  storeId: number | null | undefined,
-): boolean =>
-  userTypeId === UserTypeId.TRAINEE &&
-  settings?.trainingStatus === TrainingStatus.IN_STORE &&
-  String(settings.trainingStoreId) === String(storeId);
+export const isTrainingAt = (worker: UserProfile, storeId: number | null | undefined): boolean =>
+  isTrainee(worker) &&
+  worker.settings?.trainingStatus === TrainingStatus.IN_STORE &&
+  String(worker.settings.trainingStoreId) === String(storeId);
 
 const askToRetry = (traceId: string) =>
   new Promise<boolean>((resolve) =>

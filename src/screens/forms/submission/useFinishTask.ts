@@ -2,6 +2,7 @@ import { QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
+import { isTrainee } from '@/services/account/training';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
@@ -10,7 +11,6 @@ import { analyticsTaxonomies } from '@/utils';
 import { leaveTask } from '../shared/leaveTask';
 import { getNextOrderStep, nextOpenOrder } from '../shared/startRules';
 import { isSplitPicking } from './submissionRules';
-import { isTrainee } from './trainingTask';
 
 const { setCurrentFlowStatus, setCurrentStep, setPickedOut } = actions.SubmissionActions;
 

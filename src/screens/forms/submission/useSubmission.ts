@@ -6,7 +6,7 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
-import { completeTraining, storeTrainingTask } from '@/services/account/training';
+import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
@@ -40,7 +40,6 @@ import {
   submissionComparison,
   type SubmissionPayload,
 } from './submissionRules';
-import { isTrainee } from './trainingTask';
 
 export type SubmissionProgress =
   | { kind: 'sending' }
