@@ -41,11 +41,13 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
   let pendingLogout: Promise<void> | undefined;
 
   async function runLogout() {
+    // The check-in is then the other phone's, and so is the push tag, which belongs to the worker.
+    const keepsCheckin = session.get().isLoggedInElsewhere;
     session.endLogin();
     void stopBGLocationContext();
     const checkin = await getCheckin();
     const isCheckedIn = !!checkin.store;
-    if (isCheckedIn) await postCheckOut(checkin, 'manual');
+    if (isCheckedIn && !keepsCheckin) await postCheckOut(checkin, 'manual');
     await logout();
 
     for (const key of ownKeys) await storage.removeItem(key);
@@ -56,7 +58,7 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     kvstorage.delete(keys.QUORVI_LOCALE);
     applyStoredLocale();
 
-    push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' });
+    if (!keepsCheckin) push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' });
     errorStopTrackingUser();
     analyticsStopTracking();
     sessionRecorder.stop();

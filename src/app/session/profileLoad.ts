@@ -77,6 +77,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     if (!error) return data;
 
     const failure = classifyProfileError(error);
+    if (error.statusCode === 409) session.set({ isLoggedInElsewhere: true });
     if (failure === 'blocked') {
       // Two loads may both show this alert; the second must not log out a newer login.
       const button = { text: 'OK', onPress: () => void (isCurrent() && logOut()) };
@@ -131,6 +132,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     session.set({
       ...saves.reduce((all, { changes }) => deepMerge(all, changes), sessionFieldsOf(profile)),
       isAppReady: true,
+      isLoggedInElsewhere: false,
       numberOfReservedQuests: quests?.data?.length ?? 0,
       taskFilters: taskFiltersOf(taskTypes, country, storedFilters ?? {}),
       userTypeData,

@@ -64,6 +64,7 @@ afterAll(() => backend.close());
 beforeEach(async () => {
   mockRestart.mockClear();
   backend.world.outages.length = 0;
+  backend.world.controlTower.checkins.clear();
   const { auth, refreshToken } = await logIn(backend, ana);
   storage.setOAuthToken({ access_token: auth.slice(7), refresh_token: refreshToken });
   backend.world.asked.length = 0;
@@ -206,6 +207,24 @@ test('logout checks out while the token is valid, and clears storage even on fai
     expect(await storage.storage.get(key)).toBeUndefined();
   }
   expect(storage.getAccessToken()).toBe('');
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+});
+
+test('a logout after a login on another phone leaves that phone checked in', async () => {
+  const { push } = await import('@/platform/vendors/push');
+  const sendTags = jest.spyOn(push, 'sendTags');
+  const { session, load, clearData } = openSession();
+  await storage.storage.set('CHECKIN_RECORD', record);
+  await logIn(backend, ana, 'new phone');
+  backend.world.controlTower.checkIn('1001', { storeId: 2 });
+  await load();
+  // The error view does this before it logs out.
+  session.set({ error: null });
+
+  await clearData();
+  expect(backend.world.controlTower.checkins.has('1001')).toBe(true);
+  expect(sendTags).not.toHaveBeenCalled();
+  expect(await storage.storage.get('CHECKIN_RECORD')).toBeUndefined();
   expect(mockRestart).toHaveBeenCalledTimes(1);
 });
 

@@ -7,6 +7,7 @@ export const initialSession: SessionState = {
   isAppReady: null,
   hasInternet: null,
   error: null,
+  isLoggedInElsewhere: false,
   isNavMenuVisible: false,
   showStoresAs: 'MAP',
   taskFilters: { ...k.defaultTaskFilters },

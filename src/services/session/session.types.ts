@@ -76,6 +76,8 @@ type AppStatus = {
   /** Null until the first connectivity event. */
   hasInternet: boolean | null;
   error: SessionError | null;
+  /** The worker has since logged in on another phone. */
+  isLoggedInElsewhere: boolean;
   isNavMenuVisible: boolean;
   showStoresAs: StoresView;
   taskFilters: TaskFilters;
