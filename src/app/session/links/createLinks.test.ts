@@ -1,3 +1,4 @@
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { links } from '@/platform/lifecycle/links';
 import { push as pushService } from '@/platform/vendors/push';
@@ -7,13 +8,19 @@ import { onAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { storage } from '@/services/storage/storage';
 import { store, storeReady } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
 import { createSessionStore } from '../sessionStore';
 import { createLinks } from './createLinks';
 import { createPushHandling } from './pushHandling';
 
 let mockIsInMainApp = true;
 jest.mock('../../navigator/rootNavigation', () => ({ isInMainApp: () => mockIsInMainApp }));
-jest.mock('@/platform/dialogs/alert', () => ({ showAlert: () => {} }));
+const mockAlert = jest.fn();
+jest.mock('@/platform/dialogs/alert', () => ({
+  showAlert: (...alert: unknown[]) => void mockAlert(...alert),
+}));
+const mockCheckOut = jest.fn();
+jest.mock('@/services/fences/checkOut', () => ({ checkOutContext: () => void mockCheckOut() }));
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestById: jest.fn() }));
 
 const push = { isTrusted: () => true };
@@ -51,6 +58,27 @@ test('fallbacks granted by a support link are stored with an expiry', async () =
   await followLink('quorvi://action/checkin_fallback', push);
   const until = [store.getState().user.geolocationFallback, await storage.get('CHECKIN_FALLBACK')];
   expect(until.map((time) => (Number(time) - Date.now()) / hour)).toEqual([0.25, 8]);
+});
+
+test.each([
+  ['checkout', strings.link_checkout],
+  ['modify_product/345/p1/IN_CART/7/2', strings.link_modify_product],
+])('the action %s asks first, also in a push', async (action, question) => {
+  store.dispatch(SubmissionActions.setQuestId('345'));
+  const before = store.getState();
+  const following = followLink(`quorvi://action/${action}`, push);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(mockAlert).toHaveBeenLastCalledWith(
+    strings.link_asks,
+    question,
+    [expect.objectContaining({ text: strings.cancel }), expect.anything()],
+    { cancelable: false },
+  );
+  const [, , [cancel]] = mockAlert.mock.lastCall;
+  cancel.onPress();
+  await following;
+  expect(mockCheckOut).not.toHaveBeenCalled();
+  expect(store.getState()).toBe(before);
 });
 
 test('an auto-assignment is emitted again for a screen that mounts late', async () => {

@@ -111,7 +111,8 @@ export function createLinks(
     await (link.kind === 'checkOut' ? waitForNetwork() : waitFor(isInApp));
     const action = privilegedActionOf(link);
     if (action) {
-      if (origin.isTrusted() || (await confirmAction(action))) await action.run();
+      const isAutomatic = origin.isTrusted() && !action.alwaysAsks;
+      if (isAutomatic || (await confirmAction(action))) await action.run();
     } else if (link.kind === 'ordersHandler') {
       const { APP_DEEP_LINK_OH_ENABLED: on, APP_DEEP_LINK_OH_DISABLED: off } = k.device;
       emitAppEvent(link.isOn ? on : off, true);

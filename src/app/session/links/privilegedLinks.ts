@@ -18,11 +18,15 @@ type PrivilegedAction = {
   /** Text of the confirmation dialog. */
   question: string;
   run: () => unknown;
+  /** Asks even if the link came in a push. */
+  alwaysAsks?: boolean;
 };
 
 /**
  * Links that grant a permission or change stored data. The platform sends them in pushes, but any
- * web page could open one, so the worker must confirm links from any other source.
+ * web page could open one, so the worker must confirm links from any other source. Pushes can be
+ * forged too, since the key for sending them ships in the app. So the worker also confirms those
+ * that would cost them orders or change what a customer pays.
  */
 export function privilegedActionOf(link: ParsedLink): PrivilegedAction | undefined {
   switch (link.kind) {
@@ -46,6 +50,7 @@ export function privilegedActionOf(link: ParsedLink): PrivilegedAction | undefin
       const { CLOSED } = PRODUCT_STATUS;
       return {
         question: strings.link_modify_product,
+        alwaysAsks: true,
         run: () =>
           store.dispatch(
             SubmissionActions.setProductAnswers(productId, answer, CLOSED, state, null, questId),
@@ -53,7 +58,11 @@ export function privilegedActionOf(link: ParsedLink): PrivilegedAction | undefin
       };
     }
     case 'checkOut':
-      return { question: strings.link_checkout, run: () => checkOutContext('manual') };
+      return {
+        question: strings.link_checkout,
+        alwaysAsks: true,
+        run: () => checkOutContext('manual'),
+      };
     default:
       return undefined;
   }
