@@ -2,7 +2,7 @@ import { type UnknownAction } from '@reduxjs/toolkit';
 
 const SET_OWNER = 'SET_OWNER';
 
-/** Dispatched when a worker's profile has loaded, before any screen reads the store. */
+/** Dispatched as soon as a worker's profile is known, before they can open a task. */
 export const setOwner = (userId: string) => ({ type: SET_OWNER, payload: userId });
 
 export type PerWorker<State> = State & {

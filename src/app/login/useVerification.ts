@@ -18,6 +18,8 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
 import { setOAuthToken } from '@/services/storage/storage';
+import { setOwner } from '@/store/perWorker';
+import { store } from '@/store/store';
 import {
   extractCode,
   nextState,
@@ -90,6 +92,7 @@ export function useVerification(
       showAlert(strings.accountBlockedTitle, strings.accountBlockedMessage);
       return;
     }
+    if (data.userId) store.dispatch(setOwner(String(data.userId)));
     void updateUserData();
     send('success');
     await signupNavigationStart(data, navigation, false);

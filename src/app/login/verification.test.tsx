@@ -2,6 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { showAlert } from '@/platform/dialogs/alert';
 import { getResponse, requestToken } from '@/services/api/clients';
 import { getAccessToken } from '@/services/storage/storage';
+import { store } from '@/store/store';
 import { PhoneVerificationScreen } from './PhoneVerificationScreen';
 import { extractCode, codeErrorText } from './verificationRules';
 
@@ -74,6 +75,7 @@ test('the SMS code logs the worker in automatically, once', async () => {
   });
   expect(requestToken).toHaveBeenCalledTimes(1);
   expect(getAccessToken()).toBe('abc');
+  expect(store.getState().submission.ownerId).toBe('7');
   expect(showAlert).not.toHaveBeenCalled();
 });
 

@@ -109,6 +109,8 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     const profile = await requestProfile(isCurrent, isSilent);
     if (!profile) return;
     const { userId, userTypeId, country } = profile;
+    // After a login the screens are open already, so this cannot wait for the requests below.
+    if (userId) store.dispatch(setOwner(String(userId)));
     void deps.startTracking(profile.phone ?? '', userId ?? '', false);
 
     // In parallel: they are independent, and the splash is still showing.
@@ -122,7 +124,6 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     ]);
     if (!isCurrent()) return;
     lastAppliedId = loadId;
-    if (userId) store.dispatch(setOwner(String(userId)));
     saves = saves.filter(({ afterLoadId }) => afterLoadId >= loadId);
 
     const taskTypes = Array.isArray(types.data) ? types.data.filter(isRecord) : [];

@@ -105,6 +105,18 @@ test('a profile load fills the session and starts the services', async () => {
   expect(await storage.storage.get('USER_PHONE')).toBe(ana);
 });
 
+test("the next worker gets their own records before the load's other requests end", async () => {
+  const { store: app } = await import('@/store/store');
+  const { setOwner } = await import('@/store/perWorker');
+  const { SubmissionActions } = await import('@/store/submission/actions');
+  app.dispatch(setOwner('1002'));
+  app.dispatch(SubmissionActions.setQuestId('1-audit'));
+  const loading = openSession().load();
+  await waitForResponse('task-types');
+  expect(app.getState().submission).toMatchObject({ ownerId: '1001', quests: {} });
+  await loading;
+});
+
 test.each([
   ['users/me', []],
   ['task-types', ['tracking']],

@@ -121,6 +121,15 @@ test('a tab opened offline loads on reconnect, and a failure does not read as em
   await screen.findByTestId('reservationsScreen-empty');
 });
 
+test('a tab opened right after the login waits for the profile', async () => {
+  const { setSession } = await openTab({ session: { userId: '', phone: '' } });
+  expect(load).not.toHaveBeenCalled();
+  expect(screen.getByLabelText(strings.loading)).toBeTruthy();
+  await setSession({ userId, phone: '+525510000001' });
+  await screen.findByTestId('reservationsScreen-empty');
+  expect(alerts).not.toHaveBeenCalled();
+});
+
 test('an older response does not bring back a cancelled task', async () => {
   hold('1-audit');
   const stale = await api.getQuestsByUser({ userId });

@@ -15,14 +15,7 @@ import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { alertServerError } from '@/services/device/alerts';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
-import {
-  analyticsTrack,
-  isConnectedUser,
-  isUserCheckedIn,
-  k,
-  showCrossCheckin,
-  storage,
-} from '@/utils';
+import { analyticsTrack, isConnectedUser, isUserCheckedIn, showCrossCheckin } from '@/utils';
 import { type LoadStatus } from '../views';
 import { prepareHeldQuests, rebuildCards } from './taskRules';
 
@@ -40,7 +33,9 @@ type State = {
 
 /** The worker's own tasks and ranking, reloaded on every focus and when the network is back. */
 export function useHeldTasks() {
-  const { hasInternet, phone, userId: sessionUserId } = useSession();
+  const { hasInternet, phone, userId } = useSession();
+  /** Right after a login the profile, and so the worker, is not known yet. */
+  const canLoad = !!hasInternet && !!userId;
   const { state, get, set } = useLiveState<State>({
     status: 'loading',
     quests: [],
@@ -60,11 +55,7 @@ export function useHeldTasks() {
   async function load(): Promise<void> {
     const isLatest = taskLoads.begin();
     if (get().status === 'failed') set({ status: 'loading' });
-    const [userId, isCheckedIn, needsCheckin] = await Promise.all([
-      sessionUserId || storage.get(k.storageKeys.USER_ID).then((stored) => stored ?? ''),
-      isUserCheckedIn(),
-      showCrossCheckin(),
-    ]);
+    const [isCheckedIn, needsCheckin] = await Promise.all([isUserCheckedIn(), showCrossCheckin()]);
     const { data, error } = await getQuestsByUser({ userId });
     const quests = Array.isArray(data) && (await withMissingMembers(data, userId));
     if (!isLatest()) return;
@@ -88,12 +79,12 @@ export function useHeldTasks() {
 
   const actions = useStable({
     async fetchQuests() {
-      if (!hasInternet) return;
+      if (!canLoad) return;
       latestLoad.current = load();
       await awaitLatest(latestLoad);
     },
     async rankingUserInfoRequest() {
-      if (!hasInternet) return;
+      if (!canLoad) return;
       const isLatest = rankingLoads.begin();
       const { data: ranking, error, traceId } = await getUserRanking(phone);
       if (!isLatest()) return;
@@ -114,9 +105,9 @@ export function useHeldTasks() {
   useFocusEffect(
     useCallback(() => {
       actions.dropHandedIn();
-      if (hasInternet) actions.reload();
+      if (canLoad) actions.reload();
       return () => void (blurredAt.current = Date.now());
-    }, [actions, hasInternet]),
+    }, [actions, canLoad]),
   );
 
   useEffect(() => {
