@@ -1,3 +1,4 @@
+import { isRecord } from '@/lib/isRecord';
 import { type CommsMessage } from '@/model/Comms';
 import { cleanMessage } from './cleanMessage';
 import { RESTORED } from './persistence';
@@ -67,7 +68,10 @@ export const CommsReducer = createSliceReducer<CommsState, Payloads & { [RESTORE
   { messages: [] },
   {
     // Earlier versions stored messages as they were received.
-    [RESTORED]: (state) => ({ ...state, messages: state.messages.map(cleanMessage) }),
+    [RESTORED]: (state) => ({
+      ...state,
+      messages: state.messages.filter(isRecord).map(cleanMessage),
+    }),
     SET_MESSAGE: (state, message) => ({ ...state, messages: [...state.messages, message] }),
     UPDATE_MESSAGE: (state, { uuid, message }) => updateFirst(state, uuid, () => message),
     UPDATE_MESSAGE_STATUS: (state, { uuid, status }) =>

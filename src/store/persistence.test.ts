@@ -5,6 +5,7 @@ import { setOwner } from './perWorker';
 import { reducers } from './reducers';
 import { serializeSlice } from './serializeSlice';
 import { actions } from './storeIndex';
+import { createSubmissionRecord } from './submission/record';
 import { testChecks } from './testChecks';
 
 const { ProductActions, SubmissionActions, UserActions } = actions;
@@ -184,6 +185,30 @@ test('a field that a stored slice lacks takes its initial value', async () => {
   store.dispatch(SubmissionActions.removeExpiredSubmissions());
   expect(store.getState().submission).toMatchObject({ currentQuestId: 'q1', quests: {} });
   expect(store.getState().comms).toEqual({ messages: [] });
+});
+
+test('records of another app version are completed, and what is no record is dropped', async () => {
+  const quests = {
+    older: { questId: 'older', headerAnswers: { 1: 'x' }, currentStep: 'FormPickingProductList' },
+    newer: { ...createSubmissionRecord('newer'), currentStep: 'FormOfTomorrow' },
+    none: null,
+  };
+  const submission = { quests, ownerId: 'ana', otherWorkers: { diego: { quests } } };
+  const { store } = await startedApp(
+    fakeDevice({
+      'root/submission': JSON.stringify(submission),
+      'root/comms': '{"messages":[null]}',
+    }),
+  );
+  for (const userId of ['ana', 'diego']) {
+    store.dispatch(setOwner(userId));
+    store.dispatch(SubmissionActions.removeExpiredSubmissions());
+    expect(store.getState().submission.quests).toEqual({
+      older: { ...createSubmissionRecord('older'), ...quests.older },
+      newer: createSubmissionRecord('newer'),
+    });
+  }
+  expect(store.getState().comms.messages).toEqual([]);
 });
 
 test('each worker on a phone has records and picking logs of their own', async () => {

@@ -1,4 +1,9 @@
-import { CURRENT_FLOW_STATUS, GEOFENCE_STATUS, type SubmissionRecord } from '@/model/Submission';
+import {
+  CURRENT_FLOW_STATUS,
+  GEOFENCE_STATUS,
+  SUBMISSION_STEP,
+  type SubmissionRecord,
+} from '@/model/Submission';
 
 export type SubmissionState = {
   quests: Record<string, SubmissionRecord>;
@@ -74,3 +79,17 @@ export const createSubmissionRecord = (questId: string): SubmissionRecord => ({
   chatRequestTimeStamp: null,
   upsellingPaymentMethod: null,
 });
+
+const steps: ReadonlySet<string> = new Set(Object.values(SUBMISSION_STEP));
+
+/**
+ * Completes a record that another version of the app may have written. Fields that it lacks get
+ * their initial value, and an unknown step is cleared, so that the task opens from its start.
+ */
+export function completeRecord(
+  questId: string,
+  record: Partial<SubmissionRecord>,
+): SubmissionRecord {
+  const complete = { ...createSubmissionRecord(questId), ...record };
+  return steps.has(complete.currentStep) ? complete : { ...complete, currentStep: '' };
+}

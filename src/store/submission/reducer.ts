@@ -1,8 +1,15 @@
+import { isRecord } from '@/lib/isRecord';
 import { type SubmissionRecord } from '@/model/Submission';
+import { RESTORED } from '@/store/persistence';
 import { type PerWorker } from '@/store/perWorker';
 import { createSliceReducer } from '@/store/slice';
 import { type QuestId, type SlicePayloads, type SubmissionPayloads } from './payloads';
-import { initialSubmissionState, createSubmissionRecord, type SubmissionState } from './record';
+import {
+  completeRecord,
+  createSubmissionRecord,
+  initialSubmissionState,
+  type SubmissionState,
+} from './record';
 import { currentTaskChanges, taskChanges } from './recordChanges';
 
 const MINUTE_MS = 60 * 1000;
@@ -36,6 +43,22 @@ function withoutExpired(state: SubmissionState): SubmissionState {
   return kept.length === records.length ? state : { ...state, quests: Object.fromEntries(kept) };
 }
 
+function withCompleteRecords(state: SubmissionState): SubmissionState {
+  const records = Object.entries(state.quests).filter(([, record]) => isRecord(record));
+  const complete = records.map(([id, record]) => [id, completeRecord(id, record)]);
+  return { ...state, quests: Object.fromEntries(complete) };
+}
+
+/** Applies a change to the current worker's state and to those that are set aside. */
+function forEachWorker(
+  state: PerWorker<SubmissionState>,
+  change: (own: SubmissionState) => SubmissionState,
+): PerWorker<SubmissionState> {
+  if (!state.otherWorkers) return change(state);
+  const others = Object.entries(state.otherWorkers).map(([id, theirs]) => [id, change(theirs)]);
+  return { ...change(state), otherWorkers: Object.fromEntries(others) };
+}
+
 const sliceChanges: SliceChanges = {
   SET_QUEST_ID: (state, questId) => ({
     ...(state.quests[questId]
@@ -47,20 +70,16 @@ const sliceChanges: SliceChanges = {
     state.quests[questId]
       ? state
       : withRecord(state, questId, { ...createSubmissionRecord(questId), sort, previousQuestId }),
-  SET_NEW_SUBMISSION: (state, record) =>
-    withRecord(state, record.questId || state.currentQuestId, record),
+  SET_NEW_SUBMISSION: (state, record) => {
+    const id = record.questId || state.currentQuestId;
+    return withRecord(state, id, completeRecord(id, record));
+  },
   SET_QUEST_BATCH_ID: (state, currentBatchId) => ({ ...state, currentBatchId }),
   ADD_HISTORY_SUBMISSION: (state, questId) => ({
     ...state,
     historySubmissions: [...state.historySubmissions, questId],
   }),
-  REMOVE_EXPIRED_SUBMISSIONS: (state: PerWorker<SubmissionState>) => {
-    if (!state.otherWorkers) return withoutExpired(state);
-    const otherWorkers = Object.fromEntries(
-      Object.entries(state.otherWorkers).map(([id, theirs]) => [id, withoutExpired(theirs)]),
-    );
-    return { ...withoutExpired(state), otherWorkers };
-  },
+  REMOVE_EXPIRED_SUBMISSIONS: (state) => forEachWorker(state, withoutExpired),
 };
 
 /** Does nothing for a task that has no record. */
@@ -98,11 +117,12 @@ function onRecord<Payloads>(
   return Object.fromEntries(lifted) as StateChanges<Payloads>;
 }
 
-export const SubmissionReducer = createSliceReducer<SubmissionState, SubmissionPayloads>(
-  initialSubmissionState,
-  {
-    ...sliceChanges,
-    ...onRecord(currentTaskChanges, () => undefined),
-    ...onRecord(taskChanges, (payload) => payload.questId),
-  },
-);
+export const SubmissionReducer = createSliceReducer<
+  SubmissionState,
+  SubmissionPayloads & { [RESTORED]: unknown }
+>(initialSubmissionState, {
+  [RESTORED]: (state) => forEachWorker(state, withCompleteRecords),
+  ...sliceChanges,
+  ...onRecord(currentTaskChanges, () => undefined),
+  ...onRecord(taskChanges, (payload) => payload.questId),
+});

@@ -203,11 +203,11 @@ test('records expire three full days after submission, open ones never', () => {
   expect(Object.keys(slice().quests)).toEqual(['b', 'c']);
 });
 
-test("the backend's copy replaces the record", () => {
+test("the backend's copy replaces the record, even if an older app version sent it", () => {
   const { dispatch, record } = openBatch();
-  const copy = { ...createSubmissionRecord('b'), origin: 'backend' };
-  dispatch(actions.setNewSubmission(copy));
-  expect(record('b')).toBe(copy);
+  dispatch(actions.setHeaderAnswer({ 1: 'x' }, 'b'));
+  dispatch(actions.setNewSubmission({ questId: 'b', origin: 'backend' } as SubmissionRecord));
+  expect(record('b')).toEqual({ ...createSubmissionRecord('b'), origin: 'backend' });
 });
 
 test('handles a record from an older app version that lacks arrays and maps', () => {
