@@ -17,11 +17,7 @@ const readBackups = () =>
   storedValue<Record<string, string>>(fastStore.getString(BACKUP_KEY)) ?? {};
 
 function backUp(key: string, value: string): void {
-  try {
-    fastStore.set(BACKUP_KEY, JSON.stringify({ ...readBackups(), [key]: value }));
-  } catch {
-    // localStorage is full. The IndexedDB write alone usually succeeds.
-  }
+  fastStore.set(BACKUP_KEY, JSON.stringify({ ...readBackups(), [key]: value }));
 }
 
 function clearBackup(key: string, value?: string): void {

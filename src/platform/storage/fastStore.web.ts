@@ -1,11 +1,12 @@
 import { storedValue } from '@/lib/storedValue';
 import { type FastStore } from './fastStore.types';
+import { lazyStore } from './lazyStore';
 
 const prefix = 'quorvi:';
 
 const read = (key: string) => storedValue<unknown>(localStorage.getItem(prefix + key));
 
-export const fastStore: FastStore = {
+const browserStore: FastStore = {
   getString: (key) => {
     const value = read(key);
     return typeof value === 'string' ? value : undefined;
@@ -21,3 +22,5 @@ export const fastStore: FastStore = {
   set: (key, value) => localStorage.setItem(prefix + key, JSON.stringify(value)),
   delete: (key) => localStorage.removeItem(prefix + key),
 };
+
+export const fastStore: FastStore = lazyStore(() => browserStore);

@@ -29,3 +29,17 @@ test('buffers writes while locked and flushes them before the first read', () =>
   expect(store.getNumber('count')).toBeUndefined();
   expect(inner.getString('token')).toBe('new');
 });
+
+test('keeps a value in memory while the disk is full, and writes it later', () => {
+  const inner = memory();
+  const isFull = jest.spyOn(inner, 'set').mockImplementation(() => {
+    throw new Error('Failed to set value');
+  });
+  const store = lazyStore(() => inner);
+  store.set('token', 'new');
+  expect([store.getString('token'), inner.getString('token')]).toEqual(['new', 'old']);
+
+  isFull.mockRestore();
+  expect(store.getString('count')).toBeUndefined();
+  expect(inner.getString('token')).toBe('new');
+});

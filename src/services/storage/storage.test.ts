@@ -1,5 +1,12 @@
 import { storageKeys } from '@/services/config/storageKeys';
-import { getAccessToken, getOAuthToken, getRefreshToken, kvstorage, storage } from './storage';
+import {
+  getAccessToken,
+  getOAuthToken,
+  getRefreshToken,
+  kvstorage,
+  setOAuthToken,
+  storage,
+} from './storage';
 
 test.each([
   ['no JSON', '', '', null],
@@ -9,6 +16,15 @@ test.each([
 ])('tolerates the stored token value %s', (text, access, refresh, record) => {
   kvstorage.set(storageKeys.OAUTH_TOKEN, text);
   expect([getAccessToken(), getRefreshToken(), getOAuthToken()]).toEqual([access, refresh, record]);
+});
+
+test('a renewed token is used even if the storage is full', () => {
+  const write = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+  setOAuthToken({ access_token: 'renewed' });
+  expect(getAccessToken()).toBe('renewed');
+  write.mockRestore();
 });
 
 test('storage distinguishes a missing key from a failure', async () => {
