@@ -184,7 +184,7 @@ function leadsToStandIn(address: string): boolean {
   return !backendUrl || LOCAL_HOST.test(backendUrl) || STAND_IN_PATH.test(address);
 }
 
-/** The environment variables that a release build still has to set. */
+/** The environment variables whose value a release build cannot use. */
 function developmentSettings(): string[] {
   const addresses = [
     ...Object.entries(settings.addresses),
@@ -196,10 +196,11 @@ function developmentSettings(): string[] {
     // Without a DSN, error reports go to the stand-in backend.
     ['sentryDsn', settings.serviceKeys.sentryDsn || '/outside/errors'],
   ];
-  return [
+  const samples = [
     ...Object.entries(settings.serviceKeys).filter(([, key]) => key.startsWith('development')),
     ...addresses.filter(([, address]) => leadsToStandIn(address)),
   ].map(([name]) => name);
+  return settings.devTools ? ['DEV_TOOLS', ...samples] : samples;
 }
 
 const unset = settings.environment === 'PRODUCTION' ? developmentSettings() : [];

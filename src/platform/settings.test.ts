@@ -23,6 +23,7 @@ test('only a production build refuses development settings, until each one is se
   );
   const set = Object.fromEntries(refused.map((name) => [name, 'https://real.example']));
   expect(refusedWith({ ...production, ...set })).toEqual([]);
+  expect(refusedWith({ ...production, ...set, DEV_TOOLS: '1' })).toEqual(['DEV_TOOLS']);
 });
 
 test.each(['', 'http://localhost:4000', 'http://192.168.1.20:4000'])(
