@@ -2,6 +2,7 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { appState } from '@/platform/lifecycle/appState';
 import { links } from '@/platform/lifecycle/links';
 import { network } from '@/platform/network/network';
+import { encryptConversationToken } from '@/services/account/conversationToken';
 import { emitAppEvent } from '@/services/events';
 import { sendDueReminders } from '@/services/fences/reminders';
 import { type InAppNotification, type SessionFunctions } from '@/services/session';
@@ -101,6 +102,7 @@ function createSession() {
       appState.watch(onAppStateChange),
     ];
     void purgeQuests();
+    void encryptConversationToken();
     void links.initial().then((url) => {
       if (url) setTimeout(() => void handleDeepLink(url), LAUNCH_LINK_DELAY_MS);
     });

@@ -29,7 +29,6 @@ const ownKeys = [
   keys.INSTRUCTIONS_BATCHING_REVIEW_SHOWED,
   keys.INSTRUCTIONS_BATCHING_DELIVERY_SHOWED,
   keys.INSTRUCTIONS_BATCHING_ROUTE_SHOWED,
-  // After USER_ID: the support chat stores its token for as long as that one is set.
   keys.SUPPORT_CONVERSATION,
 ];
 
@@ -51,6 +50,8 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     await logout();
 
     for (const key of ownKeys) await storage.removeItem(key);
+    // After USER_ID: the support chat stores its token for as long as that one is set.
+    kvstorage.delete(keys.SUPPORT_CONVERSATION);
     await clearCheckin();
     store.dispatch(UserActions.setGeolocationFallback({}));
     removeToken();

@@ -7,10 +7,10 @@ import { NavHeader } from '@/components/header/NavHeader';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { links } from '@/platform/lifecycle/links';
+import { readConversationToken, saveConversationToken } from '@/services/account/conversationToken';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
-import { readConversationToken, saveConversationToken } from './conversationToken';
 import {
   canOpenOutside,
   openingMessages,

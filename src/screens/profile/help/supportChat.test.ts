@@ -1,7 +1,7 @@
+import { readConversationToken, saveConversationToken } from '@/services/account/conversationToken';
 import { k } from '@/services/config';
 import { initialSession, noopSessionFunctions } from '@/services/session';
-import { storage } from '@/services/storage/storage';
-import { readConversationToken, saveConversationToken } from './conversationToken';
+import { kvstorage, storage } from '@/services/storage/storage';
 import { canOpenOutside, parseWidgetMessage, widgetSettingsOf, widgetUrl } from './widgetProtocol';
 
 test("the page's URL names the country's inbox and carries the token unchanged", () => {
@@ -33,6 +33,14 @@ test('only harmless schemes open outside', () => {
   const allowed = ['https://a.mx', 'tel:5510', 'mailto:a@b.mx', 'sms:5510', 'quorvi://wallet'];
   const refused = ['intent://x#https:', 'file:///data', 'javascript:alert(1)', 'about:blank'];
   expect([...allowed, ...refused].filter(canOpenOutside)).toEqual(allowed);
+});
+
+test('a conversation that was stored unencrypted goes on, and is encrypted', async () => {
+  await storage.set(k.storageKeys.SUPPORT_CONVERSATION, 'earlier');
+  expect(await readConversationToken()).toBe('earlier');
+  expect(await storage.get(k.storageKeys.SUPPORT_CONVERSATION)).toBeUndefined();
+  expect(await readConversationToken()).toBe('earlier');
+  kvstorage.delete(k.storageKeys.SUPPORT_CONVERSATION);
 });
 
 test('a token that arrives after its worker has logged out is not stored', async () => {
