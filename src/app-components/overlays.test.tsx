@@ -115,16 +115,22 @@ test.each([
     (close: () => void) => <QoCalendar visible onConfirm={close} onPressClose={close} />,
   ],
 ])('a double tap does not close the %s that its first tap opened', async (_name, panel) => {
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(10_000);
+  const clock = jest.spyOn(Date, 'now');
   const close = jest.fn();
-  render(panel(close));
   const tapBackdropAt = async (time: number) => {
     clock.mockReturnValue(time);
     const [backdrop] = screen.UNSAFE_getAllByProps({ focusable: false });
     await act(async () => void (backdrop && fireEvent.press(backdrop)));
     return close.mock.calls.length;
   };
-  expect(await tapBackdropAt(10_150)).toBe(0);
-  expect(await tapBackdropAt(11_000)).toBe(1);
+  // The second time, the clock was set back by an hour.
+  for (const later of [11_000, 11_000 - 3_600_000]) {
+    clock.mockReturnValue(10_000);
+    close.mockClear();
+    render(panel(close));
+    expect(await tapBackdropAt(10_150)).toBe(0);
+    expect(await tapBackdropAt(later)).toBe(1);
+    screen.unmount();
+  }
   clock.mockRestore();
 });

@@ -1,3 +1,5 @@
+import { isRecent } from '@/lib/isRecent';
+
 /** AppState changes reopen a task at most once in this interval. */
 const THROTTLE_MS = 60_000;
 
@@ -12,7 +14,8 @@ export function reduceAppState(
 ) {
   const hasReturned = ['inactive', 'background'].includes(previous) && next === 'active';
   // Workers use this list alongside a call or another app, so do not navigate away from it.
-  const isDue = now - handledAt >= THROTTLE_MS && !(previous === 'inactive' && isOnOrdersList);
+  const isDue =
+    !isRecent(handledAt, THROTTLE_MS, now) && !(previous === 'inactive' && isOnOrdersList);
   return {
     hasReturned,
     reopensTask: isDue && hasReturned,

@@ -15,6 +15,8 @@ test.each([
   // previous, next, ms since last handled, on the orders list → has returned, reopens the task
   ['background', 'active', minute, false, true, true],
   ['background', 'active', minute - 1, false, true, false],
+  // The clock was set back by an hour.
+  ['background', 'active', -60 * minute, false, true, true],
   ['active', 'background', minute, false, false, false],
   ['inactive', 'active', minute, true, true, false],
   ['background', 'active', minute, true, true, true],

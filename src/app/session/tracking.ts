@@ -1,3 +1,4 @@
+import { isRecent } from '@/lib/isRecent';
 import { DELIVERY_TYPES, QUEST_STATUS, QUEST_TYPES, type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';
 import { type UploadResponse } from '@/platform/tracking/tracker.types';
@@ -70,7 +71,7 @@ export function createTracking(session: SessionStore) {
   async function onUpload(response: UploadResponse) {
     const isSuccess = response.status >= 200 && response.status < 300;
     if (isSuccess) renewedAt = 0;
-    if (!isTokenRejected(response) || Date.now() - renewedAt < RENEWAL_THROTTLE_MS) return;
+    if (!isTokenRejected(response) || isRecent(renewedAt, RENEWAL_THROTTLE_MS)) return;
     renewedAt = Date.now();
     destroyTrackerToken();
     await initBGLocation('', '', false);

@@ -1,4 +1,5 @@
 import { distanceBetween } from '@/lib/distance';
+import { isRecent } from '@/lib/isRecent';
 import { storedValue } from '@/lib/storedValue';
 import { type Fix } from '@/platform/location/location.types';
 import { fastStore } from '@/platform/storage/fastStore';
@@ -52,7 +53,7 @@ export function createPace(changePace: (isMoving: boolean) => Promise<void>) {
   const update = () =>
     enqueue(async () => {
       const { isMoving, movedAt } = read();
-      const shouldMove = Math.abs(Date.now() - movedAt) < STATIONARY_TIMEOUT_MS;
+      const shouldMove = isRecent(movedAt, STATIONARY_TIMEOUT_MS);
       if (shouldMove !== isMoving) await apply(shouldMove);
     }).catch(() => {});
 
@@ -68,7 +69,7 @@ export function createPace(changePace: (isMoving: boolean) => Promise<void>) {
     onFix: async (fix: Fix): Promise<boolean> => {
       if (isMovement(fix, read().anchor)) markMovement(fix.coords);
       await update();
-      return read().isMoving || Date.now() - read().movedAt < STATIONARY_TIMEOUT_MS;
+      return read().isMoving || isRecent(read().movedAt, STATIONARY_TIMEOUT_MS);
     },
     /** For movement that shows without a fix, such as a geofence event. */
     onMovement: () => {

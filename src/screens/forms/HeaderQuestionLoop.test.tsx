@@ -28,7 +28,8 @@ test('a double tap advances only one page', async () => {
   screen.getByTestId('question-2');
   await tapAt(11_000);
   screen.getByTestId('question-3');
-  await tapAt(12_000);
+  // The clock was set back by an hour.
+  await tapAt(12_000 - 3_600_000);
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isRecent } from '@/lib/isRecent';
 
 /** A submit this soon after a page change is the second tap of a double tap. */
 const DOUBLE_TAP_MS = 400;
@@ -12,7 +13,7 @@ export function usePagination() {
   const changedAt = useRef(0);
   return {
     pageIndex,
-    isDoubleTap: () => Date.now() - changedAt.current < DOUBLE_TAP_MS,
+    isDoubleTap: () => isRecent(changedAt.current, DOUBLE_TAP_MS),
     nextPage: () => {
       changedAt.current = Date.now();
       setPageIndex(pageIndex + 1);

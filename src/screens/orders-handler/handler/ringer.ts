@@ -1,4 +1,5 @@
 import { Vibration } from 'react-native';
+import { isRecent } from '@/lib/isRecent';
 import { startRing } from '@/services/device/sound';
 import { type OrdersHandlerContext, trackOrdersEvent } from './context';
 
@@ -12,7 +13,7 @@ export function createRinger(context: OrdersHandlerContext) {
 
   return {
     notifyPopup: (stopAfterMs: number) => {
-      if (Date.now() - startedAt < THROTTLE_MS) return;
+      if (isRecent(startedAt, THROTTLE_MS)) return;
       startedAt = Date.now();
       trackOrdersEvent(context, 'invitation_sound_alert');
       Vibration.vibrate();

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
+import { isRecent } from '@/lib/isRecent';
 import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION } from '@/services/quests/constants';
@@ -61,8 +62,7 @@ export function skipReasonOf(
     const isTaken = quest.status !== 'CANCELLED' && !!quest.reservation && holder !== userId;
     return isTaken ? 'QUEST_ASSIGNED_TO_OTHER_USER' : 'QUEST_ASSIGNED_TO_SAME_USER';
   }
-  // `Math.abs`: the device clock may have been hours ahead and corrected since.
-  const isNew = !shownAt || Math.abs(now - shownAt) >= MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION;
+  const isNew = !shownAt || !isRecent(shownAt, MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION, now);
   return isNew ? null : 'QUEST_ALREADY_SHOWED';
 }
 
