@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
+import { RESEND_WAIT_MS } from './pinRules';
 
 const TICK_MS = 1000;
 
@@ -12,7 +13,9 @@ export function useResendCountdown(questId: string, allowedAt: number | null | u
   // No clean-up: the wait ends on time even if the screen closes meanwhile.
   useEffect(() => {
     if (!allowedAt) return;
-    let seconds = Math.round((allowedAt - Date.now()) / TICK_MS);
+    // Capped, because the clock may have been set back since the PIN was sent.
+    const waitMs = Math.min(allowedAt - Date.now(), RESEND_WAIT_MS);
+    let seconds = Math.round(waitMs / TICK_MS);
     const timer = setInterval(() => {
       if (seconds <= 0) {
         clearInterval(timer);

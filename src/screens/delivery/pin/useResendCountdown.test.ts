@@ -1,0 +1,24 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { readRecord } from '@/store/readRecord';
+import { store, storeReady } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { useResendCountdown } from './useResendCountdown';
+
+test.each([
+  ['is resumed', 20_000, 39],
+  ['is at most a minute after the clock was set back by an hour', -3_600_000, 59],
+])('the wait for another PIN %s', async (_name, clockChange, expected) => {
+  await storeReady;
+  jest.useFakeTimers();
+  const allowedAt = Date.now() + 60_000;
+  store.dispatch(SubmissionActions.setInitQuest('Q'));
+  store.dispatch(SubmissionActions.setTimestampLastPinResend(allowedAt, 'Q'));
+  jest.setSystemTime(Date.now() + clockChange);
+
+  const { result } = renderHook(() => useResendCountdown('Q', allowedAt));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current).toBe(expected);
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(readRecord('Q')?.lastPinResendTimestamp).toBeNull();
+  jest.useRealTimers();
+});
