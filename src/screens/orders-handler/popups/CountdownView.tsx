@@ -26,8 +26,14 @@ export function CountdownView(props: Props) {
   const complete = useLatest(onComplete);
 
   useEffect(() => {
+    let deadline = end;
+    let previous = Date.now();
     const tick = () => {
-      const remaining = end - Date.now();
+      const now = Date.now();
+      // If the clock was set back, the deadline moves with it.
+      deadline -= Math.max(previous - now, 0);
+      previous = now;
+      const remaining = deadline - now;
       setLeft(remaining);
       if (remaining > 0) return;
       clearInterval(timer);

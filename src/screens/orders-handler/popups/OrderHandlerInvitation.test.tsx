@@ -41,3 +41,17 @@ test('an invitation rings until it expires, and the next one rings again', async
   screen.unmount();
   expect(mockRinging.size).toBe(0);
 });
+
+test('an invitation expires on time although the clock is set back meanwhile', async () => {
+  setLocale('en');
+  jest.useFakeTimers();
+  render(<Popup />);
+  await act(async () => handler.invitations.showFromRoute(order('c')));
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await act(() => jest.advanceTimersByTimeAsync(25_000));
+  screen.getByText('Disappears in:');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByText('Order lost!');
+  jest.useRealTimers();
+});
