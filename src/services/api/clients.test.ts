@@ -158,6 +158,11 @@ test('does not retry after a second 401', async () => {
 test.each([
   ['<!DOCTYPE html><title>Gateway</title>', 'unanswered'],
   ['\n <html lang="es"></html>', 'unanswered'],
+  ['<?xml version="1.0"?>\n<!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0//EN">', 'unanswered'],
+  ['<!-- <b>Gateway</b> -->\n<!-- v2 --><HTML>', 'unanswered'],
+  ['\u00EF\u00BB\u00BF<!doctype html>', 'unanswered'],
+  ['<script>location = "/login"</script>', 'unanswered'],
+  ['<?xml version="1.0"?><!-- <html> --><Response><head/></Response>', 'success'],
   ['OK', 'success'],
   ['', 'success'],
 ])('a 200 with the body %j is: %s', async (body, expected) => {

@@ -2,10 +2,17 @@ import { AxiosError, type AxiosResponse } from 'axios';
 import { isRecord } from '@/lib/isRecord';
 import { type ApiResult, errorHandler } from './result';
 
-const HTML_DOCUMENT = /^\s*<(!doctype html|html)/i;
+/**
+ * What may precede the first tag: a byte order mark, which is whitespace unless the page was decoded
+ * as Latin-1, the XML declaration and comments.
+ */
+const PROLOG = /^(\s|\u00EF\u00BB\u00BF|<\?[^>]*>|<!--[^]*?-->)+/;
+
+/** The first tag of a page, which may leave out `html`. XML of a service has another. */
+const FIRST_TAG = /^<(!doctype html|html|head|meta|title|script|body)\b/i;
 
 export const isHtmlPage = (body: unknown): boolean =>
-  typeof body === 'string' && HTML_DOCUMENT.test(body);
+  typeof body === 'string' && FIRST_TAG.test(body.replace(PROLOG, ''));
 
 /**
  * A gateway or captive portal may send its own page with a 2xx. Whether the service got the request
