@@ -89,7 +89,8 @@ function NumberField({ field, rule, numberError, isBusy, onChangeNumber, setDial
         </QoText>
         <Pressable
           role="button"
-          aria-label={strings.clabNumberInterbank}
+          // Peru and Chile have no title for the explanation.
+          aria-label={strings.clabNumberInterbank || rule.title}
           hitSlop={hitSlopFor(HELP_ICON_SIZE)}
           onPress={() => setDialog('help')}
         >
