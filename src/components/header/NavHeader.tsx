@@ -52,6 +52,7 @@ export function NavHeader(props: NavHeaderProps) {
   const { leftButton, rightButtons, navigation } = props;
   // The title sits next to the left button only with "none".
   const packed = Boolean(leftButton) && rightButtons === 'none';
+  const balanced = Boolean(leftButton) && !rightButtons;
   return (
     <View
       style={[
@@ -79,10 +80,14 @@ export function NavHeader(props: NavHeaderProps) {
             text={props.title}
             onPress={props.titleAction}
             titleStyle={props.titleStyle}
-            containerStyle={[headerStyles.title, props.titleContainerStyle]}
+            containerStyle={[
+              headerStyles.title,
+              !leftButton && !props.closeIcon && headerStyles.titleAtStart,
+              props.titleContainerStyle,
+            ]}
           />
         ) : null}
-        <View style={headerStyles.rightButtons}>
+        <View style={[headerStyles.rightButtons, balanced && headerStyles.noRightButtons]}>
           {props.isStores ? <MapListButton /> : null}
           <RightControl name={rightButtons} onPress={props.rightAction} navigation={navigation} />
           {props.showFilter ? <FilterButton navigation={navigation} /> : null}

@@ -16,12 +16,17 @@ type NavTitleProps = {
 /** A title taller than this has wrapped. */
 const MAX_LINE_HEIGHT = 36;
 
-/** A title that does not fit on one line gets a smaller size, and two lines if it needs them. */
+/**
+ * A title that does not fit on one line gets a smaller size, and two lines if it needs them. A single
+ * word is never broken.
+ */
 export const NavTitle = memo(function NavTitle(props: NavTitleProps) {
   const { text, textAccesory, onPress } = props;
   const [wrappedText, setWrappedText] = useState<string>();
   if (!text) return <View />;
   const role = onPress && 'button';
+  const isLong = text === wrappedText;
+  const isOneLine = Boolean(textAccesory) || (isLong && !/\s/.test(text));
   return (
     <View style={[titleStyles.block, props.containerStyle]}>
       {textAccesory ? (
@@ -32,7 +37,7 @@ export const NavTitle = memo(function NavTitle(props: NavTitleProps) {
       <View style={[titleStyles.line, props.titleContStyle]}>
         <Text
           role={role ?? 'heading'}
-          numberOfLines={textAccesory ? 1 : 2}
+          numberOfLines={isOneLine ? 1 : 2}
           onLayout={({ nativeEvent }) => {
             if (nativeEvent.layout.height > MAX_LINE_HEIGHT) setWrappedText(text);
           }}
@@ -42,7 +47,7 @@ export const NavTitle = memo(function NavTitle(props: NavTitleProps) {
             titleStyles.title,
             textAccesory && titleStyles.titleWithAccessory,
             props.titleStyle,
-            text === wrappedText && titleStyles.long,
+            isLong && titleStyles.long,
           ]}
         >
           {text}

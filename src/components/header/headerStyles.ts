@@ -4,6 +4,7 @@ import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { face, font, typeface } from '@/theme/font';
 import { styleBarHeight } from '@/theme/header';
+import { rem } from '@/theme/rem';
 import { getHeaderHeight } from '@/theme/screenMetrics';
 
 const { neutral, brand } = color;
@@ -34,7 +35,11 @@ export const headerStyles = StyleSheet.create({
   },
   closeIcon: { alignSelf: 'flex-start', marginLeft: 20, marginTop: 10 },
   title: { paddingHorizontal: dims.horizontalSpace },
+  // Leaves room for a long balance on a narrow screen.
+  titleAtStart: { paddingRight: 4 },
   rightButtons: { height: '100%', flexDirection: 'row', alignItems: 'center' },
+  // As wide as the back button, so that the title stays centred.
+  noRightButtons: { width: rem(30) },
   spinner: { marginRight: dims.horizontalSpace },
 });
 
