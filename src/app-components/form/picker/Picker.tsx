@@ -92,9 +92,23 @@ export function Picker<Id extends string | number>(props: PickerProps<Id>) {
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
-  // Two lines only fit the box with a tight line height.
-  text: { ...typeface(font.body1), flex: 1, lineHeight: 18, color: color.neutral.x700 },
+  box: {
+    // Grows on narrow screens, where two lines are taller than the box.
+    height: 'auto',
+    minHeight: BOX_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 10,
+  },
+  // Two lines only fit the box with a tight line height, which would clip the last line's descenders
+  // without the padding.
+  text: {
+    ...typeface(font.body1),
+    flex: 1,
+    lineHeight: 18,
+    paddingVertical: 1,
+    color: color.neutral.x700,
+  },
   placeholder: { color: color.neutral.x500 },
   arrow: { width: rem(14), height: rem(14), marginLeft: rem(8) },
 });
