@@ -8,6 +8,12 @@ import {
   type DatePickerModalProps,
 } from './datePickerModal.types';
 
+/**
+ * Hermes converts past dates with the current UTC offset, the OS with the one in force back then.
+ * Where they differ, as in Quintana Roo, a time near midnight is on another day in the picker.
+ */
+const noonOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
+
 /** Android shows its own dialog, so this renders nothing. */
 function AndroidPicker(props: DatePickerModalProps) {
   const latest = useLatest(props);
@@ -16,7 +22,7 @@ function AndroidPicker(props: DatePickerModalProps) {
     if (!props.open) return undefined;
     const { date, minimumDate, maximumDate, confirmText, cancelText, testID } = latest.current;
     DateTimePickerAndroid.open({
-      value: date,
+      value: noonOf(date),
       minimumDate,
       maximumDate,
       mode: 'date',
@@ -34,7 +40,7 @@ function AndroidPicker(props: DatePickerModalProps) {
 }
 
 function IosPicker(props: DatePickerModalProps) {
-  const [picked, setPicked] = useState(props.date);
+  const [picked, setPicked] = useState(() => noonOf(props.date));
   return (
     <AppModal onBack={props.onCancel}>
       <View style={styles.backdrop}>
