@@ -28,7 +28,7 @@ async function timeToBuildFinalOrder(app: Page, task: Task) {
       const builders = Reflect.get(globalThis, 'finalOrderBuilders') as typeof finalOrderParams;
       const startedAt = performance.now();
       // An order is sent in only one of these two forms.
-      const { skus } = builders.getFinalOrderParams(id, schema, record);
+      const { skus } = builders.getCartOrderParams(id, schema, record);
       builders.getFinalOrderParamsV3(schema, record);
       return { ms: performance.now() - startedAt, lines: skus.length };
     }, input),

@@ -13,7 +13,7 @@ export const getQuantityQuestionId = (schema: FormSchema | undefined): number | 
     ?.id;
 
 /** A product's picked quantity; 0 if it is unanswered. */
-export function getPickedQuantity(
+export function getQuantityAnswer(
   answers: Answers | undefined,
   quantityQuestionId: number | string | undefined,
 ): number {
@@ -36,12 +36,16 @@ function pickedProducts(
 ) {
   const known = [...products, ...Object.values(additionalProducts ?? {})];
   return Object.entries(productAnswers ?? {}).flatMap(([id, answers]) => {
-    const quantity = getPickedQuantity(answers, quantityQuestionId);
+    const quantity = getQuantityAnswer(answers, quantityQuestionId);
     if (!(quantity > 0)) return [];
     return [{ product: known.find((product) => String(product.id) === id), quantity }];
   });
 }
 
+/**
+ * For counts and analytics only: it ignores the products' states, so replaced or removed ones can be
+ * among them. What the customer is invoiced for is built in `picking-review/cashier`.
+ */
 export function getFinalOrderParams(...picked: Parameters<typeof pickedProducts>): PickedOrder {
   const skus = pickedProducts(...picked).map(({ product, quantity }) => ({
     sku: product?.sku,

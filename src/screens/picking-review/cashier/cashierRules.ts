@@ -6,7 +6,7 @@ import { getCheckoutSettings } from '../shared/checkoutRules';
 import { type PickedRecord } from '../shared/pickedOrder';
 import {
   type FinalOrderParams,
-  getFinalOrderParams,
+  getCartOrderParams,
   getFinalOrderParamsV3,
   getOldFinalOrderParams,
 } from './finalOrderParams';
@@ -53,7 +53,7 @@ export const getReviewStepOrder = (
 ): FinalOrderParams =>
   getCheckoutSettings(quest).isVtex
     ? getFinalOrderParamsV3(schema, record)
-    : getFinalOrderParams(quest.id, schema, record);
+    : getCartOrderParams(quest.id, schema, record);
 
 const textOrNull = (value: unknown) => (typeof value === 'string' && value ? value : null);
 

@@ -1,6 +1,6 @@
 import { mixedOrder, type Picked, pickedOrder } from '../shared/testOrder';
 import {
-  getFinalOrderParams,
+  getCartOrderParams,
   getFinalOrderParamsV3,
   getOldFinalOrderParams,
 } from './finalOrderParams';
@@ -8,7 +8,7 @@ import {
 const { schema, record } = mixedOrder;
 
 test('the simple form holds the cart, not the lines that its products stand for', () => {
-  expect(getFinalOrderParams('Q', schema, record)).toStrictEqual({
+  expect(getCartOrderParams('Q', schema, record)).toStrictEqual({
     skus: [
       { sku: 'exact', quantity: 1 },
       { sku: 'short', quantity: 1.5 },

@@ -26,7 +26,7 @@ type StatusForm = { skus: StatusLine[]; removed: PickedSku[]; quest_id: OrderPro
 export type FinalOrderParams = SimpleForm | StatusForm;
 
 /** The simple form: the products in the cart with their picked quantities. */
-export function getFinalOrderParams(
+export function getCartOrderParams(
   questId: string,
   schema: FormSchema,
   record: Partial<PickedRecord> | undefined,
@@ -45,9 +45,9 @@ export function getFinalOrderParams(
 /** The simple form with the cash register's number, which is null if none was typed. */
 export const getOldFinalOrderParams = (
   cashierNumber: string,
-  ...order: Parameters<typeof getFinalOrderParams>
+  ...order: Parameters<typeof getCartOrderParams>
 ): SimpleForm => ({
-  ...getFinalOrderParams(...order),
+  ...getCartOrderParams(...order),
   cashier: cashierNumber ? parseInt(cashierNumber, 10) : null,
 });
 

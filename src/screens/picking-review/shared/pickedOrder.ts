@@ -1,6 +1,6 @@
 import { type FormSchema, type OrderProduct } from '@/model/Form';
 import { PRODUCT_STATE, type SubmissionRecord } from '@/model/Submission';
-import { getPickedQuantity, getQuantityQuestionId } from '@/services/submission/finalOrder';
+import { getQuantityAnswer, getQuantityQuestionId } from '@/services/submission/finalOrder';
 
 export type PickedRecord = Pick<
   SubmissionRecord,
@@ -23,7 +23,7 @@ export function readPickedOrder(schema: FormSchema, record: Partial<PickedRecord
     /** Replacements, related products and products that the customer did not order. */
     additional,
     stateOf,
-    quantityOf: (id: string) => getPickedQuantity(record?.productAnswers?.[id], quantityId),
+    quantityOf: (id: string) => getQuantityAnswer(record?.productAnswers?.[id], quantityId),
     /** The product in the cart that replaces the line. A rejected suggestion also names it. */
     replacementOf: (line: OrderProduct) =>
       inCart.find(({ replacingTo }) => replacingTo === line.id),

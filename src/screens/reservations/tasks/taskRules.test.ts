@@ -1,6 +1,11 @@
 import { type Quest } from '@/model/Quest';
 import { testQuest } from '@/services/quests/testQuest';
-import { getHeldCard, prepareHeldQuests, rebuildCards, requireCheckInTo } from './taskRules';
+import {
+  getHeldCard,
+  heldQuestRequiresCheckin,
+  prepareHeldQuests,
+  rebuildCards,
+} from './taskRules';
 
 afterEach(() => jest.useRealTimers());
 
@@ -70,5 +75,5 @@ test.each([
 ])('starting, when the %s level demands a check-in for %s: %s', (level, action, isRequired) => {
   const meta = { [level]: { requireCheckin: true, requireCheckinTo: action } };
   const quests = prepareHeldQuests([testQuest({ type: 'RESERVATION', meta })]);
-  expect(quests.map((quest) => requireCheckInTo('START', quest))).toEqual([isRequired]);
+  expect(quests.map((quest) => heldQuestRequiresCheckin('START', quest))).toEqual([isRequired]);
 });

@@ -40,7 +40,7 @@ export function rebuildCards(quests: readonly Quest[], previous: readonly Format
 }
 
 /** Unlike in a store's list, "ALL" matches no action and shifts are not exempt. */
-export const requireCheckInTo = (action: string, { meta }: Quest): boolean =>
+export const heldQuestRequiresCheckin = (action: string, { meta }: Quest): boolean =>
   [meta?.task, meta?.brand, meta?.store].some(
     (level) => level?.requireCheckin === true && level.requireCheckinTo === action,
   );

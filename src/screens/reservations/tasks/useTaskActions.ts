@@ -28,7 +28,7 @@ import {
   withTraceId,
 } from '@/utils';
 import { useLoadingView } from '../useLoadingView';
-import { requireCheckInTo } from './taskRules';
+import { heldQuestRequiresCheckin } from './taskRules';
 import { type HeldTasks } from './useHeldTasks';
 
 const T = QUEST_TYPES;
@@ -59,7 +59,7 @@ export function useTaskActions(list: HeldTasks) {
     const quest = list.getQuests().find(({ id }) => id === payload.id);
     if (!quest) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
-    if (requireCheckInTo(type, quest)) return withLoading(() => goToCheckin(quest));
+    if (heldQuestRequiresCheckin(type, quest)) return withLoading(() => goToCheckin(quest));
 
     switch (type) {
       case 'START':
