@@ -3,6 +3,7 @@ import { Socket, type Channel } from 'phoenix';
 import { WebSocket } from 'ws';
 import { startBackend, type Backend } from './server';
 import { sendRequest, logIn, type LoggedIn } from './testing';
+import { addBatch } from './world/orderBuilder';
 
 const ana = '+525510000001';
 const romaStore = 2;
@@ -111,6 +112,17 @@ test('a batch can be fetched, however long its reference is', async () => {
   const path = `/api/control-tower/api/quests/${batchId}?userId=${worker.userId}`;
   const { body } = await sendRequest(backend, 'GET', path, { auth: worker.auth });
   expect(body.data).toMatchObject({ id: batchId });
+});
+
+test.each(['assign', 'invite'])('dev/%s offers the whole batch of an order', async (action) => {
+  const [first, second] = addBatch(backend.world, [{}, {}]);
+  const channel = await join();
+  const heard = new Promise((resolve) => {
+    channel.on('auto_task_assignment', resolve);
+    channel.on('new_task_assignment', resolve);
+  });
+  await dev(action, { questId: second?.id });
+  expect(await heard).toMatchObject({ questId: first?.batching?.batchId });
 });
 
 test('a socket without a valid token is rejected', async () => {

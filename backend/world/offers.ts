@@ -14,7 +14,8 @@ export function resolveAcceptance(world: World, userId: string, questId: string)
 }
 
 /** Auto-assigns an order, without an invitation. */
-export function assign(world: World, userId: string, questId: string) {
+export function assign(world: World, userId: string, order: string) {
+  const questId = world.tasks.offerReference(order);
   world.tasks.reserve(questId, userId);
   emit(world, userId, 'auto_task_assignment', { questId, userId });
 }
@@ -23,10 +24,11 @@ export function assign(world: World, userId: string, questId: string) {
 export function invite(
   world: World,
   userId: string,
-  questId: string,
+  order: string,
   secondsLeft: number,
   injecting = false,
 ) {
+  const questId = world.tasks.offerReference(order);
   const invitation = world.controlTower.invite(userId, questId, secondsLeft, injecting);
   emit(world, userId, 'new_task_assignment', { questId, userId });
   return invitation;
@@ -41,7 +43,7 @@ export function nextOrder(world: World, userId: string, first: string[] = []): s
     .all()
     .filter((task) => task.byInvitation && task.status === 'OPEN')
     .filter((task) => controlTower.covers(checkin, task.store?.id ?? 0))
-    .map((task) => task.batching?.batchId || task.id);
+    .map(({ id }) => tasks.offerReference(id));
   const offered = controlTower.invitations
     .filter((invitation) => invitation.userId === userId)
     .map(({ questId }) => questId);

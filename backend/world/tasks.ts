@@ -60,6 +60,11 @@ export class Tasks {
     return members;
   }
 
+  /** An order of a batch is only offered together with the rest of it. */
+  offerReference(id: string): string {
+    return this.find(id)?.batching?.batchId || id;
+  }
+
   heldBy(userId: string): Task[] {
     return this.list.filter(
       (task) =>
