@@ -1,6 +1,9 @@
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { connect, createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
+import { WebSocket } from 'ws';
 import { startBackend } from './server';
+import { logIn, sendRequest } from './testing';
 
 /** The addresses that "localhost" may resolve to on this machine. */
 const ownAddresses = Object.values(networkInterfaces())
@@ -37,4 +40,34 @@ test.each([
   });
   await backend.close();
   expect(connected).toBe(isServed);
+});
+
+test.each([
+  ['127.0.0.1', 'localhost:4000', undefined, true],
+  // Metro serves the app from another port.
+  ['127.0.0.1', 'localhost:4000', 'http://localhost:8081', true],
+  ['127.0.0.1', '10.0.2.2:4000', 'http://10.0.2.2:4000', true],
+  ['127.0.0.1', 'localhost:4000', 'http://10.0.2.2:4000', false],
+  ['127.0.0.1', 'localhost:4000', 'https://localhost.shop.example', false],
+  // A sandboxed frame, which any site can open.
+  ['127.0.0.1', 'localhost:4000', 'null', false],
+  // DNS rebinding
+  ['127.0.0.1', 'shop.example:4000', undefined, false],
+  ['127.0.0.1', 'shop.example:4000', 'http://shop.example:4000', false],
+  ['0.0.0.0', '192.168.1.20:4000', 'http://192.168.1.20:4000', true],
+])('on %s, a request to %s from %s is served: %s', async (address, host, origin, isServed) => {
+  const backend = await startBackend({ host: address, quiet: true });
+  const { userId, auth } = await logIn(backend, '+525510000001');
+  const headers = { host, ...(origin && { origin }) };
+  const { status } = await sendRequest(backend, 'GET', '/dev/world', { headers });
+
+  const query = `userId=${userId}&token=${auth.replace('Bearer ', '')}`;
+  const socketUrl = `${backend.url.replace('http', 'ws')}/comms/socket/websocket?${query}`;
+  const socket = new WebSocket(socketUrl, { headers });
+  const connected = await new Promise((resolve) => {
+    socket.once('open', () => resolve(true));
+    socket.once('error', () => resolve(false));
+  });
+  await backend.close();
+  expect([status, connected]).toEqual([isServed ? 200 : 403, isServed]);
 });

@@ -1,6 +1,7 @@
 import { createServer } from 'node:net';
 import Fastify, { type FastifyInstance } from 'fastify';
 import { installGate } from './http/gate';
+import { isFromThisMachine, isLoopback } from './http/loopback';
 import { accountRoutes } from './routes/account';
 import { actionRoutes } from './routes/actions';
 import { authRoutes } from './routes/auth';
@@ -44,7 +45,10 @@ import { createWorld, type World } from './world/world';
 type BackendOptions = {
   /** 0 picks any free port. If the port is in use, the next one is tried. */
   port?: number;
-  /** Loopback by default: `/dev` needs no login and shows the workers' positions. */
+  /**
+   * Loopback by default, and then closed to the pages of other sites: `/dev` needs no login and
+   * shows the workers' positions.
+   */
   host?: string;
   /** Directory of the web build. Without it only the API is served. */
   dist?: string;
@@ -66,6 +70,8 @@ const CUSTOMER_DELAY_MS = 2500;
 const megabyte = 1024 * 1024;
 
 export async function startBackend(options: BackendOptions = {}): Promise<Backend> {
+  const { host = LOOPBACK } = options;
+  const admits = isLoopback(host) ? isFromThisMachine : () => true;
   const world = createWorld();
   const app = Fastify({
     bodyLimit: 50 * megabyte,
@@ -75,7 +81,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     routerOptions: { maxParamLength: 2000 },
   });
   installBodyParsers(app);
-  installGate(app, world);
+  installGate(app, world, admits);
   const log = options.quiet ? () => {} : console.log;
   authRoutes(app, world, log);
   profileRoutes(app, world);
@@ -111,7 +117,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
   customerRoutes(app, world);
   vendorRoutes(app, world);
   pushRoutes(app, world);
-  const sockets = serveSockets(app.server, world);
+  const sockets = serveSockets(app.server, world, admits);
   // Open sockets would block shutdown.
   app.addHook('preClose', async () => sockets.drop());
   devRoutes(app, world);
@@ -130,7 +136,6 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     serveWebApp(app, options.dist);
   }
 
-  const { host = LOOPBACK } = options;
   const port = await listen(app, host, options.port ?? 0);
   const name = [LOOPBACK, '0.0.0.0', '::'].includes(host) ? 'localhost' : host;
   return { url: `http://${name}:${port}`, port, world, close: () => app.close() };

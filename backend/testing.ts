@@ -1,4 +1,4 @@
-import { request, type IncomingHttpHeaders } from 'node:http';
+import { request, type IncomingHttpHeaders, type OutgoingHttpHeaders } from 'node:http';
 import { appCredential } from './credentials';
 import type { Backend } from './server';
 
@@ -7,7 +7,7 @@ type TestResponse<T = Record<string, unknown>> = {
   headers: IncomingHttpHeaders;
   body: T;
 };
-type Options = { body?: unknown; auth?: string };
+type Options = { body?: unknown; auth?: string; headers?: OutgoingHttpHeaders };
 
 /**
  * Sends a real HTTP request and parses the JSON response. Avoids `fetch`: jest-expo replaces it.
@@ -16,9 +16,13 @@ export function sendRequest<T = Record<string, unknown>>(
   backend: Backend,
   method: string,
   path: string,
-  { body, auth }: Options = {},
+  { body, auth, headers: extra }: Options = {},
 ): Promise<TestResponse<T>> {
-  const headers = { 'content-type': 'application/json', ...(auth ? { authorization: auth } : {}) };
+  const headers = {
+    'content-type': 'application/json',
+    ...(auth ? { authorization: auth } : {}),
+    ...extra,
+  };
   return new Promise((resolve, reject) => {
     const outgoing = request(backend.url + path, { method, headers }, async (response) => {
       let text = '';

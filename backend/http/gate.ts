@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { IncomingHttpHeaders } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Outage, World } from '../world/world';
@@ -7,11 +8,18 @@ import { Refusal } from './refusal';
 const MAX_LOGGED_REQUESTS = 5000;
 const LATE_RESPONSE_MS = 300;
 
-/** Hooks for every request: trace id, CORS, simulated outages, the request log, error bodies. */
-export function installGate(app: FastifyInstance, world: World) {
+/** Which requests, by their headers, are served at all. Sockets have to ask too. */
+export type Admission = (headers: IncomingHttpHeaders) => boolean;
+
+const NOT_ADMITTED =
+  'Only pages and apps on this machine may use the backend, unless it is started with --host 0.0.0.0';
+
+/** Hooks for every request: admission, trace id, CORS, outages, the request log, error bodies. */
+export function installGate(app: FastifyInstance, world: World, admits: Admission) {
   const spoiledResponses = new WeakMap<FastifyRequest, 'lost' | 'empty'>();
 
   app.addHook('onRequest', async (request, reply) => {
+    if (!admits(request.headers)) return reply.code(403).send({ message: NOT_ADMITTED });
     reply.headers({
       'ot-tracer-traceid': randomBytes(8).toString('hex'),
       'access-control-allow-origin': '*',

@@ -1,6 +1,7 @@
 import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
+import type { Admission } from '../http/gate';
 import { bases, paths } from '../paths';
 import type { Worker } from '../world/workers';
 import type { World } from '../world/world';
@@ -14,13 +15,14 @@ const endpoints: Record<string, (world: World, worker: Worker) => ChannelHandler
 };
 
 /** Both sockets authenticate with the worker's token in the query string. */
-export function serveSockets(server: Server, world: World) {
+export function serveSockets(server: Server, world: World, admits: Admission) {
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request: IncomingMessage, connection: Duplex, head: Buffer) => {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
     const channels = endpoints[pathname];
     const worker = world.sessions.workerOf(searchParams.get('token') ?? '');
     const userId = searchParams.get('userId') ?? searchParams.get('user_id');
+    if (!admits(request.headers)) return rejectUpgrade(connection, '403 Forbidden');
     if (!channels) return rejectUpgrade(connection, '404 Not Found');
     if (!worker || worker.profile.userId !== userId)
       return rejectUpgrade(connection, '403 Forbidden');
