@@ -25,6 +25,11 @@ test('the app can be tried out at a desk', async ({ app, backend }) => {
   await press(app, 'Entendido');
   await press(app, 'Agregar al carrito');
   await app.getByTestId('orderHandler-confirmManually').waitFor();
+  const preview = app.locator('video');
+  await expect
+    .poll(() => preview.evaluate((video: HTMLVideoElement) => video.videoWidth))
+    .toBeGreaterThan(0);
+  await expect(preview, 'mirrored').toHaveCSS('transform', 'none');
 
   const dev = await app.context().newPage();
   await dev.goto(`${backend.url}/dev`);

@@ -69,6 +69,9 @@ const fakeCamera = `{
     const painter = setInterval(paint, 100, canvas.getContext('2d'));
     const stream = canvas.captureStream();
     const [track] = stream.getTracks();
+    // expo-camera takes a camera that does not say where it points for a webcam, and mirrors it.
+    const settings = { ...track.getSettings(), facingMode: 'environment' };
+    track.getSettings = () => settings;
     track.stop = () => {
       MediaStreamTrack.prototype.stop.call(track);
       clearInterval(painter);
