@@ -1,3 +1,5 @@
+import type { Country as CountryCode } from '../../src/platform/settings.types';
+
 type Country = {
   code: string;
   name: string;
@@ -6,7 +8,7 @@ type Country = {
   currencySymbol: string;
 };
 
-const countries: Record<string, Country> = {
+const countries: Record<CountryCode, Country> = {
   MX: { code: 'MX', name: 'Mexico', callingCode: '52', currency: 'MXN', currencySymbol: '$' },
   CO: { code: 'CO', name: 'Colombia', callingCode: '57', currency: 'COP', currencySymbol: '$' },
   CR: { code: 'CR', name: 'Costa Rica', callingCode: '506', currency: 'CRC', currencySymbol: '₡' },
@@ -16,5 +18,5 @@ const countries: Record<string, Country> = {
 };
 
 export function countryOf(code: string): Country {
-  return countries[code] ?? (countries.MX as Country);
+  return code in countries ? countries[code as CountryCode] : countries.MX;
 }

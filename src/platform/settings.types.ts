@@ -123,7 +123,7 @@ export type Settings = {
     /** The `Host` header of a call request. Not sent if empty; browsers forbid it. */
     host: string;
     /** By country: the caller id that the worker sees, then the one that the customer sees. */
-    phones: Partial<Record<string, string[]>>;
+    phones: Record<Country, string[]>;
   };
   /** Decrypts task references in deep links. If empty, such links open nothing. */
   rsaPrivateKey: string;

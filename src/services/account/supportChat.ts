@@ -4,10 +4,11 @@ import { links } from '@/platform/lifecycle/links';
 import { settings } from '@/platform/settings';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { forCountry } from '@/services/format/countries';
 
 /** Opens a WhatsApp chat with the country's support line. */
 export async function onOpenWhatsAppAssistance(country: string): Promise<void> {
-  const line = Object.entries(settings.supportLines).find(([code]) => code === country)?.[1];
+  const line = forCountry(settings.supportLines, country);
   if (!line) {
     showAlert(strings.oops, strings.networkError);
     return;

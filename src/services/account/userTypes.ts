@@ -1,4 +1,5 @@
 import { strings } from '@/locales';
+import { type Country } from '@/platform/settings.types';
 import { image } from '@/theme/images';
 
 /** The roles that a worker can sign up for. `MERCHADISING` is misspelt in the backend's data. */
@@ -41,3 +42,12 @@ const auditor = userTypeOption('MYSTERYSHOPPER', picture.mysteryshopper, 'userTy
 export const USER_TYPES_LIST = [merchandiser, picker, shopper, seller, courier, auditor];
 export const CHILE_USER_TYPES_LIST = [picker, shopper, courier];
 export const BRAZIL_USER_TYPES_LIST = [picker, courier];
+
+export const userTypesByCountry: Record<Country, typeof USER_TYPES_LIST> = {
+  MX: USER_TYPES_LIST,
+  CO: USER_TYPES_LIST,
+  CR: USER_TYPES_LIST,
+  PE: USER_TYPES_LIST,
+  BR: BRAZIL_USER_TYPES_LIST,
+  CL: CHILE_USER_TYPES_LIST,
+};

@@ -2,7 +2,7 @@ import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
-import { getCallingCode } from '@/services/format/countries';
+import { forCountry, getCallingCode } from '@/services/format/countries';
 import { createTwimlProxiedCall } from './telephonyClient';
 
 /** About how long the worker's phone takes to start ringing. Callers stay busy meanwhile. */
@@ -18,7 +18,7 @@ export async function makeTwilioCall(
   customerNumber: string | null | undefined,
   quest: Quest,
 ): Promise<CallResult> {
-  const [from, callerId] = k.twilioPhones[user.country || 'MX'] ?? [];
+  const [from, callerId] = forCountry(k.twilioPhones, user.country || 'MX') ?? [];
   if (!customerNumber || !from || !callerId) {
     return { error: strings.voiceCantConnect, payload: null };
   }

@@ -1,4 +1,6 @@
 import { strings } from '@/locales';
+import { type Country } from '@/platform/settings.types';
+import { forCountry } from './countries';
 
 type MaybeString = string | null | undefined;
 
@@ -127,7 +129,7 @@ export function validateDocumentNumber(value: MaybeString, kind: string): string
   return !pattern || pattern.test(value ?? '') ? '' : strings.signupDocumentNumberError;
 }
 
-const plates: Record<string, { car: RegExp; moto?: RegExp }> = {
+const plates: Record<Country, { car: RegExp; moto?: RegExp }> = {
   BR: { car: /^[A-Z\d]{6,7}$/ },
   CO: { car: /^[A-Z\d]{6}$/ },
   CR: { car: /^[A-Z\d]{4,6}$/ },
@@ -141,7 +143,7 @@ const plates: Record<string, { car: RegExp; moto?: RegExp }> = {
 };
 
 export function validatePlateNumber(plate: MaybeString, vehicle: string, country: string): boolean {
-  const rules = plates[country];
+  const rules = forCountry(plates, country);
   const pattern = (vehicle === 'moto' && rules?.moto) || rules?.car;
   return pattern ? pattern.test(plate ?? '') : !!plate;
 }

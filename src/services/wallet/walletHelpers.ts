@@ -1,8 +1,10 @@
 import { type KeyboardTypeOptions } from 'react-native';
 import { strings, type TextKey } from '@/locales';
 import { type TransactionReasonType } from '@/model/Wallet';
+import { type Country } from '@/platform/settings.types';
 import { type ApiError } from '@/services/api/result';
 import { playSound } from '@/services/device/sound';
+import { forCountry } from '@/services/format/countries';
 import { groupThousands } from '@/services/format/formatters';
 import { color } from '@/theme/color';
 import { type Glyph } from '@/theme/glyphs';
@@ -100,9 +102,12 @@ export const maskWithAreaCode = (digits: string, prefixLength: number) =>
     .replace(/(\d{2})(\d)/, '($1) $2')
     .replace(new RegExp(`(\\d{${prefixLength}})(\\d)`), '$1-$2');
 
-type PhoneFormat = { length: number; code: string; mask: (digits: string) => string };
+type PhoneFormat = { length: number; code: string; mask?: (digits: string) => string };
 
-const phoneFormats: Record<string, PhoneFormat> = {
+/** Countries without top-ups: a number stays as typed, and would get Mexico's calling code. */
+const unformatted: PhoneFormat = { length: 20, code: '52' };
+
+const phoneFormats: Record<Country, PhoneFormat> = {
   BR: { length: 15, code: '55', mask: (digits) => maskWithAreaCode(digits, 5) },
   MX: { length: 14, code: '52', mask: (digits) => maskWithAreaCode(digits, 4) },
   CO: {
@@ -110,19 +115,22 @@ const phoneFormats: Record<string, PhoneFormat> = {
     code: '57',
     mask: (digits) => digits.replace(/(\d{3})(\d)/, '$1 $2').replace(/(\d{3})(\d)/, '$1 $2'),
   },
+  CR: unformatted,
+  PE: unformatted,
+  CL: unformatted,
 };
 
-/** The length of a complete number, mask included. */
-export const phoneLengthByCountry = (country: MaybeString) =>
-  rowOf(phoneFormats, country)?.length ?? 20;
+const phoneFormatOf = (country: MaybeString) => forCountry(phoneFormats, country) ?? unformatted;
 
-export const phoneCodeByCountry = (country: MaybeString) =>
-  rowOf(phoneFormats, country)?.code ?? '52';
+/** The length of a complete number, mask included. */
+export const phoneLengthByCountry = (country: MaybeString) => phoneFormatOf(country).length;
+
+export const phoneCodeByCountry = (country: MaybeString) => phoneFormatOf(country).code;
 
 export function formatPhoneNumber(text: MaybeString, country: MaybeString) {
   if (!text) return undefined;
-  const format = rowOf(phoneFormats, country);
-  return format ? format.mask(text.replace(/\D/g, '')).slice(0, format.length) : text;
+  const { mask, length } = phoneFormatOf(country);
+  return mask ? mask(text.replace(/\D/g, '')).slice(0, length) : text;
 }
 
 export type RedemptionAnalytics = Partial<

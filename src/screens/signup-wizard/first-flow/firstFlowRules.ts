@@ -4,13 +4,12 @@ import { type OnboardingData, type UserDataUpdate } from '@/model/Onboarding';
 import { type ShopperDetails, UserTypeId } from '@/model/User';
 import { calendarDate } from '@/screens/onboarding/shared/registrationRules';
 import {
-  BRAZIL_USER_TYPES_LIST,
-  CHILE_USER_TYPES_LIST,
   USER_TYPES,
   USER_TYPES_LIST,
+  userTypesByCountry,
   type UserType,
 } from '@/services/account/userTypes';
-import { getInvoicingAvailable, isMexicoCountry } from '@/services/format/countries';
+import { forCountry, getInvoicingAvailable, isMexicoCountry } from '@/services/format/countries';
 import { isDateValid } from '@/services/format/dates';
 import {
   isEmailValid,
@@ -152,10 +151,8 @@ export function crmActivationBody(profile: SignupProfile, saved: UserDataUpdate)
 export const countsAsInvoicingUser = (isRegistered: boolean, country: string | undefined) =>
   isRegistered || !getInvoicingAvailable(country);
 
-export function userTypesOf(country: string | undefined) {
-  if (country === 'BR') return BRAZIL_USER_TYPES_LIST;
-  return country === 'CL' ? CHILE_USER_TYPES_LIST : USER_TYPES_LIST;
-}
+export const userTypesOf = (country: string | undefined) =>
+  forCountry(userTypesByCountry, country) ?? USER_TYPES_LIST;
 
 /** A type that needs no vehicle ends the sign-up. */
 export const isFinalType = (type: UserType) =>

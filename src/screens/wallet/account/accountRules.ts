@@ -2,7 +2,9 @@ import { type KeyboardTypeOptions } from 'react-native';
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion } from '@/model/Form';
 import { type BankAccount } from '@/model/Wallet';
+import { type Country } from '@/platform/settings.types';
 import { getPreviousAnswers } from '@/services/account/workerFields';
+import { forCountry } from '@/services/format/countries';
 import {
   formatBrasilPhone,
   formatCNPJ,
@@ -42,17 +44,18 @@ const BANCOPEL_PREFIX = '137';
 
 const unchanged = (text: string) => text;
 
-/** Minimum and maximum number of digits. */
-const accountLengths: Record<string, readonly [number, number] | undefined> = {
+/** Minimum and maximum number of digits. Brazil has PIX keys instead. */
+const accountLengths: Record<Country, readonly [number, number] | null> = {
   MX: [18, 18],
   CR: [20, 20],
   PE: [20, 20],
   CO: [8, 16],
   CL: [7, 45],
+  BR: null,
 };
 
 function bankAccountRule(country: string): NumberRule {
-  const lengths = accountLengths[country];
+  const lengths = forCountry(accountLengths, country);
   return {
     title: strings.noClabeInterbank,
     placeholder: '00000 00000 0000 0000',

@@ -1,5 +1,6 @@
 import { type WithdrawalFee } from '@/model/Wallet';
-import { countryMinimumAmount } from '@/services/config/countries';
+import { minimumAmounts } from '@/services/config/countries';
+import { forCountry } from '@/services/format/countries';
 import { commaSeparatePrice, convertToPrice } from '@/services/format/formatters';
 import { roundAmount } from '@/services/wallet/walletHelpers';
 
@@ -18,16 +19,8 @@ export function termsOf(response: Partial<WithdrawalFee> | null): Terms | null {
 export const feeFor = (amount: number, terms: Terms | null): number | null =>
   terms && roundAmount(amount * terms.feePercent * 0.01);
 
-const minimums: Record<string, number | undefined> = {
-  CO: countryMinimumAmount.COLOMBIA,
-  CR: countryMinimumAmount.COSTA_RICA,
-  PE: countryMinimumAmount.PERU,
-  CL: countryMinimumAmount.CHILE,
-  BR: countryMinimumAmount.BRAZIL,
-};
-
-export const getMinimumAmountCountry = (country = ''): number =>
-  minimums[country] ?? countryMinimumAmount.MEXICO;
+export const getMinimumAmountCountry = (country?: string): number =>
+  forCountry(minimumAmounts, country) ?? minimumAmounts.MX;
 
 export type AmountError = 'belowMinimum' | 'aboveBalance';
 

@@ -1,6 +1,8 @@
 import { strings, type TextKey } from '@/locales';
 import { type UserDataUpdate } from '@/model/Onboarding';
 import { type ImageAnswer } from '@/model/Photo';
+import { type Country } from '@/platform/settings.types';
+import { forCountry } from '@/services/format/countries';
 import { isEndDateValid } from '@/services/format/dates';
 import { type DeviceLocation } from '@/services/location/location';
 import { calendarDate } from '../../shared/registrationRules';
@@ -26,7 +28,8 @@ export type DocumentUpload = Partial<Record<PhotoKey, ImageAnswer | null> & Reco
 
 export type FileIds = Partial<Record<PhotoKey, string>>;
 
-const vehiclePhotos: Record<string, PhotoKey[] | undefined> = {
+const vehiclePhotos: Record<Country, PhotoKey[]> = {
+  MX: [],
   BR: ['driverLicense', 'propertieCard'],
   CL: ['driverLicense', 'ensurancePic', 'circulationPermit'],
   CO: ['vehiclePicture', 'driverLicense', 'propertieCard', 'ensurancePic'],
@@ -43,7 +46,7 @@ export const requiredPhotos = ({
   'documentFrontPic',
   'documentBackPic',
   'selfie',
-  ...(hasCar ? (vehiclePhotos[country] ?? []) : []),
+  ...(hasCar ? (forCountry(vehiclePhotos, country) ?? []) : []),
   ...(country === 'PE' && hasVaccinationCard ? (['vaccinationCard'] as const) : []),
 ];
 
