@@ -258,9 +258,9 @@ describe('the search', () => {
 
 describe('saving the detail', () => {
   const answers = { 1: 4 };
-  const writesOf = (product: OrderProduct, handed?: OrderProduct) =>
+  const writesOf = (product: OrderProduct, handed?: OrderProduct, checkIfReplacement = false) =>
     getProductWrites(
-      { quest, schema, product },
+      { quest, schema, product, checkIfReplacement },
       { id: product.id, answers, state: 'IN_CART', product: handed },
     );
 
@@ -294,6 +294,21 @@ describe('saving the detail', () => {
       ['200', 'DELETED', undefined],
     ]);
     expect(writes[0]?.product).not.toHaveProperty('parentId');
+  });
+
+  test.each([
+    ['takes the place of the line that its code names', soap, ['900 for 200', '200 for none']],
+    ['leaves its own line as it is', rice, ['200 for none']],
+    [
+      'keeps to the line that it already replaces',
+      { ...soap, replacingTo: '100' },
+      ['900 for none'],
+    ],
+  ])('a stored product scanned under another code %s', (_, shown, expected) => {
+    const writes = writesOf(shown, otherRice, true);
+    expect(writes.map(({ id, product }) => `${id} for ${product?.replacingTo ?? 'none'}`)).toEqual(
+      expected,
+    );
   });
 
   test("ignores a scanned record that is only the shown product's own code", () => {

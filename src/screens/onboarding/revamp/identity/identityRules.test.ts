@@ -82,6 +82,16 @@ test('only Chile checks the plate for duplicates', () => {
   expect(query('CL')).toMatch(/countryCode=CL&plateNumber=BCDF12$/);
 });
 
+test('each side of the document is saved as that side', () => {
+  const ids = { documentFrontPic: 'front', documentBackPic: 'back', selfie: 'face' };
+  const { shopperDetails } = documentsBody({}, ids, worker('MX', 'none'), undefined);
+  expect(shopperDetails?.document).toMatchObject({
+    frontSideId: 'front',
+    backSideId: 'back',
+    selfieId: 'face',
+  });
+});
+
 test("Chile's expiry dates count only with a vehicle", () => {
   const dates = { documentEndDate: new Date(2020, 0, 1), licenseEndDate: new Date(2999, 0, 2) };
   const [driver, walker] = [worker('CL', 'car'), worker('CL', 'none')];
