@@ -249,7 +249,8 @@ const photosPlugin: [string, object] = [
   'expo-media-library',
   {
     savePhotosPermission: usageTexts.NSPhotoLibraryAddUsageDescription,
-    granularPermissions: ['photo'],
+    // Neither saving a photo nor the system's photo picker needs to read the library.
+    granularPermissions: [],
   },
 ];
 
@@ -352,6 +353,8 @@ const config: ExpoConfig = {
     ],
     // Resumes tracking after a reboot.
     permissions: ['android.permission.RECEIVE_BOOT_COMPLETED'],
+    // Declared by Expo's template.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
   plugins: [

@@ -37,7 +37,7 @@ const iosPermissions: Partial<Record<PermissionKind, IosPermission>> = {
   },
 };
 
-/** Android 13 added separate permissions for images and notifications. */
+/** Android 13 dropped the storage permissions and added one for notifications. */
 const isAndroid13OrLater = Platform.OS === 'android' && Platform.Version >= 33;
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
@@ -46,7 +46,8 @@ const androidPermissions: Record<PermissionKind, Permission | 'always'> = {
   camera: PERMISSIONS.CAMERA,
   photo: isAndroid13OrLater ? 'always' : PERMISSIONS.WRITE_EXTERNAL_STORAGE,
   read: PERMISSIONS.READ_EXTERNAL_STORAGE,
-  media: isAndroid13OrLater ? PERMISSIONS.READ_MEDIA_IMAGES : 'always',
+  // The system's photo picker needs no permission, and Google Play restricts READ_MEDIA_IMAGES.
+  media: 'always',
   notifications: isAndroid13OrLater ? PERMISSIONS.POST_NOTIFICATIONS : 'always',
 };
 
