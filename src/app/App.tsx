@@ -34,23 +34,35 @@ function StartedApp() {
   useState(() => {
     startServices();
     applyStoredLocale();
-    // A logged-in worker sees the tabs next: load their chunk in parallel with the profile.
-    if (getAccessToken()) preloadMainApp();
     if (settings.devTools) LogBox.ignoreAllLogs();
   });
   // The component gallery opens in the browser at "/?gallery".
   if (settings.devTools && launchQuery() === 'gallery') return <Gallery />;
   return (
     <RootProviders>
-      <StoreProvider>
-        <ContextManagerProvider>
-          <AppNavigator />
-          <NetworkStatus />
-          <QuorviToast />
-          <Comms />
-        </ContextManagerProvider>
-      </StoreProvider>
+      <Content />
     </RootProviders>
+  );
+}
+
+/**
+ * Style sheets read the insets when their module loads, which must not happen before they are known.
+ * SafeAreaProvider waits for them. So load screens here, not in the components above it.
+ */
+function Content() {
+  useState(() => {
+    // A logged-in worker sees the tabs next: load their chunk in parallel with the profile.
+    if (getAccessToken()) preloadMainApp();
+  });
+  return (
+    <StoreProvider>
+      <ContextManagerProvider>
+        <AppNavigator />
+        <NetworkStatus />
+        <QuorviToast />
+        <Comms />
+      </ContextManagerProvider>
+    </StoreProvider>
   );
 }
 
