@@ -1,6 +1,7 @@
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { appState } from '@/platform/lifecycle/appState';
 import { links } from '@/platform/lifecycle/links';
+import { watchForReload } from '@/platform/lifecycle/reload';
 import { network } from '@/platform/network/network';
 import { encryptConversationToken } from '@/services/account/conversationToken';
 import { emitAppEvent } from '@/services/events';
@@ -96,6 +97,7 @@ function createSession() {
   /** Starts the listeners of a mounted app. Returns an unsubscribe function. */
   function start(): () => void {
     const subscriptions = [
+      watchForReload(),
       controlTower.startPings(),
       network.watch(onNetworkChange),
       links.watch(({ url }) => void handleDeepLink(url)),

@@ -1,7 +1,6 @@
 import * as Updates from 'expo-updates';
 import { type AppUpdates, type UpdateListeners } from './appUpdates.types';
-import { lastWrites } from './lastWrites';
-import { restartMark } from './restartMark';
+import { reloadWith } from './reload';
 
 const LABEL_LENGTH = 8;
 
@@ -28,14 +27,7 @@ async function install({ onStatus, onProgress }: UpdateListeners) {
   if (!update.isNew && !update.isRollBackToEmbedded) return onStatus('upToDate');
 
   onStatus('installing');
-  await lastWrites();
-  restartMark.set();
-  try {
-    await Updates.reloadAsync();
-  } catch (error) {
-    restartMark.remove();
-    throw error;
-  }
+  await reloadWith(Updates.reloadAsync);
   onStatus('installed');
 }
 

@@ -3,7 +3,10 @@ import { type Links } from './links.types';
 import { restartMark } from './restartMark';
 
 /** After a JS reload, `getInitialURL` returns the original launch link again. */
-let isReload = restartMark.take();
+let reloadedWith = restartMark.take();
+
+const getLaunchLink = () =>
+  reloadedWith === undefined ? Linking.getInitialURL() : reloadedWith || null;
 
 /** A link that arrived before anyone subscribed, as after a background launch. */
 let pendingUrl: string | null = null;
@@ -18,10 +21,10 @@ export const links: Links = {
   canOpen: (url) => Linking.canOpenURL(url),
   openSettings: () => Linking.openSettings(),
   initial: async () => {
-    const url = pendingUrl ?? (isReload ? null : Linking.getInitialURL());
+    const url = pendingUrl ?? getLaunchLink();
     // Android can open the app again in the same JS runtime, with another launch link.
     pendingUrl = null;
-    isReload = false;
+    reloadedWith = undefined;
     return url;
   },
   watch: (listener) => {

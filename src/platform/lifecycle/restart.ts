@@ -1,11 +1,5 @@
 import { reloadAppAsync } from 'expo';
-import { lastWrites } from './lastWrites';
-import { restartMark } from './restartMark';
+import { reloadWith } from './reload';
 
-/** Reloads the JS bundle once pending writes have finished. */
-export const restartApp = (): void =>
-  void lastWrites().then(() => {
-    restartMark.set();
-    // Rejects if the app has been closed, in which case there is nothing to reload.
-    return reloadAppAsync().catch(restartMark.remove);
-  });
+/** Reloads the JS bundle. If the app has been closed, there is nothing to reload. */
+export const restartApp = (): void => void reloadWith(reloadAppAsync).catch(() => {});

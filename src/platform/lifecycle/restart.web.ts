@@ -1,3 +1,3 @@
-import { lastWrites } from './lastWrites';
+import { reloadWith } from './reload';
 
-export const restartApp = (): void => void lastWrites().then(() => window.location.reload());
+export const restartApp = (): void => void reloadWith(async () => window.location.reload());

@@ -2,14 +2,14 @@ import { fastStore } from '@/platform/storage/fastStore';
 
 const KEY = 'RESTARTED';
 
-/** Tells the next JS instance that it was started by a reload, not a cold launch. */
+/** Tells the next JS instance that it was started by a reload, and which link it has to open. */
 export const restartMark = {
-  set: () => fastStore.set(KEY, true),
+  set: (link: string) => fastStore.set(KEY, link),
   remove: () => fastStore.delete(KEY),
-  /** Reads and clears the mark. */
+  /** Reads and clears the mark. Undefined after a cold launch, empty without a link. */
   take: () => {
-    const isSet = fastStore.getBoolean(KEY) === true;
-    if (isSet) fastStore.delete(KEY);
-    return isSet;
+    const link = fastStore.getString(KEY);
+    if (link !== undefined) fastStore.delete(KEY);
+    return link;
   },
 };

@@ -3,6 +3,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type TaskLinkParams } from '@/model/routeParams/task';
 import { links } from '@/platform/lifecycle/links';
+import { leaveToReload } from '@/platform/lifecycle/reload';
 import { settings } from '@/platform/settings';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
@@ -102,7 +103,7 @@ export function createLinks(
 
   async function handleDeepLink(url: string, origin: LinkOrigin = untrustedOrigin): Promise<void> {
     const link = parseLink(url, settings.devTools);
-    if (link.kind === 'nothing') return;
+    if (link.kind === 'nothing' || leaveToReload(url)) return;
     if (link.kind === 'environment') {
       const { value } = link;
       return value === undefined ? environment.showYafOptions() : environment.setYafBase(value);

@@ -1,0 +1,57 @@
+import { Platform } from 'react-native';
+import { appState } from './appState';
+import { lastWrites } from './lastWrites';
+import { restartMark } from './restartMark';
+
+/** Reloads that wait for the worker to return to the app. */
+const waiting = new Set<{ resume: () => void; cancel: (reason: Error) => void }>();
+let pendingReloads = 0;
+/** For the reloaded app to open. */
+let link = '';
+
+const untilActive = () =>
+  new Promise<void>((resume, cancel) => {
+    if (Platform.OS !== 'android' || appState.current() === 'active') resume();
+    else waiting.add({ resume, cancel });
+  });
+
+/**
+ * Runs `reload` after the last writes. On Android it first waits until the app is active: React
+ * Native takes a paused app that it reloads for a resumed one, and emits no "active" when the worker
+ * returns. Rejects if the app is closed before that.
+ */
+export async function reloadWith(reload: () => Promise<void>): Promise<void> {
+  pendingReloads += 1;
+  try {
+    await untilActive();
+    await lastWrites();
+    restartMark.set(link);
+    await reload();
+  } catch (error) {
+    pendingReloads -= 1;
+    restartMark.remove();
+    throw error;
+  }
+}
+
+/**
+ * Starts waiting reloads when the worker returns. Call it when the app mounts. If it had been closed,
+ * it has just been built anew, so what waited until then is cancelled. Returns an unsubscribe function.
+ */
+export function watchForReload(): () => void {
+  waiting.forEach(({ cancel }) => cancel(new Error('The app was closed')));
+  waiting.clear();
+  return appState.watch((state) => {
+    if (state !== 'active') return;
+    waiting.forEach(({ resume }) => resume());
+    waiting.clear();
+  });
+}
+
+/** Leaves a link to the reloaded app, if a reload is due. Returns whether it is. */
+export function leaveToReload(url: string): boolean {
+  if (pendingReloads === 0) return false;
+  link = url;
+  restartMark.set(link);
+  return true;
+}

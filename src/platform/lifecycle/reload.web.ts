@@ -1,0 +1,10 @@
+import { lastWrites } from './lastWrites';
+
+export async function reloadWith(reload: () => Promise<void>): Promise<void> {
+  await lastWrites();
+  await reload();
+}
+
+/** A hidden tab reloads like a visible one, so nothing ever waits. */
+export const watchForReload = (): (() => void) => () => {};
+export const leaveToReload = (_url: string): boolean => false;
