@@ -1,10 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentPropsWithRef, use, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { usePaddedStyle } from '@/platform/display/bottomInset';
 import { actionBarState } from './Toast';
 
-/** A view pinned to a screen's bottom edge. While the screen is focused, toasts stay above it. */
-export function ActionBar(props: Omit<ComponentPropsWithRef<typeof View>, 'onLayout'>) {
+type Props = Omit<ComponentPropsWithRef<typeof View>, 'onLayout'>;
+
+/**
+ * A view pinned to a screen's bottom edge. Keeps its content above the system's navigation bar and,
+ * while the screen is focused, toasts above itself.
+ */
+export function ActionBar({ style, ...props }: Props) {
   const navigation = use(NavigationContext);
   const [height, setHeight] = useState(0);
 
@@ -25,5 +31,11 @@ export function ActionBar(props: Omit<ComponentPropsWithRef<typeof View>, 'onLay
     };
   }, [height, navigation]);
 
-  return <View {...props} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} />;
+  return (
+    <View
+      {...props}
+      style={usePaddedStyle(style)}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    />
+  );
 }

@@ -10,7 +10,7 @@ import { getAccessToken } from '@/services/storage/storage';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { image } from '@/theme/images';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING } from '@/theme/screenMetrics';
 import { loadVendorClients } from '../startServices';
 import { useGate } from './useGate';
 
@@ -40,7 +40,7 @@ export function AuthScreen({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: SAFE_AREA_PADDING.paddingBottom },
+  page: { paddingBottom: CONTENT_SPACING },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   environment: {
     ...typeface(font.subtitle1),

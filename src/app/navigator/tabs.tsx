@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigationState, useRoute } from '@react-navigation/native';
-import { AboveTabBar } from '@/components/container/bottomInset';
 import { type NavigatorNode } from '@/model/routes';
+import { AboveTabBar } from '@/platform/display/bottomInset';
 import { type NavigationState } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { build, type NavigatorProps } from './build';

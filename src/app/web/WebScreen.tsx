@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useBottomInset } from '@/components/container/bottomInset';
+import { StyleSheet } from 'react-native';
+import { PageView } from '@/components/container/PageView';
 import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
@@ -43,7 +43,7 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
   );
 
   return (
-    <View style={[styles.screen, { paddingBottom: useBottomInset() }]}>
+    <PageView style={styles.screen}>
       <NavHeader
         title={title ?? strings.myCourses}
         leftButton={<BackButton goBack={onPressBack} />}
@@ -51,7 +51,7 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
         backgroundColors={color.neutral.x700}
       />
       <ExternalWebView url={url} title={title} />
-    </View>
+    </PageView>
   );
 }
 

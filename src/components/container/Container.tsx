@@ -8,11 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { usePaddedStyle } from '@/platform/display/bottomInset';
 import { type Navigator } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { getHeaderHeight } from '@/theme/screenMetrics';
-import { useBottomInset } from './bottomInset';
 import { ErrorHandler } from './ErrorHandler';
 import { NavMenu } from './NavMenu';
 import { useForeground } from './useForeground';
@@ -21,17 +21,22 @@ type ContainerProps = {
   children?: ReactNode;
   backgroundImage?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
+  /** The content goes on under the system's navigation bar. */
+  isEdgeToEdge?: boolean;
   /** Absent on the splash screen, which moves to the gate once the session is ready. */
   navigation?: Navigator;
 };
 
 /** A screen's root view, clear of the system's bars. Also renders session errors and the about menu. */
-export function Container({ children, backgroundImage, style, navigation }: ContainerProps) {
+export function Container(props: ContainerProps) {
+  const { children, backgroundImage, isEdgeToEdge, navigation } = props;
   const { error, isNavMenuVisible } = useSession();
   const goToGate = () => navigation?.dispatch(CommonActions.navigate('AuthScreen'));
   useForeground(goToGate);
 
-  const rootStyle = [styles.root, { paddingBottom: useBottomInset() }, style];
+  const style = [styles.root, props.style];
+  const paddedStyle = usePaddedStyle(style);
+  const rootStyle = isEdgeToEdge ? style : paddedStyle;
   const content = (
     <>
       {children}

@@ -9,6 +9,7 @@ import { image } from '@/theme/images';
 import { getStatusBarHeight } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
 import { Button } from '../Button';
+import { PageView } from '../container/PageView';
 import { QoText } from '../QoText';
 
 type LocationPermissionsProps = {
@@ -23,7 +24,7 @@ export function LocationPermissions({ texts, askForPermissionsHandler }: Locatio
     analyticsTrack('allow_location', { sharedLocation: true });
   };
   return (
-    <View style={styles.screen}>
+    <PageView style={styles.screen}>
       <Image source={image.img.QuorviBluePrimary} resizeMode="contain" style={styles.brand} />
       <View style={styles.content}>
         <Icon name={icons.mapMarker} size={60} color={color.neutral.x700} />
@@ -40,7 +41,7 @@ export function LocationPermissions({ texts, askForPermissionsHandler }: Locatio
         onPress={onPressAccept}
         testID={testids.locationScreen.allowButton}
       />
-    </View>
+    </PageView>
   );
 }
 

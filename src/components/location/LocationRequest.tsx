@@ -6,6 +6,7 @@ import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
 import { getHeaderHeight, getTabBarHeight } from '@/theme/screenMetrics';
 import { Button } from '../Button';
+import { PageView } from '../container/PageView';
 import { Text } from '../Text';
 
 type LocationRequestProps = {
@@ -24,7 +25,7 @@ export function LocationRequest(props: LocationRequestProps) {
     analyticsTrack('allow_location', { sharedLocation });
   };
   return (
-    <View style={[styles.panel, !props.isFullScreen && styles.betweenBars]}>
+    <PageView style={[styles.panel, !props.isFullScreen && styles.betweenBars]}>
       <Image source={image.img.LocationNeeded} resizeMode="cover" style={styles.picture} />
       <View style={styles.half}>
         <View style={styles.texts}>
@@ -46,7 +47,7 @@ export function LocationRequest(props: LocationRequestProps) {
           </Text>
         </View>
       </View>
-    </View>
+    </PageView>
   );
 }
 

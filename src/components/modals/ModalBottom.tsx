@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { hitSlopFor } from '@/app-components/hitSlop';
 import { Icon } from '@/app-components/Icon';
 import { strings } from '@/locales';
+import { useBottomInset } from '@/platform/display/bottomInset';
 import { color, translucent } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
 import { AnimatedView } from '../AnimatedView';
-import { useBottomInset } from '../container/bottomInset';
 import { SheetLayer } from './SheetLayer';
 import { useOpenCloseCallbacks } from './useOpenCloseCallbacks';
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Modal, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
+import { AboveTabBar } from '../display/bottomInset';
 import { useNativeDriver } from '../display/motion';
 import { type AppModal as AppModalType, type AppModalProps } from './appModal.types';
 
@@ -51,6 +52,12 @@ function NativeModal({ visible = true, onBack, children }: AppModalProps) {
   );
 }
 
-export const AppModal: AppModalType = Platform.OS === 'ios' ? Overlay : NativeModal;
+const PlatformModal = Platform.OS === 'ios' ? Overlay : NativeModal;
+
+export const AppModal: AppModalType = (props) => (
+  <AboveTabBar.Provider value={false}>
+    <PlatformModal {...props} />
+  </AboveTabBar.Provider>
+);
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Modal } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
+import { AboveTabBar } from '../display/bottomInset';
 import { onBackPress } from '../lifecycle/backButton';
 import { type AppModal as AppModalType } from './appModal.types';
 
@@ -40,7 +41,7 @@ export const AppModal: AppModalType = ({ visible = true, onBack, children }) => 
       visible={visible}
       onRequestClose={onBack}
     >
-      {children}
+      <AboveTabBar.Provider value={false}>{children}</AboveTabBar.Provider>
     </Modal>
   );
 };

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { type FlatList, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { plainName, strings } from '@/locales';
 import { type CommsMessage } from '@/model/Comms';
 import { type ChatQuest } from '@/model/routeParams/chat';
@@ -19,12 +19,19 @@ import { useChat } from './useChat';
 
 export function ChatScreen({ navigation, route }: ScreenProps<'ChatScreen'>) {
   const { quest } = route.params;
+  const { bottom } = useSafeAreaInsets();
   usePauseKeyboardManager();
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView edges={['top']} style={styles.screen}>
       <HeaderChat quest={quest} onClose={navigation.goBack} />
       {/* On Android the app's root already makes room for the keyboard. */}
-      <KeyboardAvoidingView enabled={Platform.OS === 'ios'} behavior="padding" style={styles.body}>
+      <KeyboardAvoidingView
+        enabled={Platform.OS === 'ios'}
+        behavior="padding"
+        // The footer's padding for the home indicator stays behind the keyboard.
+        keyboardVerticalOffset={-bottom}
+        style={styles.body}
+      >
         {/* A link can switch the order; a draft must not move on to another customer. */}
         <Conversation key={quest.id} quest={quest} />
       </KeyboardAvoidingView>

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { QoButton } from '@/app-components/QoButton';
-import { useBottomInset } from '@/components/container/bottomInset';
+import { PageView } from '@/components/container/PageView';
 import { headerHeight } from '@/components/header/headerStyles';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
@@ -14,7 +14,7 @@ export type LoadStatus = 'loading' | 'failed' | 'loaded';
 
 /** The space under the navigator's header. */
 export const Page = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.page, { paddingBottom: useBottomInset() }]}>{children}</View>
+  <PageView style={styles.page}>{children}</PageView>
 );
 
 export const Centred = ({ children }: { children: ReactNode }) => (

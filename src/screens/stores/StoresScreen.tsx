@@ -52,7 +52,8 @@ export function StoresScreen(props: StoresScreenProps) {
       backgroundImage={image.bg.Logo}
       navigation={navigation}
       // An inset that comes and goes with the tab bar would resize the map and move its region.
-      style={[styles.screen, userTypeId !== UserTypeId.TRAINEE && styles.aboveTabBar]}
+      isEdgeToEdge={userTypeId !== UserTypeId.TRAINEE}
+      style={styles.screen}
     >
       {(requireCheckin || supportOrdersHandler) && !showRequestLocationPermission ? (
         <CheckinStateIcon onPress={() => setShowModalCheckinInfo(true)} />
@@ -130,7 +131,6 @@ export function StoresScreen(props: StoresScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  aboveTabBar: { paddingBottom: 0 },
   screen: { flex: 1, paddingTop: headerHeight },
   stores: { flex: 1 },
   notes: { zIndex: 1, pointerEvents: 'box-none' },

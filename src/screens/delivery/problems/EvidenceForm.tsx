@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { PageView } from '@/components/container/PageView';
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
@@ -31,7 +31,7 @@ export function EvidenceForm({ quest, heading, savesPhotos, onSubmit, ...props }
   const [questions] = useState(props.questions);
   const [page] = useState(() => createPage(questions, readRecord(quest.id)?.footerAnswers));
   return (
-    <SafeAreaView edges={['bottom']} style={styles.page}>
+    <PageView style={styles.page}>
       <Questions
         page={page}
         questions={questions}
@@ -47,7 +47,7 @@ export function EvidenceForm({ quest, heading, savesPhotos, onSubmit, ...props }
         }}
         onSubmit={(answers) => onSubmit(answers, page)}
       />
-    </SafeAreaView>
+    </PageView>
   );
 }
 

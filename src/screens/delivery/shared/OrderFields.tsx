@@ -1,6 +1,5 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
 import { ActionBar } from '@/app-components/toast/ActionBar';
 import { strings } from '@/locales';
@@ -71,10 +70,9 @@ export const CallLink = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** Holds a screen's buttons, under its scrolling content. */
-export function BottomBar({ children }: { children: ReactNode }) {
-  const paddingBottom = CONTENT_SPACING + useSafeAreaInsets().bottom;
-  return <ActionBar style={[styles.bottomBar, { paddingBottom }]}>{children}</ActionBar>;
-}
+export const BottomBar = ({ children }: { children: ReactNode }) => (
+  <ActionBar style={styles.bottomBar}>{children}</ActionBar>
+);
 
 const styles = StyleSheet.create({
   field: { gap: 8, paddingVertical: 12, borderBottomWidth: 1, borderColor: color.neutral.x300 },
@@ -84,6 +82,7 @@ const styles = StyleSheet.create({
   trailing: { flexDirection: 'row-reverse' },
   bottomBar: {
     paddingTop: 12,
+    paddingBottom: CONTENT_SPACING,
     paddingHorizontal: 16,
     backgroundColor: color.neutral.x100,
   },

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { Text } from '@/components/Text';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
@@ -64,14 +65,14 @@ function RouteScreen({ navigation, quest }: TrainingScreenProps) {
           address={quest.store?.address}
         />
       </View>
-      <View style={traineeStyles.buttons}>
+      <ActionBar style={traineeStyles.buttons}>
         <FilledButton text={strings.navigate} onPress={navigate} />
         <TextButton
           text={strings.arrived_at_the_store}
           disabled={!hasStartedNavigation}
           onPress={() => void runExclusive(navigateToNextScreen)}
         />
-      </View>
+      </ActionBar>
       <StepOverlays isLoading={isBusy || origin === undefined} exit={exit} />
     </View>
   );

@@ -1,10 +1,11 @@
 import { type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/app-components/Button';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { rem } from '@/theme/rem';
-import { getHeaderHeight, SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING, getHeaderHeight } from '@/theme/screenMetrics';
 
 type ButtonProps = { text: string; onPress: () => void; disabled?: boolean };
 
@@ -27,7 +28,7 @@ export function TraineePage({ children, buttons }: { children: ReactNode; button
       <ScrollView tabIndex={0} contentContainerStyle={styles.column}>
         {children}
       </ScrollView>
-      <View style={traineeStyles.buttons}>{buttons}</View>
+      <ActionBar style={traineeStyles.buttons}>{buttons}</ActionBar>
     </>
   );
 }
@@ -40,7 +41,7 @@ export const traineeStyles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 24,
     paddingTop: 12,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+    paddingBottom: CONTENT_SPACING,
   },
 });
 

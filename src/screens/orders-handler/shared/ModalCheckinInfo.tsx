@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/components/Button';
-import { useBottomInset } from '@/components/container/bottomInset';
 import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
+import { useBottomInset } from '@/platform/display/bottomInset';
 import { color, shade } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { useHideStickyToasts } from '../popups/useHideStickyToasts';

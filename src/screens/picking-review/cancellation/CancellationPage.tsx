@@ -1,9 +1,9 @@
 import { type ComponentProps, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { SHOPPER_STATUS } from '@/app-components/actions';
 import { appFonts, fontProps } from '@/app-components/tasks/fonts';
 import { TaskHeader } from '@/app-components/tasks/TaskHeader';
+import { PageView } from '@/components/container/PageView';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { Loading } from '@/components/Loading';
@@ -21,7 +21,7 @@ type Props = { title: string; isLoading: boolean; onPressBack: () => void; child
 
 export function CancellationPage({ title, isLoading, onPressBack, children }: Props) {
   return (
-    <SafeAreaView edges={['bottom']} style={styles.page}>
+    <PageView style={styles.page}>
       <NavHeader
         title={title}
         leftButton={<BackButton isModal goBack={onPressBack} />}
@@ -30,7 +30,7 @@ export function CancellationPage({ title, isLoading, onPressBack, children }: Pr
       />
       {children}
       {isLoading ? <Loading /> : null}
-    </SafeAreaView>
+    </PageView>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { QoButton } from '@/app-components/QoButton';
+import { PageView } from '@/components/container/PageView';
 import { Loading } from '@/components/Loading';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
@@ -44,7 +44,7 @@ export function PickingCashier(props: ScreenProps<'FormPickingCashier'>) {
         />
       ) : null}
       {cashier.view === 'form' ? (
-        <SafeAreaView edges={['bottom']} style={styles.screen}>
+        <PageView style={styles.screen}>
           <FooterForm
             savesDrafts
             quest={quest}
@@ -62,7 +62,7 @@ export function PickingCashier(props: ScreenProps<'FormPickingCashier'>) {
             buttonTitle={batchFlow ? strings.next : strings.start_delivery}
             onSubmit={cashier.onSubmit}
           />
-        </SafeAreaView>
+        </PageView>
       ) : null}
       {cashier.isSheetShown ? (
         <ModalFinalOrder onConfirm={() => cashier.confirm()} onDismiss={cashier.onDismissSheet} />

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { OrderChip } from '@/app-components/orders/OrderChip';
 import { ShopperMenu } from '@/app-components/orders/ShopperMenu';
 import { appFonts } from '@/app-components/tasks/fonts';
+import { PageView } from '@/components/container/PageView';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type TaskPageParams } from '@/model/routeParams/task';
@@ -62,7 +62,7 @@ export function OrderDetailsScan(props: OrderDetailsScanProps) {
   );
 
   return (
-    <SafeAreaView edges={['bottom']} style={styles.fill}>
+    <PageView style={styles.fill}>
       <ShopperMenu
         {...appFonts}
         {...getOrderDetails(quest, record)}
@@ -75,7 +75,7 @@ export function OrderDetailsScan(props: OrderDetailsScanProps) {
         appVersion={`Quorvi ${new Date().getFullYear()}, ${k.device.APP_VERSION}`}
         containerStyle={styles.fill}
       />
-    </SafeAreaView>
+    </PageView>
   );
 }
 

@@ -1,12 +1,12 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { PickingList, type PickingSection } from '@/app-components/picking/PickingList';
 import { PickingProduct } from '@/app-components/picking/PickingProduct';
 import { PickingProductDeleted } from '@/app-components/picking/PickingProductDeleted';
 import { PickingProductReplaced } from '@/app-components/picking/PickingProductReplaced';
 import { appFonts } from '@/app-components/tasks/fonts';
 import { AnimatedView } from '@/components/AnimatedView';
+import { PageView } from '@/components/container/PageView';
 import { QoText } from '@/components/QoText';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
@@ -91,7 +91,7 @@ export function ProductOrderReview({ route }: ScreenProps<'ProductOrderReviewScr
   useEffect(() => trackView(), [trackView]);
 
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <PageView style={styles.screen}>
       <PickingList
         {...appFonts}
         products={getSections(review)}
@@ -101,7 +101,7 @@ export function ProductOrderReview({ route }: ScreenProps<'ProductOrderReviewScr
           </AnimatedView>
         }
       />
-    </SafeAreaView>
+    </PageView>
   );
 }
 

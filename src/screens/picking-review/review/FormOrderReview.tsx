@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { PickingList } from '@/app-components/picking/PickingList';
+import { PageView } from '@/components/container/PageView';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
@@ -9,12 +9,12 @@ import { color } from '@/theme/color';
 export function FormOrderReview({ route }: ScreenProps<'FormOrderReview'>) {
   const { showGallery } = useSession();
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <PageView style={styles.screen}>
       <PickingList
         products={route.params.sections}
         onImagePressHandler={({ payload }) => showGallery([{ uri: payload.image?.large ?? '' }])}
       />
-    </SafeAreaView>
+    </PageView>
   );
 }
 

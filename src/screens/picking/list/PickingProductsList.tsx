@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton } from '@/app-components/QoButton';
 import { ActionBar } from '@/app-components/toast/ActionBar';
 import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
@@ -49,7 +48,6 @@ export function PickingProductsList(props: ScreenProps<'FormPickingProductList'>
   const addition = useAddProduct(list);
   const review = useReviewGate(list);
   const suggestions = useSuggestions(list);
-  const { bottom } = useSafeAreaInsets();
   usePreloadedScreens();
 
   const chipRow = useRef<View>(null);
@@ -109,7 +107,7 @@ export function PickingProductsList(props: ScreenProps<'FormPickingProductList'>
           />
         )}
       />
-      <ActionBar ref={actionArea} style={[styles.actions, { paddingBottom: space.x3 + bottom }]}>
+      <ActionBar ref={actionArea} style={styles.actions}>
         <StockoutsTimer questId={order?.id} color={order?.color} totalProducts={counts.suggested} />
         {addition.dialog === 'chooseOrder' ? null : buttons}
       </ActionBar>
@@ -147,7 +145,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
   actions: {
     gap: space.x2,
-    paddingTop: space.x3,
+    paddingVertical: space.x3,
     paddingHorizontal: space.x4,
     borderTopWidth: 1,
     borderColor: color.neutral.x300,

@@ -23,11 +23,11 @@ export function ModalBarcodeScan({ navigation, route: { params } }: ScreenProps<
   const { quest, productToConfirm, currentProduct } = params;
   const { phase, onScan, onPressManual } = useProductScanner(navigation, params);
   const product = useProductWithStock(productToConfirm ?? currentProduct, quest.id);
-  const insets = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const close = () => navigation.isFocused() && navigation.goBack();
 
   return (
-    <View style={[styles.screen, { paddingTop: insets.top }]}>
+    <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.closeRow}>
         <BackButton isModal goBack={close} />
         <Pressable aria-hidden focusable={false} hitSlop={space.x3} onPress={close}>
@@ -41,7 +41,7 @@ export function ModalBarcodeScan({ navigation, route: { params } }: ScreenProps<
         <ScannerView onScan={onScan} />
         {phase === 'ready' || phase === 'notFound' ? <ScanMask isScanning /> : null}
       </View>
-      <ActionBar style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      <ActionBar style={styles.bar}>
         <Button
           text={productToConfirm ? strings.confirmManually : strings.add_manually}
           testID={productToConfirm && testids.orderHandler.confirmManually}

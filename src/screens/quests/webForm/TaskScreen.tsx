@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBottomInset } from '@/components/container/bottomInset';
+import { PageView } from '@/components/container/PageView';
 import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
 import { CameraButton, PhoneButton } from '@/components/header/NavHeaderButtons';
@@ -33,7 +33,6 @@ const needsVoiceIntegration = (quorviId: unknown) => VOICE_BRANDS.includes(Numbe
 export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'QuestScreen'>) {
   const session = useSession();
   const { phone } = session;
-  const paddingBottom = useBottomInset();
   const { task, retailerName, onGoBack } = route.params ?? {};
   const [showCamera, setShowCamera] = useState(false);
   const [showVoice, setShowVoice] = useState(false);
@@ -79,7 +78,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
     );
   }
   return (
-    <View style={[styles.screen, { paddingBottom }]}>
+    <PageView style={styles.screen}>
       <ExternalWebView url={url} title={retailerName} script={lockFieldsScript(form)} />
       {showVoice ? (
         <VoiceIntegration task={task} userData={session} toggleModal={() => setShowVoice(false)} />
@@ -87,7 +86,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
       {showCamera ? (
         <Camera task={task.id} needsLibraryCopy closeCameraHandler={closeCameraHandler} />
       ) : null}
-    </View>
+    </PageView>
   );
 }
 

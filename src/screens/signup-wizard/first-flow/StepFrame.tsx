@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
+import { PageView } from '@/components/container/PageView';
 import { headerHeight } from '@/components/header/headerStyles';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
@@ -21,7 +21,6 @@ type Props = {
 
 /** The header, back handling and overlays of the four steps. */
 export function StepFrame({ navigation, isEntry = false, isLoading, children }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const exitSignup = useExitToLogin(navigation);
   const { isBusy: isLeaving, runExclusive } = useExclusive();
 
@@ -39,10 +38,10 @@ export function StepFrame({ navigation, isEntry = false, isLoading, children }: 
   useStepHeader(navigation, strings.signupTitle, isEntry ? confirmSignupExit : navigation.goBack);
 
   return (
-    <View style={[styles.root, { paddingBottom: bottom }]}>
+    <PageView style={styles.root}>
       {children}
       <StepOverlays needsProfile isLoading={isLoading || isLeaving} />
-    </View>
+    </PageView>
   );
 }
 

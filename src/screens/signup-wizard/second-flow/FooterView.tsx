@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
@@ -20,9 +20,8 @@ type Props = {
 };
 
 export function FooterView({ showHelp, showButton = true, text = strings.next, ...props }: Props) {
-  const paddingBottom = CONTENT_SPACING + useSafeAreaInsets().bottom;
   return (
-    <View style={[styles.footer, { paddingBottom }]}>
+    <ActionBar style={styles.footer}>
       {showHelp ? (
         <View style={styles.help}>
           <Icon name={icons.helpCircle} size={25} color={color.informative.x700} />
@@ -43,7 +42,7 @@ export function FooterView({ showHelp, showButton = true, text = strings.next, .
           testID={props.testID}
         />
       ) : null}
-    </View>
+    </ActionBar>
   );
 }
 
@@ -54,6 +53,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: rem(24),
     paddingTop: 12,
+    paddingBottom: CONTENT_SPACING,
     backgroundColor: color.neutral.x100,
     boxShadow: `0 -1px 4px ${shade('26')}`,
   },

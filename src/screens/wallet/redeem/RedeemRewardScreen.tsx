@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
-import { useBottomInset } from '@/components/container/bottomInset';
 import { Loading } from '@/components/Loading';
 import { useExclusive } from '@/lib/useExclusive';
 import { type RedemptionSummary } from '@/model/Wallet';
+import { useBottomInset } from '@/platform/display/bottomInset';
 import { postRequestApiClient } from '@/services/api/clients';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { isUnanswered } from '@/services/quests/refusals';

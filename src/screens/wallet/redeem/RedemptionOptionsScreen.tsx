@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { useBottomInset } from '@/components/container/bottomInset';
 import { Container } from '@/components/container/Container';
 import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
+import { useBottomInset } from '@/platform/display/bottomInset';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { testids } from '@/theme/testids';
@@ -20,7 +20,7 @@ export function RedemptionOptionsScreen({ navigation }: ScreenProps<'RedemptionO
   useLayoutEffect(() => navigation.setOptions({ title: strings.transactions }), [navigation]);
 
   return (
-    <Container navigation={navigation} style={styles.screen}>
+    <Container isEdgeToEdge navigation={navigation}>
       <FlatList
         data={options}
         numColumns={2}
@@ -45,8 +45,6 @@ export function RedemptionOptionsScreen({ navigation }: ScreenProps<'RedemptionO
 }
 
 const styles = StyleSheet.create({
-  // The grid goes on under the system's bar.
-  screen: { paddingBottom: 0 },
   grid: { backgroundColor: color.neutral.x200 },
   content: { paddingTop: space.x9, paddingHorizontal: space.x4 },
   row: { justifyContent: 'space-between', marginBottom: space.x4 },

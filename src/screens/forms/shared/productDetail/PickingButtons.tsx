@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QoButton, type QoButtonType } from '@/app-components/QoButton';
 import { Spinner } from '@/app-components/Spinner';
 import { ActionBar } from '@/app-components/toast/ActionBar';
@@ -62,7 +61,6 @@ function getTourStep(button: BarButton, isSuggestion: boolean) {
 
 /** The button bar at the bottom of the product detail. */
 export function PickingButtons(props: Props) {
-  const { bottom } = useSafeAreaInsets();
   const { primary, secondary, isDisabled } = getBar(props);
   const buttons = getButtons(props);
 
@@ -88,7 +86,7 @@ export function PickingButtons(props: Props) {
   };
 
   return (
-    <ActionBar style={[styles.bar, { paddingBottom: space.x3 + bottom }]}>
+    <ActionBar style={styles.bar}>
       {primary ? (
         <View>
           {renderButton(primary, isDisabled)}
@@ -103,7 +101,7 @@ export function PickingButtons(props: Props) {
 const styles = StyleSheet.create({
   bar: {
     gap: space.x2,
-    paddingTop: space.x3,
+    paddingVertical: space.x3,
     paddingHorizontal: space.x4,
     backgroundColor: color.neutral.x100,
     boxShadow: `0 -2px 8px ${shade('1F')}`,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { QoButton } from '@/app-components/QoButton';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { onOpenWhatsAppAssistance } from '@/services/account/supportChat';
@@ -28,7 +29,7 @@ export function Footer({ buttonPressHandler, country = '', ...props }: Props) {
   };
 
   return (
-    <View style={onboardingComponentStyles.footer}>
+    <ActionBar style={onboardingComponentStyles.footer}>
       <View style={styles.help}>
         <Icon
           name={icons.helpCircle}
@@ -56,7 +57,7 @@ export function Footer({ buttonPressHandler, country = '', ...props }: Props) {
           testID={props.testID}
         />
       ) : null}
-    </View>
+    </ActionBar>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 import { QoButton } from '@/app-components/QoButton';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { YouTubePlayer } from '@/components/video/YouTubePlayer';
 import { strings } from '@/locales';
 import { testids } from '@/theme/testids';
@@ -17,7 +18,7 @@ export function VideoPage({ videoId, isDisabled, onPressJoin }: Props) {
       <View style={onboardingScreenStyles.videoPlayerContainer}>
         {isFocused && videoId ? <YouTubePlayer videoId={videoId} /> : null}
       </View>
-      <View style={onboardingComponentStyles.footer}>
+      <ActionBar style={onboardingComponentStyles.footer}>
         <QoButton
           label={strings.iWantToJoin}
           disabled={isDisabled}
@@ -25,7 +26,7 @@ export function VideoPage({ videoId, isDisabled, onPressJoin }: Props) {
           containerStyle={onboardingComponentStyles.wideButton}
           testID={testids.onboardingRevamp.greetingButton}
         />
-      </View>
+      </ActionBar>
     </>
   );
 }

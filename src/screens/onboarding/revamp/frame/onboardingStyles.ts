@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { color } from '@/theme/color';
-import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
+import { CONTENT_SPACING } from '@/theme/screenMetrics';
 
 export const onboardingScreenStyles = StyleSheet.create({
   root: { flex: 1, backgroundColor: color.neutral.x200 },
@@ -12,7 +12,7 @@ export const onboardingComponentStyles = StyleSheet.create({
   footer: {
     paddingHorizontal: 16,
     paddingTop: 15,
-    paddingBottom: SAFE_AREA_PADDING.paddingBottom,
+    paddingBottom: CONTENT_SPACING,
     backgroundColor: color.neutral.x100,
   },
   wideButton: { alignSelf: 'stretch' },

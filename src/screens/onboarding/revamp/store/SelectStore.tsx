@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { QoButton } from '@/app-components/QoButton';
+import { ActionBar } from '@/app-components/toast/ActionBar';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { type StoreSuggestion } from '@/model/Onboarding';
@@ -45,7 +46,7 @@ export function SelectStore({ storeSelected, onConfirmStore, onSelectOtherOption
           </View>
         </View>
       </ScrollView>
-      <View style={onboardingComponentStyles.footer}>
+      <ActionBar style={onboardingComponentStyles.footer}>
         <QoButton
           label={strings.iWantThisStore}
           onPress={onConfirmStore}
@@ -59,7 +60,7 @@ export function SelectStore({ storeSelected, onConfirmStore, onSelectOtherOption
           containerStyle={styles.other}
           testID={ids.chooseOtherStoreButton}
         />
-      </View>
+      </ActionBar>
     </>
   );
 }
