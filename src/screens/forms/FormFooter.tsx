@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/locales';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { backToTop } from '@/services/navigation/taskStack';
 import { color } from '@/theme/color';
 import { isShopperTaskType } from '@/utils';
 import { FooterQuestionLoop } from './FooterQuestionLoop';
-import { backToTop } from './shared/leaveTask';
 import { useTaskHeader } from './shared/useTaskHeader';
 import { useFinishFooter } from './useFinishFooter';
 

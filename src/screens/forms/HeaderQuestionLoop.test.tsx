@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { inBatchOrder } from '@/services/batch/orders';
 import { actions, store, StoreProvider, storeReady } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { HeaderQuestionLoop } from './HeaderQuestionLoop';
-import { inBatchOrder } from './schemaRules';
 
 test('a double tap advances only one page', async () => {
   await storeReady;

@@ -1,12 +1,7 @@
 import { type Quest } from '@/model/Quest';
+import { inBatchOrder } from '@/services/batch/orders';
 import { createSubmissionRecord } from '@/store/submission/record';
-import {
-  getSchemaParamId,
-  getSchemaParams,
-  hasAnswers,
-  inBatchOrder,
-  schemaForOrder,
-} from './schemaRules';
+import { getSchemaParamId, getSchemaParams, hasAnswers, schemaForOrder } from './schemaRules';
 
 const quest = (id: string, more: Partial<Quest> = {}): Quest => ({
   id,

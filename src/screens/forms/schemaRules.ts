@@ -1,6 +1,5 @@
 import { type FormSchema, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
-import { batchQuestIds } from '@/model/references';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type SubmissionRecord } from '@/model/Submission';
 import { isFormSchema } from '@/services/api/responseChecks';
@@ -27,21 +26,6 @@ export const getSchemaParamId = (params: SchemaParams): string =>
   [params.brand_id, params.order_id, params.type, params.store_id, params.correlative]
     .map(String)
     .join(':');
-
-/** Sorts the batch and gives each order its index and colour. */
-export function inBatchOrder(quests: Quest[], colors: readonly string[]): BatchedQuest[] {
-  const batch = [...quests].sort(
-    (a, b) => (a.batching?.batchIndex ?? 0) - (b.batching?.batchIndex ?? 0),
-  );
-  // An order that was given back is no longer listed, but the others keep their colours.
-  const ids = batchQuestIds(batch[0]?.batching?.batchId);
-  const places = batch.map(({ id }) => ids.indexOf(id));
-  const isInOrder = places.every((place, index) => place > (places[index - 1] ?? -1));
-  return batch.map((quest, index) => {
-    const place = isInOrder ? (places[index] ?? index) : index;
-    return { ...quest, index, color: colors[place % colors.length] ?? '' };
-  });
-}
 
 /**
  * Tags the schema's products with their order. Returns undefined for an unreadable schema, or if

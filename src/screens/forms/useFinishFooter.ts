@@ -7,15 +7,16 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { isUnsent } from '@/services/batch/orders';
+import { workingOrders } from '@/services/batch/workingOrders';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { workingOrders } from '@/services/quests/workingOrders';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '@/utils';
 import { finishEventProperties } from './footerRules';
-import { isUnsent, getNextOrderStep } from './shared/startRules';
+import { getNextOrderStep } from './shared/startRules';
 
 const { setDelivered, setDeliveredReservation, setIsReady, setLocalState } =
   actions.SubmissionActions;

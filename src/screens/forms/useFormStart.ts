@@ -3,10 +3,10 @@ import { type FormSchema } from '@/model/Form';
 import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
 import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { leaveTask } from '@/services/navigation/taskStack';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
-import { leaveTask } from './shared/leaveTask';
 import { isNotStarted, getStartRoute, skipsHeaderPages } from './shared/startRules';
 
 export type FormStart = {

@@ -5,10 +5,11 @@ import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
-import { removeDropOffFences } from '@/screens/delivery/shared/dropOff';
-import { renumberStops } from '@/screens/delivery/shared/stopOrder';
 import { getSchemaResponse } from '@/services/api/clients';
-import { workingOrders } from '@/services/quests/workingOrders';
+import { inBatchOrder, nextOpenOrder } from '@/services/batch/orders';
+import { renumberStops } from '@/services/batch/stops';
+import { workingOrders } from '@/services/batch/workingOrders';
+import { removeDropOffFences } from '@/services/fences/dropOffFences';
 import { useSession } from '@/services/session';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { readRecord } from '@/store/readRecord';
@@ -22,11 +23,9 @@ import {
   getSchemaParamId,
   getSchemaParams,
   hasAnswers,
-  inBatchOrder,
   schemaForOrder,
   type SchemaParams,
 } from './schemaRules';
-import { nextOpenOrder } from './shared/startRules';
 
 type TaskForm =
   | { kind: 'loading' }

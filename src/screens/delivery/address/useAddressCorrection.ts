@@ -7,15 +7,15 @@ import { GEOFENCE_STATUS, SUBMISSION_STEP, type SuggestedAddress } from '@/model
 import { type Coordinates } from '@/model/wire';
 import { showAlert } from '@/platform/dialogs/alert';
 import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
+import { removeDropOffFences, geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { useAppDispatch } from '@/store/hooks';
 import { SubmissionActions } from '@/store/submission/actions';
 import { getCurrentLocation, k } from '@/utils';
-import { removeDropOffFences } from '../shared/dropOff';
 import { showFailureAlert } from '../shared/failureAlert';
 import { type DrivingRoute } from '../shared/mapsApi';
-import { deliveryMapParams, geofenceSettingsOf } from '../shared/orderRules';
+import { deliveryMapParams } from '../shared/orderRules';
 import { getPlaceLocation, postAddressSuggestion, type Prediction } from './addressApi';
 
 const OUTSIDE_STORE_LIMITS = 422;

@@ -1,6 +1,8 @@
 import { type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { batchOf, isPending, type Records, sortByRoute } from '../shared/orderRules';
+import { batchOf, sortByRoute } from '@/services/batch/orders';
+import { type Records } from '@/services/batch/workingOrders';
+import { isPending } from '../shared/orderRules';
 
 /**
  * The order that the worker has arrived with. A resumed batch opens with its next open order, which

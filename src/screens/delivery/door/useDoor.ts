@@ -4,9 +4,11 @@ import { useStable } from '@/lib/useStable';
 import { PICKING_TYPES } from '@/model/Quest';
 import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { checkOrderStatus, getTaskStack } from '@/screens/picking/shared/checkOrderStatus';
+import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { batchOf, schemaOf } from '@/services/batch/orders';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { getTaskStack, removeCoveredRoute } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CommsSelector } from '@/store/selectors/comms';
@@ -14,14 +16,7 @@ import { SubmissionSelector } from '@/store/selectors/submission';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
-import {
-  batchOf,
-  deliveryMapParams,
-  isPending,
-  needsPinEntry,
-  schemaOf,
-} from '../shared/orderRules';
-import { removeCoveredRoute } from '../shared/taskStack';
+import { deliveryMapParams, isPending, needsPinEntry } from '../shared/orderRules';
 import { orderAtDoor } from './doorRules';
 
 /** The misspelling is analytics data. */

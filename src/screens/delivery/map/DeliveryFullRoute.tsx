@@ -10,6 +10,7 @@ import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
+import { batchOf, schemaOf, sortByRoute } from '@/services/batch/orders';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppSelector } from '@/store/hooks';
 import { SubmissionSelector } from '@/store/selectors/submission';
@@ -19,7 +20,7 @@ import { image } from '@/theme/images';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { analyticsTaxonomies, k, storage } from '@/utils';
 import { deliveryStyles } from '../shared/deliveryStyles';
-import { batchOf, isHandled, schemaOf, sortByRoute, storeTitleOf } from '../shared/orderRules';
+import { isHandled, storeTitleOf } from '../shared/orderRules';
 import { Address } from './Address';
 import { reorderRoute } from './reorderRoute';
 

@@ -4,17 +4,13 @@ import { Tag } from '@/app-components/tags/Tag';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
+import { type Records } from '@/services/batch/workingOrders';
 import { color } from '@/theme/color';
 import { typefaces } from '@/theme/font';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
 import { formatQuestEndTime } from '@/utils';
-import {
-  getCustomerInfoAddress,
-  type Records,
-  stopNumberOf,
-  storeTitleOf,
-} from '../shared/orderRules';
+import { getCustomerInfoAddress, stopNumberOf, storeTitleOf } from '../shared/orderRules';
 import { type Leg, needsAddressCheck } from './mapRules';
 import { STOP_NUMBER_SIZE, StopNumber } from './StopNumber';
 

@@ -3,6 +3,7 @@ import { DELIVERY_STATUS, type Quest, QUEST_STATUS } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiResult } from '@/services/api/result';
+import { schemaOf } from '@/services/batch/orders';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -14,7 +15,7 @@ import {
   withTraceId,
 } from '@/utils';
 import { ALERT_DELAY_MS } from '../shared/failureAlert';
-import { getCustomerInfoAddress, schemaOf } from '../shared/orderRules';
+import { getCustomerInfoAddress } from '../shared/orderRules';
 import { type Leg, type MapParams } from './mapRules';
 
 export const recordOf = (order: Quest | undefined) => order && readRecord(order.id);

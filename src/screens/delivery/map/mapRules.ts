@@ -5,16 +5,11 @@ import { type DeliveryRouteParams } from '@/model/routeParams/delivery';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { GEOFENCE_STATUS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
+import { batchOf, schemaOf, sortByRoute } from '@/services/batch/orders';
+import { type Records } from '@/services/batch/workingOrders';
+import { geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { type UserState } from '@/store/user';
-import {
-  batchOf,
-  geofenceSettingsOf,
-  getCustomerInfoAddress,
-  isPending,
-  type Records,
-  schemaOf,
-  sortByRoute,
-} from '../shared/orderRules';
+import { getCustomerInfoAddress, isPending } from '../shared/orderRules';
 
 export type MapParams = DeliveryRouteParams['FormDeliveryMap'];
 

@@ -1,8 +1,8 @@
 import { pause } from '@/lib/pause';
 import { type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';
+import { linkStops, sortStops } from '@/services/batch/stops';
 import { getBGLocationExtras } from '@/services/location/locationExtras';
-import { linkStops, sortStops } from '../shared/stopOrder';
 
 /** Lets the drop animation finish before the rows are renumbered. */
 const SORT_DELAY_MS = 200;

@@ -6,11 +6,11 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 import { useAppSelector } from '@/store/hooks';
 import { SubmissionSelector } from '@/store/selectors/submission';
 import { k, sendDeliveryNotification, storage } from '@/utils';
-import { depthOf } from '../shared/taskStack';
 import { trackLegEvent } from './legReports';
 import { legOf, needsAddressCheck } from './mapRules';
 

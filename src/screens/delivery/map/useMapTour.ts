@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { useTour } from '@/app-components/tour/useTour';
 import { useStable } from '@/lib/useStable';
 import { type Quest } from '@/model/Quest';
+import { geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { readJson } from '@/services/storage/storedJson';
 import { k, storage } from '@/utils';
-import { geofenceSettingsOf, hasCustomerPin } from '../shared/orderRules';
+import { hasCustomerPin } from '../shared/orderRules';
 import { recordOf } from './legReports';
 import { type Leg } from './mapRules';
 

@@ -6,14 +6,16 @@ import { DELIVERY_STATUS } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { batchOf, schemaOf, taskParamsOf } from '@/services/batch/orders';
+import { addDropOffFences } from '@/services/fences/dropOffFences';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { SubmissionSelector } from '@/store/selectors/submission';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies, trustedNow, updateQuestInProgressStatus } from '@/utils';
-import { addDropOffFences, sendCustomerPin } from '../shared/dropOff';
-import { batchOf, deliveryMapParams, schemaOf, taskParamsOf } from '../shared/orderRules';
+import { sendCustomerPin } from '../shared/dropOff';
+import { deliveryMapParams } from '../shared/orderRules';
 import { departureTiming } from './pickupRules';
 
 const SOURCE = 'DELIVERY_PICKUP_ORDER_SCREEN';

@@ -7,6 +7,7 @@ import { type Page } from '@/screens/forms/shared/questions/page';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { useUpdateQuestStatus } from '@/services/hooks/requestHooks';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { depthOf } from '@/services/navigation/taskStack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { SubmissionSelector } from '@/store/selectors/submission';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -18,7 +19,6 @@ import {
   validateDaysLeftForReattempts,
 } from '../shared/deliveryHelpers';
 import { showFailureAlert } from '../shared/failureAlert';
-import { depthOf } from '../shared/taskStack';
 import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
 import { markAsReturning, problemParamsOf, useProblemForm } from './failedDelivery';
 import { attemptsLeftAfter } from './problemRules';

@@ -2,13 +2,12 @@ import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { generateCode } from '@/services/api/restApi';
-import { k } from '@/services/config';
-import { isStoredAsCancelled } from '@/services/quests/workingOrders';
-import { type SessionFunctions } from '@/services/session';
+import { schemaOf } from '@/services/batch/orders';
+import { isStoredAsCancelled } from '@/services/batch/workingOrders';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { geofenceSettingsOf, hasCustomerPin, schemaOf } from './orderRules';
+import { hasCustomerPin } from './orderRules';
 
 /** Reports the arrival at the store in the background. An order is marked even if its request fails. */
 export function reportAtStore(batch: readonly Quest[], forms: TaskPageParams): void {
@@ -31,25 +30,4 @@ export function sendCustomerPin(order: Quest): void {
   // The worker may have learned of the cancellation while the departure was being reported.
   if (isStoredAsCancelled(order, record) || !hasCustomerPin(order, record)) return;
   void generateCode(order.reservation?.userId ?? '', order.id);
-}
-
-/** Starts monitoring the drop-off and its surroundings, if the brand uses geofences. */
-export function addDropOffFences(order: Quest, addGeoFence: SessionFunctions['addGeoFence']): void {
-  const { isEnabled, radius, nearGeofenceRadius } = geofenceSettingsOf(order);
-  const center = order.pickingAndDelivery?.dropOffLocation;
-  if (!isEnabled || !radius || radius < 0 || !center) return;
-  if (isStoredAsCancelled(order, readRecord(order.id))) return;
-  addGeoFence(k.PREFIX_GEOFENCE + order.id, center, radius);
-  if (nearGeofenceRadius && nearGeofenceRadius > 0) {
-    addGeoFence(k.PREFIX_NEARGEOFENCE + order.id, center, nearGeofenceRadius);
-  }
-}
-
-export async function removeDropOffFences(
-  order: Quest,
-  removeGeoFence: (identifier: string) => Promise<unknown>,
-): Promise<void> {
-  if (!geofenceSettingsOf(order).isEnabled) return;
-  await removeGeoFence(k.PREFIX_GEOFENCE + order.id);
-  await removeGeoFence(k.PREFIX_NEARGEOFENCE + order.id);
 }

@@ -1,35 +1,10 @@
-import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type DeliveryMapMode } from '@/model/routeParams/delivery';
-import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
+import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
-import { type GeofenceSettings } from '@/model/TaskSettings';
 import { type Coordinates } from '@/model/wire';
+import { taskParamsOf } from '@/services/batch/orders';
 import { storeTitle } from '@/services/format/formatters';
-
-export type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
-
-/** The route's batch. A task opened without one is a batch of itself. */
-export const batchOf = ({ quest, batchedQuests }: TaskPageParams): BatchedQuest[] =>
-  batchedQuests?.length ? batchedQuests : [{ index: 0, color: '', ...quest }];
-
-/** A copy of the batch in delivery order. An order without a record counts as unsorted. */
-export const sortByRoute = <Order extends Quest>(batch: readonly Order[], records: Records) =>
-  [...batch].sort((a, b) => (records[a.id]?.sort ?? -1) - (records[b.id]?.sort ?? -1));
-
-/** The order's own form, whatever its position in a sorted or filtered list. */
-export function schemaOf<Fallback extends FormSchema | undefined>(
-  order: Quest & { index?: number },
-  { schema, schemas }: { schema: Fallback; schemas?: FormSchema[] },
-): FormSchema | Fallback {
-  return (order.index === undefined ? undefined : schemas?.[order.index]) ?? schema;
-}
-
-/** The params that delivery screens pass on, without those of the sender's header or mode. */
-export function taskParamsOf(params: TaskPageParams): TaskPageParams {
-  const { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack } = params;
-  return { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack };
-}
 
 /**
  * Always sets both mode params: `navigate` merges them into a map that is already on the stack,
@@ -62,9 +37,6 @@ export function needsCardTerminal(order: Quest): boolean {
   const { paymentMode, payOnDeliveryType } = order.pickingAndDelivery?.paymentInfo ?? {};
   return /pay_on_delivery/i.test(paymentMode ?? '') && /card/i.test(payOnDeliveryType ?? '');
 }
-
-export const geofenceSettingsOf = (order: Quest): GeofenceSettings =>
-  order.meta?.brand?.geofenceSettings || {};
 
 type CustomerAddress = {
   dropOffLocation: Coordinates | undefined;

@@ -3,12 +3,13 @@ import { DELIVERY_STATUS, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { links } from '@/platform/lifecycle/links';
+import { schemaOf } from '@/services/batch/orders';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies, updateQuestInProgressStatus } from '@/utils';
 import { directionsUrl } from './mapLinks';
-import { getCustomerInfoAddress, schemaOf } from './orderRules';
+import { getCustomerInfoAddress } from './orderRules';
 
 export type NavigationTrip = {
   quest: Quest;

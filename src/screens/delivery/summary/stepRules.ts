@@ -1,6 +1,6 @@
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
-import { type Records } from '../shared/orderRules';
+import { type Records } from '@/services/batch/workingOrders';
 
 /** In delivery order. */
 type Batch = readonly BatchedQuest[];

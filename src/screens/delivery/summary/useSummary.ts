@@ -4,12 +4,13 @@ import { useStable } from '@/lib/useStable';
 import { PICKING_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
-import { leaveTask } from '@/screens/forms/shared/leaveTask';
-import { isUnsent } from '@/screens/forms/shared/startRules';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { isUnsent, batchOf, schemaOf, sortByRoute, taskParamsOf } from '@/services/batch/orders';
+import { linkStops, sortStops } from '@/services/batch/stops';
 import { withoutSecrets } from '@/services/errors/withoutSecrets';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { leaveTask } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CommsSelector } from '@/store/selectors/comms';
@@ -18,15 +19,7 @@ import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
 import { reportAtStore } from '../shared/dropOff';
-import {
-  batchOf,
-  deliveryMapParams,
-  needsPinEntry,
-  schemaOf,
-  sortByRoute,
-  taskParamsOf,
-} from '../shared/orderRules';
-import { linkStops, sortStops } from '../shared/stopOrder';
+import { deliveryMapParams, needsPinEntry } from '../shared/orderRules';
 import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
 import {
   generateSteps,

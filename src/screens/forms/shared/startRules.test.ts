@@ -2,7 +2,8 @@ import { type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type SubmissionRecord } from '@/model/Submission';
-import { isNotStarted, nextOpenOrder, getStartRoute, skipsHeaderPages } from './startRules';
+import { nextOpenOrder } from '@/services/batch/orders';
+import { isNotStarted, getStartRoute, skipsHeaderPages } from './startRules';
 
 const questions: FormQuestion[] = [{ id: 1, response_type: 'HTML' }];
 const products = [{ id: 'p' }];

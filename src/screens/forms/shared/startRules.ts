@@ -3,7 +3,8 @@ import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
-import { workingOrders } from '@/services/quests/workingOrders';
+import { isUnsent, nextOpenOrder, sortByRoute } from '@/services/batch/orders';
+import { workingOrders } from '@/services/batch/workingOrders';
 import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from '../footerRules';
 
@@ -28,40 +29,6 @@ export function isNotStarted(batch: Batch): boolean {
   const [head] = workingOrders(batch, {});
   if (head?.type !== QUEST_TYPES.Dummy && head?.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
   return head.status === QUEST_STATUS.OPEN || (!head.inProgressStatus && batch.length < 2);
-}
-
-const inDeliveryOrder = (batch: Batch, records: Records) =>
-  [...batch].sort((a, b) => (records[a.id]?.sort ?? 0) - (records[b.id]?.sort ?? 0));
-
-function isOpen({ id, pickingAndDelivery }: BatchedQuest, records: Records): boolean {
-  const localState = records[id]?.localState;
-  if (localState === SUBMISSION_STEP.DELIVERED) return pickingAndDelivery?.returnStore === true;
-  return localState !== SUBMISSION_STEP.SUBMITTED;
-}
-
-/**
- * The order was delivered but has no submission timestamp: either the submission failed (network
- * error or crash), or a soft reject cleared it.
- */
-export function isUnsent({ id, pickingAndDelivery }: Quest, records: Records): boolean {
-  const { localState, submissionTimestamp } = records[id] ?? {};
-  if (submissionTimestamp) return false;
-  if (localState === SUBMISSION_STEP.SUBMITTED) return true;
-  return localState === SUBMISSION_STEP.DELIVERED && pickingAndDelivery?.returnStore !== true;
-}
-
-/** The batch's next unfinished order. Orders that only need submitting come last. */
-export function nextOpenOrder(
-  batch: Batch,
-  records: Records,
-  exceptId?: string,
-): BatchedQuest | undefined {
-  const working = workingOrders(batch, records);
-  const others = inDeliveryOrder(working, records).filter(({ id }) => id !== exceptId);
-  return (
-    others.find((quest) => isOpen(quest, records)) ??
-    others.find((quest) => isUnsent(quest, records))
-  );
 }
 
 /** The step at which this order starts after the previous one is submitted. */
@@ -102,7 +69,7 @@ export function getStartRoute(
   let opening = isDelivery ? routeOfDelivery(batch) : routeFromSchema(main, head.type);
   let quest = head;
   if (batch.length > 1) {
-    quest = nextOpenOrder(batch, records) ?? inDeliveryOrder(batch, records)[0] ?? head;
+    quest = nextOpenOrder(batch, records) ?? sortByRoute(batch, records)[0] ?? head;
     if (quest.type === QUEST_TYPES.BELLVO_SHOPPER) {
       opening = { route: SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST, how: 'replace' };
     }

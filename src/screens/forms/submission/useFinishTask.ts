@@ -3,13 +3,14 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
 import { isTrainee } from '@/services/account/training';
+import { nextOpenOrder } from '@/services/batch/orders';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { leaveTask } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies } from '@/utils';
-import { leaveTask } from '../shared/leaveTask';
-import { getNextOrderStep, nextOpenOrder } from '../shared/startRules';
+import { getNextOrderStep } from '../shared/startRules';
 import { isSplitPicking } from './submissionRules';
 
 const { setCurrentFlowStatus, setCurrentStep, setPickedOut } = actions.SubmissionActions;

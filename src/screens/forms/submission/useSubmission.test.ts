@@ -5,11 +5,11 @@ import { type SubmissionRecord } from '@/model/Submission';
 import { asyncStore } from '@/platform/storage/asyncStore';
 import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
+import { inBatchOrder } from '@/services/batch/orders';
 import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { inBatchOrder } from '../schemaRules';
 import { type SubmissionProgress, useSubmission } from './useSubmission';
 
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));

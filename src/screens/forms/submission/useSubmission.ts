@@ -8,6 +8,7 @@ import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/m
 import { showAlert } from '@/platform/dialogs/alert';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
+import { nextOpenOrder } from '@/services/batch/orders';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
 import { persistor, store } from '@/store/store';
@@ -25,7 +26,6 @@ import {
   withTraceId,
 } from '@/utils';
 import { clearKeptPages } from '../shared/questions/keptPages';
-import { nextOpenOrder } from '../shared/startRules';
 import { readAttempts, removeAttempts, storeAttempts } from './attempts';
 import {
   type Attempt,

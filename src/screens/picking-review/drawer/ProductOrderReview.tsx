@@ -12,7 +12,7 @@ import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { QUEST_TYPES } from '@/model/Quest';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
-import { schemaOf } from '@/screens/delivery/shared/orderRules';
+import { schemaOf } from '@/services/batch/orders';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getCountByState } from '@/services/picking/pickingLists';
 import { useAppSelector } from '@/store/hooks';

@@ -1,5 +1,6 @@
 import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionStep } from '@/model/Submission';
-import { addDropOffFences, sendCustomerPin } from '@/screens/delivery/shared/dropOff';
+import { sendCustomerPin } from '@/screens/delivery/shared/dropOff';
+import { addDropOffFences } from '@/services/fences/dropOffFences';
 import { type SessionFunctions } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';

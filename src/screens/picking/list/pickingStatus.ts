@@ -1,10 +1,10 @@
 import { strings } from '@/locales';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
-import { schemaOf } from '@/screens/delivery/shared/orderRules';
-import { leaveTask } from '@/screens/forms/shared/leaveTask';
+import { schemaOf } from '@/services/batch/orders';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { leaveTask } from '@/services/navigation/taskStack';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';

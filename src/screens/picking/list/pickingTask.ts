@@ -1,7 +1,7 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
-import { schemaOf } from '@/screens/delivery/shared/orderRules';
+import { schemaOf } from '@/services/batch/orders';
 import { color } from '@/theme/color';
 
 /** The route's task. A single order is a batch of one. */

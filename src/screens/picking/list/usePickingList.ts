@@ -8,7 +8,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useStable } from '@/lib/useStable';
 import { type Quest } from '@/model/Quest';
-import { schemaOf } from '@/screens/delivery/shared/orderRules';
+import { schemaOf } from '@/services/batch/orders';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS, type PickingTab } from '@/services/picking/pickingLists';
 import { selectors, useAppSelector } from '@/store';

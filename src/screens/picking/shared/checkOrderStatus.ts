@@ -3,18 +3,18 @@ import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type DeliveryRouteParams } from '@/model/routeParams/delivery';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { tracker } from '@/platform/tracking/tracker';
-import { removeDropOffFences } from '@/screens/delivery/shared/dropOff';
-import { taskParamsOf } from '@/screens/delivery/shared/orderRules';
-import { renumberStops } from '@/screens/delivery/shared/stopOrder';
-import { leaveTask } from '@/screens/forms/shared/leaveTask';
-import { getStartRoute, nextOpenOrder } from '@/screens/forms/shared/startRules';
+import { getStartRoute } from '@/screens/forms/shared/startRules';
 import { getRequestApiClient } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
+import { nextOpenOrder, taskParamsOf } from '@/services/batch/orders';
+import { renumberStops } from '@/services/batch/stops';
+import { workingOrders } from '@/services/batch/workingOrders';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { showBlockingAlert } from '@/services/device/alerts';
+import { removeDropOffFences } from '@/services/fences/dropOffFences';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { workingOrders } from '@/services/quests/workingOrders';
+import { getTaskStack, leaveTask } from '@/services/navigation/taskStack';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 
@@ -22,15 +22,6 @@ const ordersInFlight = new Set<string>();
 
 /** For each cancelled order, the key of the task stack in which the worker was told. */
 const reportedIn = new Map<string, string>();
-
-/** The stack that holds the task's steps. A step inside a drawer is one navigator further down. */
-export function getTaskStack(navigation: ScreenNavigation): ScreenNavigation {
-  let stack: ScreenNavigation | undefined = navigation;
-  while (stack && !stack.getState()?.routeNames.includes('FormPickingProductList')) {
-    stack = stack.getParent();
-  }
-  return stack ?? navigation;
-}
 
 /** These steps show the whole batch, so it can go on there without one of its orders. */
 const BATCH_STEPS: readonly string[] = [

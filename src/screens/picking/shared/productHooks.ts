@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { batchQuestIds } from '@/model/references';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { schemaOf } from '@/screens/delivery/shared/orderRules';
+import { schemaOf } from '@/services/batch/orders';
 import { selectors, useAppSelector } from '@/store';
 import { getBatchProducts, getOrderProducts, getReplacementPairs } from './orderProducts';
 

@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { sortByRoute } from './orderRules';
+import { sortByRoute } from './orders';
 
 /** Stores each order's position on the route. */
 export function sortStops(route: readonly Quest[]): void {

@@ -1,8 +1,8 @@
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
-import { isSoftReject } from './taskKinds';
+import { isSoftReject } from '@/services/quests/taskKinds';
 
-type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
+export type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 
 /** Reserved again, an order has a new reservation, and what was stored about the old one is void. */
 export const isStoredAsCancelled = (

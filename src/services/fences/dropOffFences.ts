@@ -1,0 +1,30 @@
+import { type Quest } from '@/model/Quest';
+import { type GeofenceSettings } from '@/model/TaskSettings';
+import { isStoredAsCancelled } from '@/services/batch/workingOrders';
+import { k } from '@/services/config';
+import { type SessionFunctions } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
+
+export const geofenceSettingsOf = (order: Quest): GeofenceSettings =>
+  order.meta?.brand?.geofenceSettings || {};
+
+/** Starts monitoring the drop-off and its surroundings, if the brand uses geofences. */
+export function addDropOffFences(order: Quest, addGeoFence: SessionFunctions['addGeoFence']): void {
+  const { isEnabled, radius, nearGeofenceRadius } = geofenceSettingsOf(order);
+  const center = order.pickingAndDelivery?.dropOffLocation;
+  if (!isEnabled || !radius || radius < 0 || !center) return;
+  if (isStoredAsCancelled(order, readRecord(order.id))) return;
+  addGeoFence(k.PREFIX_GEOFENCE + order.id, center, radius);
+  if (nearGeofenceRadius && nearGeofenceRadius > 0) {
+    addGeoFence(k.PREFIX_NEARGEOFENCE + order.id, center, nearGeofenceRadius);
+  }
+}
+
+export async function removeDropOffFences(
+  order: Quest,
+  removeGeoFence: (identifier: string) => Promise<unknown>,
+): Promise<void> {
+  if (!geofenceSettingsOf(order).isEnabled) return;
+  await removeGeoFence(k.PREFIX_GEOFENCE + order.id);
+  await removeGeoFence(k.PREFIX_NEARGEOFENCE + order.id);
+}

@@ -1,0 +1,59 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { type RouteName } from '@/model/routes';
+import { type ScreenNavigation } from './screen.types';
+
+/** The stack that holds the task's steps. A step inside a drawer is one navigator further down. */
+export function getTaskStack(navigation: ScreenNavigation): ScreenNavigation {
+  let stack: ScreenNavigation | undefined = navigation;
+  while (stack && !stack.getState()?.routeNames.includes('FormPickingProductList')) {
+    stack = stack.getParent();
+  }
+  return stack ?? navigation;
+}
+
+/** How many routes are above the named one in the task's stack; -1 if it is not on the stack. */
+export const depthOf = (navigation: ScreenNavigation, name: RouteName): number =>
+  getTaskStack(navigation)
+    .getState()
+    .routes.map((route) => route.name)
+    .reverse()
+    .indexOf(name);
+
+export function closeRoutesOver(navigation: ScreenNavigation, name: RouteName): void {
+  const depth = depthOf(navigation, name);
+  if (depth > 0) getTaskStack(navigation).dispatch(StackActions.pop(depth));
+}
+
+/** Takes a route out from under the ones that cover it. Does nothing while it is on top. */
+export function removeCoveredRoute(navigation: ScreenNavigation, name: RouteName): void {
+  const depth = depthOf(navigation, name);
+  if (depth <= 0) return;
+  const stack = getTaskStack(navigation);
+  const state = stack.getState();
+  const routes = state.routes.filter((_, index) => index !== state.index - depth);
+  stack.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+}
+
+/** Pops every screen above the tabs, including the task and its submission screen. */
+export function leaveTask(navigation: ScreenNavigation): void {
+  let stack: ScreenNavigation | undefined = navigation;
+  while (stack && !stack.getState().routeNames.includes('TabNavigator')) stack = stack.getParent();
+  (stack ?? navigation).dispatch(StackActions.popToTop());
+}
+
+/** Pops to the first screen of the task's stack, or leaves the task if already there. */
+export function backToTop(navigation: ScreenNavigation): void {
+  if (navigation.getState().index > 0) navigation.popToTop();
+  else leaveTask(navigation);
+}
+
+/**
+ * Removes another task's screens from the stack. Navigating back to one of them would reuse its
+ * stale params. That task's answers stay in the store.
+ */
+export function closeOtherTasks(navigation: ScreenNavigation, ownKey: string): void {
+  const state = navigation.getState();
+  const routes = state.routes.filter(({ key }) => key === ownKey);
+  if (routes.length === state.routes.length) return;
+  navigation.dispatch(CommonActions.reset({ ...state, index: 0, routes }));
+}
