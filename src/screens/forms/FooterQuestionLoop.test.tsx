@@ -44,6 +44,7 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord>, unknown]>([
   ['is filled in if missing', {}, { ...delivered, footerAnswers: {} }, 'here'],
   ['is refilled before the delivery', {}, signed, 'here'],
   ['is refilled for a correction', { countSoftReject: 1 }, delivered, 'here'],
+  ['is refilled for an in-store task', { type: 'MERCHANDISING' }, signed, 'here'],
   ['is kept for an order of the client’s app', { type: 'BELLVO_SHOPPER' }, signed, 'at the door'],
 ])('a hidden answer %s', async (_name, more, record, expected) => {
   await storeReady;

@@ -82,6 +82,8 @@ export function isFooterResumed(
   if (isSoftReject(quest.countSoftReject)) return false;
   // The cashier stores footer answers too, so they do not tell for these types.
   if (PICKING_TYPES.includes(quest.type)) return record?.localState === SUBMISSION_STEP.DELIVERED;
+  // Anything else but an order is handed in where it was done, and may have been corrected since.
+  if (quest.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
   return footerQuestions(schema, quest).some(
     ({ id, response_type }) =>
       response_type === RESPONSE_TYPES.HIDDEN_INPUT && record?.footerAnswers[id] !== undefined,
