@@ -192,7 +192,9 @@ export type SubmissionRecord = {
    * taken again has a new one. Never posted.
    */
   deliveredReservation?: string | null;
-  /** The date of the reservation under which the retailer cancelled the order. */
+  /** The date of the reservation under which the order was cancelled or given back. */
   cancelledReservation?: string;
+  /** When this phone learned of that cancellation. */
+  cancelledAt?: number;
   showedParallelOrdersModal?: boolean;
 };

@@ -11,6 +11,8 @@ import {
   type SuggestedAddress,
 } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
+import { ProductActions } from '@/store/products';
+import { type RootState } from '@/store/reducers';
 import { type Thunk, thunkCreator } from '@/store/slice';
 import { actionTypes } from './actionTypes';
 import { type QuestId, type SubmissionPayloads } from './payloads';
@@ -166,8 +168,18 @@ const wholeSlice = {
   setNewSubmission: (record: SubmissionRecord) => send('SET_NEW_SUBMISSION', record),
   setQuestBatchId: (batchId: string) => send('SET_QUEST_BATCH_ID', batchId),
   addHistorySubmission: (questId: string) => send('ADD_HISTORY_SUBMISSION', questId),
-  removeExpiredSubmissions: () => send('REMOVE_EXPIRED_SUBMISSIONS', undefined),
 };
+
+/** Picking logs go with their order's record. The cashier only removes those of orders that reach it. */
+const removeExpiredSubmissions =
+  () =>
+  (dispatch: Parameters<Thunk>[0], getState: () => RootState): void => {
+    send('REMOVE_EXPIRED_SUBMISSIONS', undefined)(dispatch);
+    const { products, submission } = getState();
+    for (const questId of Object.keys({ ...products.picking, ...products.pickingLists })) {
+      if (!submission.quests[questId]) ProductActions.removeLog(questId)(dispatch);
+    }
+  };
 
 /** Adds a flag once. Does nothing without an explicit task id that has a record. */
 const setQuestStatusFlag =
@@ -202,6 +214,7 @@ export const SubmissionActions = {
   ...currentTask,
   ...valueFirst,
   ...questFirst,
+  removeExpiredSubmissions,
   setQuestStatusFlag,
   updateReattempts,
 };

@@ -153,7 +153,10 @@ export const taskChanges: Changes<TaskPayloads> = {
   SET_CURRENT_STEP: (_, { currentStep }) => ({ currentStep }),
   SET_DROPOFF_LOCATION: (_, { dropOffLocation }) => ({ dropOffLocation }),
   SET_PREVIOUS_QUEST_ID: (_, { previousQuestId }) => ({ previousQuestId }),
-  SET_CANCELLED_RESERVATION: (_, { cancelledReservation }) => ({ cancelledReservation }),
+  SET_CANCELLED_RESERVATION: (_, { cancelledReservation }) => ({
+    cancelledReservation,
+    cancelledAt: cancelledReservation === undefined ? undefined : Date.now(),
+  }),
   SET_DISTANCE: (_, { realDistance }) => ({ realDistance }),
   SET_SYNCED_FINAL_STEP: (_, { syncedFinalStep }) => ({ syncedFinalStep }),
   SET_SHOWED_PARALLEL_ORDERS_MODAL: (_, { showedParallelOrdersModal }) => ({

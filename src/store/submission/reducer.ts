@@ -31,9 +31,13 @@ const withRecord = (state: SubmissionState, id: string, record: SubmissionRecord
 /** Days are counted in local time, so that a daylight saving change does not shift the expiry. */
 const toLocalTime = (time: number) => time - new Date(time).getTimezoneOffset() * MINUTE_MS;
 
-function hasExpired({ submissionTimestamp }: SubmissionRecord, now: number): boolean {
-  if (!submissionTimestamp) return false;
-  return toLocalTime(now) - toLocalTime(submissionTimestamp) >= DAYS_KEPT * DAY_MS;
+/** When the task was submitted or cancelled. Earlier versions did not store the latter. */
+const endOf = ({ submissionTimestamp, cancelledAt, cancelledReservation }: SubmissionRecord) =>
+  submissionTimestamp || cancelledAt || Date.parse(`${cancelledReservation}Z`);
+
+function hasExpired(record: SubmissionRecord, now: number): boolean {
+  const endedAt = endOf(record);
+  return !!endedAt && toLocalTime(now) - toLocalTime(endedAt) >= DAYS_KEPT * DAY_MS;
 }
 
 function withoutExpired(state: SubmissionState): SubmissionState {
@@ -55,7 +59,9 @@ function forEachWorker(
   change: (own: SubmissionState) => SubmissionState,
 ): PerWorker<SubmissionState> {
   if (!state.otherWorkers) return change(state);
-  const others = Object.entries(state.otherWorkers).map(([id, theirs]) => [id, change(theirs)]);
+  const others = Object.entries(state.otherWorkers)
+    .filter(([, theirs]) => isRecord(theirs?.quests))
+    .map(([id, theirs]) => [id, change(theirs)]);
   return { ...change(state), otherWorkers: Object.fromEntries(others) };
 }
 

@@ -1,5 +1,6 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { type ReattemptRecord, type SubmissionRecord } from '@/model/Submission';
+import { ProductActions } from '@/store/products';
 import { reducers, type RootState } from '@/store/reducers';
 import { testChecks } from '@/store/testChecks';
 import { SubmissionActions as actions } from './actions';
@@ -18,7 +19,8 @@ function openBatch() {
   store.dispatch(actions.setInitQuest('a', 0, null));
   store.dispatch(actions.setInitQuest('b', 1, 'a'));
   store.dispatch(actions.setInitQuest('c', 2, 'b'));
-  return { dispatch: store.dispatch, slice, record: (id = 'a') => slice().quests[id] };
+  const products = () => store.getState().products;
+  return { dispatch: store.dispatch, slice, products, record: (id = 'a') => slice().quests[id] };
 }
 
 beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(noon));
@@ -192,6 +194,21 @@ test('an action for a task without a record does not create one', () => {
   dispatch(actions.setGeofenceAtDropoff('EXIT', 'gone'));
   dispatch(actions.setQuestStatusFlag('CHAT_REQUESTED', 'gone'));
   expect(slice()).toBe(before);
+});
+
+test('a cancelled order expires too, and takes its picking log along', () => {
+  const { dispatch, slice, products } = openBatch();
+  const pickingList = (id: string) => ProductActions.createPickingList('PICKING_LIST', ['p'], id);
+  ['a', 'b', 'c'].forEach((id) => dispatch(pickingList(id)));
+  dispatch(actions.setCancelledReservation('2026-01-10T11:00:00', 'a'));
+  const cancelled = { ...slice().quests.b, cancelledReservation: '2026-01-07T11:00:00' };
+  dispatch(actions.setNewSubmission(cancelled as SubmissionRecord));
+  dispatch(actions.removeExpiredSubmissions());
+  expect(Object.keys(slice().quests)).toEqual(['a', 'c']);
+  jest.spyOn(Date, 'now').mockReturnValue(noon + 72 * HOUR);
+  dispatch(actions.removeExpiredSubmissions());
+  expect(Object.keys(slice().quests)).toEqual(['c']);
+  expect(products().pickingLists).toEqual({ c: ['p'] });
 });
 
 test('records expire three full days after submission, open ones never', () => {
