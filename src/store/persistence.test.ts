@@ -180,7 +180,8 @@ test('serializeSlice equals JSON.stringify, before and after a change', () => {
 });
 
 test('a field that a stored slice lacks takes its initial value', async () => {
-  const device = fakeDevice({ 'root/submission': '{"currentQuestId":"q1"}', 'root/comms': '"x"' });
+  const submission = '{"currentQuestId":"q1","quests":null,"otherWorkers":{"diego":null}}';
+  const device = fakeDevice({ 'root/submission': submission, 'root/comms': '"x"' });
   const { store } = await startedApp(device);
   store.dispatch(SubmissionActions.removeExpiredSubmissions());
   expect(store.getState().submission).toMatchObject({ currentQuestId: 'q1', quests: {} });

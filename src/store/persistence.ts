@@ -30,6 +30,14 @@ type Persistor = {
  */
 const keyOf = (slice: string) => `root/${slice}`;
 
+/** Without each null that would replace a list or an object of the initial state. */
+function withoutNulls(slice: Record<string, unknown>, defaults: object) {
+  const needsValue = new Map(Object.entries(defaults).map(([name, value]) => [name, !!value]));
+  return Object.fromEntries(
+    Object.entries(slice).filter(([name, value]) => value !== null || !needsValue.get(name)),
+  );
+}
+
 /**
  * Lays each stored slice over its initial state, which supplies missing top-level fields. The slice's
  * reducer then gets the action too.
@@ -41,7 +49,7 @@ export function withRehydration<State extends object>(reducer: Reducer<State>): 
     const stored = ('payload' in action ? action.payload : {}) as Record<string, unknown>;
     const slices = Object.entries(initial).map(([name, defaults]: [string, object]) => {
       const slice = stored[name];
-      return [name, isRecord(slice) ? { ...defaults, ...slice } : defaults];
+      return [name, isRecord(slice) ? { ...defaults, ...withoutNulls(slice, defaults) } : defaults];
     });
     return reducer(Object.fromEntries(slices) as State, action);
   };
