@@ -92,12 +92,15 @@ function createSession() {
     void retrieveUserProfile();
   }
 
+  const openLaunchLink = (url: string) =>
+    void setTimeout(() => void handleDeepLink(url), LAUNCH_LINK_DELAY_MS);
+
   let stop = () => {};
 
   /** Starts the listeners of a mounted app. Returns an unsubscribe function. */
   function start(): () => void {
     const subscriptions = [
-      watchForReload(),
+      watchForReload(openLaunchLink),
       controlTower.startPings(),
       network.watch(onNetworkChange),
       links.watch(({ url }) => void handleDeepLink(url)),
@@ -105,9 +108,7 @@ function createSession() {
     ];
     void purgeQuests();
     void encryptConversationToken();
-    void links.initial().then((url) => {
-      if (url) setTimeout(() => void handleDeepLink(url), LAUNCH_LINK_DELAY_MS);
-    });
+    void links.initial().then((url) => url && openLaunchLink(url));
     stop = () => subscriptions.splice(0).forEach((unsubscribe) => unsubscribe());
     return stop;
   }

@@ -20,19 +20,22 @@ beforeEach(() => {
 });
 
 test('an app that was closed meanwhile is opened without a reload', async () => {
-  const closeApp = watchForReload();
+  const onLink = jest.fn();
+  const closeApp = watchForReload(onLink);
   const result = reloadWith(reload);
   closeApp();
   returnToApp();
-  watchForReload();
+  expect(leaveToReload('quorvi://wallet')).toBe(true);
+  watchForReload(onLink);
   await expect(result).rejects.toThrow('closed');
   returnToApp();
   expect(reload).not.toHaveBeenCalled();
-  expect(leaveToReload('quorvi://wallet')).toBe(false);
+  expect(leaveToReload('quorvi://profile')).toBe(false);
+  expect(onLink.mock.calls).toEqual([['quorvi://wallet']]);
 });
 
 test('a reload in the background waits for the worker, and hands on the link that they opened', async () => {
-  watchForReload();
+  watchForReload(() => {});
   const result = reloadWith(reload);
   expect(leaveToReload('quorvi://wallet')).toBe(true);
   expect(reload).not.toHaveBeenCalled();

@@ -36,11 +36,14 @@ export async function reloadWith(reload: () => Promise<void>): Promise<void> {
 
 /**
  * Starts waiting reloads when the worker returns. Call it when the app mounts. If it had been closed,
- * it has just been built anew, so what waited until then is cancelled. Returns an unsubscribe function.
+ * it has just been built anew, so what waited until then is cancelled, and `onLink` gets the link that
+ * was left to it. Returns an unsubscribe function.
  */
-export function watchForReload(): () => void {
+export function watchForReload(onLink: (url: string) => void): () => void {
   waiting.forEach(({ cancel }) => cancel(new Error('The app was closed')));
   waiting.clear();
+  if (link) onLink(link);
+  link = '';
   return appState.watch((state) => {
     if (state !== 'active') return;
     waiting.forEach(({ resume }) => resume());

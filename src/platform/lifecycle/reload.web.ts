@@ -6,5 +6,7 @@ export async function reloadWith(reload: () => Promise<void>): Promise<void> {
 }
 
 /** A hidden tab reloads like a visible one, so nothing ever waits. */
-export const watchForReload = (): (() => void) => () => {};
+export const watchForReload =
+  (_onLink: (url: string) => void): (() => void) =>
+  () => {};
 export const leaveToReload = (_url: string): boolean => false;
