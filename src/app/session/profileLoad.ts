@@ -14,6 +14,7 @@ import { k } from '@/services/config';
 import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 import { errorIdentify, errorTrack } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
+import { stopBGLocationContext } from '@/services/fences/checkOut';
 import { splitio } from '@/services/flags';
 import { type SavedProfile, type TaskFilters } from '@/services/session';
 import { getAccessToken, storage } from '@/services/storage/storage';
@@ -77,7 +78,11 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     if (!error) return data;
 
     const failure = classifyProfileError(error);
-    if (error.statusCode === 409) session.set({ isLoggedInElsewhere: true });
+    if (error.statusCode === 409) {
+      session.set({ isLoggedInElsewhere: true });
+      // Left running, the geofences would end the check-in of the other phone.
+      void stopBGLocationContext();
+    }
     if (failure === 'blocked') {
       // Two loads may both show this alert; the second must not log out a newer login.
       const button = { text: 'OK', onPress: () => void (isCurrent() && logOut()) };
