@@ -5,6 +5,7 @@ import { hitSlopFor } from '@/app-components/hitSlop';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { useWorkingOrders } from '@/services/batch/useBatch';
 import { selectors, useAppSelector } from '@/store';
 import { image } from '@/theme/images';
 import { BounceIn } from '../AnimatedView';
@@ -25,7 +26,7 @@ export function ChatHeaderBadge({ task, onPress, ref }: Props) {
   // Inside a drawer the task's params are on its first route; other headers pass them as props.
   const params = task ?? (navigation.getState()?.routes[0]?.params as TaskParams | undefined);
   const { quest, batchedQuests, schema, schemas } = params ?? {};
-  const orders = batchedQuests ?? (quest ? [quest] : []);
+  const orders = useWorkingOrders(batchedQuests ?? (quest ? [quest] : []));
   const unread = useAppSelector((state) =>
     selectors.CommsSelector.getUnreadMessagesCount(
       state,

@@ -2,6 +2,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { BounceIn } from '@/components/AnimatedView';
 import { QoText } from '@/components/QoText';
 import { type ChatQuest } from '@/model/routeParams/chat';
+import { useWorkingOrders } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { selectors, useAppSelector } from '@/store';
 import { color } from '@/theme/color';
@@ -13,7 +14,7 @@ const { CommsSelector, SubmissionSelector } = selectors;
 
 /** Lists the customers of a batch, with their unread messages. */
 export function ChatSelectorScreen({ navigation, route }: ScreenProps<'ChatSelectorScreen'>) {
-  const { batchedQuests } = route.params;
+  const batchedQuests = useWorkingOrders(route.params.batchedQuests);
   const questIds = batchedQuests.map(({ id }) => id);
   const messageCount = useAppSelector((state) => CommsSelector.getMessagesCount(state, questIds));
   return (

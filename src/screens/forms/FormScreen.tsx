@@ -5,9 +5,12 @@ import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type FormScreenParams } from '@/model/routeParams/forms';
+import { type BatchedQuest } from '@/model/routeParams/task';
+import { useOpenTask } from '@/services/batch/useOpenTask';
+import { isHandedIn } from '@/services/batch/workingOrders';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
-import { closeOtherTasks, leaveTask } from '@/services/navigation/taskStack';
+import { closeOtherTasks, leaveTask, leaveTaskOf } from '@/services/navigation/taskStack';
 import { color } from '@/theme/color';
 import { updateUserStatus } from '@/utils';
 import { FormHeader } from './FormHeader';
@@ -39,12 +42,16 @@ export function FormScreen({ navigation, route }: ScreenProps<'FormScreen'>) {
 }
 
 /** Nothing is left to do for a worker who opens the task. */
-function leaveCancelledTask(quest: Quest | undefined, navigation: ScreenNavigation) {
-  showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, () =>
-    leaveTask(navigation),
-  );
+function leaveEndedTask(batch: Quest[], navigation: ScreenNavigation) {
+  const [quest] = batch;
+  const text = batch.every(isHandedIn)
+    ? strings.you_have_already_submitted_this_task_previously
+    : strings.dastiro_task_cancelled;
+  showBlockingAlert(strings.errorTitle, text, () => leaveTaskOf(quest?.id ?? '', navigation));
   void updateUserStatus(quest);
 }
+
+const NO_ORDERS: BatchedQuest[] = [];
 
 type Props = Pick<FormScreenParams, 'origin' | 'customParams'> & {
   navigation: ScreenNavigation;
@@ -52,7 +59,8 @@ type Props = Pick<FormScreenParams, 'origin' | 'customParams'> & {
 };
 
 function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Props) {
-  const { form, orders, onPressRetry } = useTaskForm(batchedQuests);
+  const { orders, isOver } = useOpenTask(batchedQuests);
+  const { form, onPressRetry } = useTaskForm(isOver ? NO_ORDERS : orders);
   const [head] = orders;
   useTaskHeader(navigation, {
     quest: head,
@@ -62,13 +70,12 @@ function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Pr
     goBack: () => leaveTask(navigation),
   });
   useEffect(() => void preloadScreens(), []);
-  const isCancelled = form.kind === 'cancelled';
   useEffect(() => {
-    if (isCancelled) leaveCancelledTask(batchedQuests[0], navigation);
-  }, [batchedQuests, isCancelled, navigation]);
+    if (isOver) leaveEndedTask(batchedQuests, navigation);
+  }, [batchedQuests, isOver, navigation]);
   return (
     <View style={styles.page}>
-      {form.kind === 'ready' && head ? (
+      {form.kind === 'ready' && head && !isOver ? (
         <FormHeader
           quest={head}
           batchedQuests={orders}

@@ -8,7 +8,6 @@ import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { isUnsent } from '@/services/batch/orders';
-import { workingOrders } from '@/services/batch/workingOrders';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
@@ -101,9 +100,7 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
     const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {
       if (next.type === QUEST_TYPES.BELLVO_SHOPPER) return navigation.goBack();
       const records = getSubmissions(store.getState());
-      // Orders may have been cancelled since this screen opened.
-      const working = batchedQuests && workingOrders(batchedQuests, records);
-      const batch = { batchedQuests: working, schemas, batchFlow: true };
+      const batch = { batchedQuests, schemas, batchFlow: true };
       const order = { quest: next, schema: nextSchema ?? schema, ...batch };
       const step = isUnsent(next, records)
         ? SUBMISSION_STEP.DELIVERY_SIGNATURE

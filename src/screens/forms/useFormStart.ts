@@ -42,14 +42,10 @@ export function useFormStart(start: FormStart) {
   const startQuest = useCallback(
     (from: string, hasPages: boolean) => {
       void updateUserBusy();
-      if (isNotStarted(batchedQuests)) return leaveTask(navigation);
+      const records = getSubmissions(store.getState());
+      if (isNotStarted(batchedQuests, records)) return leaveTask(navigation);
       const others = batchedQuests.slice(1);
-      const first = getStartRoute(
-        [quest, ...others],
-        schemas,
-        getSubmissions(store.getState()),
-        from,
-      );
+      const first = getStartRoute([quest, ...others], schemas, records, from);
       if (!from) trackStart(first.quest);
       const params: TaskPageParams = {
         schema: first.schema,

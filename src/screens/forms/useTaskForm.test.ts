@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { getRequestApiClient, getSchemaResponse } from '@/services/api/clients';
+import { useOpenTask } from '@/services/batch/useOpenTask';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { useTaskForm } from './useTaskForm';
@@ -24,9 +25,14 @@ const respondWith = (statusCode: number) =>
         : { data: null, error: { statusCode, statusText: 'No' }, traceId: 't' }) as never,
     );
 
+function useTask(batch: Quest[]) {
+  const { orders, isOver } = useOpenTask(batch);
+  return { ...useTaskForm(orders), orders, isOver };
+}
+
 async function open(id: string) {
   const quest: Quest = { id, type: 'MERCHANDISING', status: 'IN_PROGRESS', countSoftReject: 1 };
-  const { result } = renderHook(() => useTaskForm([quest]));
+  const { result } = renderHook(() => useTask([quest]));
   await act(async () => {});
   return result;
 }
@@ -91,7 +97,7 @@ test('a batch opens without its cancelled order, and not at all when none is lef
     Promise.resolve({ data: { questions: [], provider_id: params.order_id }, error: null });
   jest.mocked(getSchemaResponse).mockImplementation(schemaFor as never);
   const openBatch = async (...batch: Quest[]) => {
-    const { result } = renderHook(() => useTaskForm(batch));
+    const { result } = renderHook(() => useTask(batch));
     await act(async () => {});
     return result.current;
   };
@@ -117,5 +123,5 @@ test('a batch opens without its cancelled order, and not at all when none is lef
     }),
   );
   const over = await openBatch(order('D', 'REVIEWING'), order('E', 'CANCELLED'));
-  expect(over.form.kind).toBe('cancelled');
+  expect(over.isOver).toBe(true);
 });

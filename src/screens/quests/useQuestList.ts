@@ -5,6 +5,7 @@ import { useLiveState } from '@/lib/useLiveState';
 import { useStable } from '@/lib/useStable';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
+import { releaseCancelled } from '@/services/batch/releaseOrder';
 import { alertServerError } from '@/services/device/alerts';
 import { defaultQuestsScreenState, type QuestsScreenState } from '@/services/quests/listState';
 import { useSession } from '@/services/session';
@@ -70,6 +71,7 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     if (flags.showOrderHandlersLayout && !showOrderHandlersLayout) return load(isLoading);
     const asksForCheckin = found.showCrossCheckinLayout && flags.showCrossCheckinLayout;
     stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
+    void releaseCancelled(data, () => void stable.fetchQuests(true));
   }
 
   function stopLoading(changes: Partial<QuestsScreenState> = {}) {

@@ -3,12 +3,14 @@ import { type SubmissionRecord } from '@/model/Submission';
 import { workingOrders } from './workingOrders';
 
 const held = { status: 'IN_PROGRESS', reservation: { userId: '7', date: 'Monday' } } as const;
+const submitted = { localState: 'SUBMITTED' } as SubmissionRecord;
 const cancelledOn = (cancelledReservation?: string) =>
   ({ cancelledReservation }) as SubmissionRecord;
 
 test.each<[string, Partial<Quest>, SubmissionRecord | undefined, boolean]>([
   ['held by the worker', held, undefined, true],
-  ['handed in', { ...held, status: 'REVIEWING' }, undefined, true],
+  ['handed in', { ...held, status: 'REVIEWING' }, submitted, true],
+  ['handed in from another phone', { ...held, status: 'REVIEWING' }, cancelledOn(), false],
   ['sent back for correction', { status: 'OPEN', countSoftReject: 1 }, undefined, true],
   ['cancelled', { ...held, status: 'CANCELLED' }, undefined, false],
   ['given back', { status: 'OPEN', reservation: null }, undefined, false],

@@ -1,5 +1,5 @@
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
-import { type SubmissionRecord } from '@/model/Submission';
+import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { isSoftReject } from '@/services/quests/taskKinds';
 
 export type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
@@ -10,12 +10,26 @@ export const isStoredAsCancelled = (
   record: SubmissionRecord | undefined,
 ) =>
   typeof record?.cancelledReservation === 'string' &&
-  record.cancelledReservation === (reservation?.date ?? '');
+  (reservation === undefined || record.cancelledReservation === (reservation?.date ?? ''));
+
+/** A worker has the order, and the platform waits for its submission. */
+export const isAssigned = ({ status }: Quest) =>
+  status === QUEST_STATUS.RESERVED || status === QUEST_STATUS.IN_PROGRESS;
+
+/** The platform has the order's submission. */
+export const isHandedIn = ({ status }: Quest) =>
+  status === QUEST_STATUS.REVIEWING || status === QUEST_STATUS.APPROVED;
+
+/** Handed in from this phone; any other progress on it is void once the platform has a submission. */
+const wasDeliveredHere = (record: SubmissionRecord | undefined) =>
+  record?.localState === SUBMISSION_STEP.SUBMITTED ||
+  record?.localState === SUBMISSION_STEP.DELIVERED;
 
 /**
- * The orders that still take part in the task: without the cancelled ones and those that the worker
- * has given back. The task list tells both, but it can lag behind a cancellation that this phone
- * already knows of. With `userId`, orders that another worker has taken since are left out too.
+ * The orders that still take part in the task: without the cancelled ones, those that the worker has
+ * given back, and those that were handed in from another phone. The task list can lag behind a
+ * cancellation that this phone already knows of. With `userId`, orders that another worker has taken
+ * since are left out too.
  */
 export function workingOrders<Order extends Quest>(
   batch: readonly Order[],
@@ -29,7 +43,33 @@ export function workingOrders<Order extends Quest>(
   const live = batch.filter(({ status }) => status !== CANCELLED);
   const held = live.filter(isHeld);
   // A batch is taken as a whole: if no order is held, the list was loaded before that.
-  return (held.length > 0 ? held : live).filter(
-    (order) => !isStoredAsCancelled(order, records[order.id]),
-  );
+  return (held.length > 0 ? held : live).filter((order) => {
+    const record = records[order.id];
+    return !isStoredAsCancelled(order, record) && (!isHandedIn(order) || wasDeliveredHere(record));
+  });
 }
+
+/**
+ * Updates a list that was loaded before `time` with what the worker has ended since. Drops submitted
+ * and cancelled tasks; a cancelled order of a batch stays on its card. A task submitted earlier and
+ * sent back stays too.
+ */
+export const withoutEndedSince = (
+  time: number,
+  quests: readonly Quest[],
+  records: Records,
+): Quest[] => {
+  const isCancelled = (quest: Quest) =>
+    isStoredAsCancelled(quest, records[quest.id]) && (records[quest.id]?.cancelledAt ?? 0) >= time;
+  const isLeft = (quest: Quest) =>
+    !isCancelled(quest) && (records[quest.id]?.submissionTimestamp ?? 0) < time;
+  return quests.flatMap((quest) => {
+    const { batchedQuests } = quest;
+    if (!batchedQuests?.length) return isLeft(quest) ? quest : [];
+    if (!batchedQuests.some(isLeft)) return [];
+    const members = batchedQuests.map((order) =>
+      isCancelled(order) ? { ...order, status: QUEST_STATUS.CANCELLED } : order,
+    );
+    return { ...quest, batchedQuests: members };
+  });
+};

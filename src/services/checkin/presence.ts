@@ -2,6 +2,7 @@ import { type CheckinRecord } from '@/model/Checkin';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { isStoredAsCancelled } from '@/services/batch/workingOrders';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { isBegun } from '@/services/quests/cancelRules';
@@ -56,10 +57,9 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
   if (error) errorTrack(new Error('get-quest-by-user'), { error, userId, traceId });
   const { quests: cached, submission } = appStore.getState();
   const isInProgress = ({ id, status }: Quest) => {
-    const cancelled = submission.quests[id]?.cancelledReservation;
-    // The short response has no reservations. An order that is taken again has a new one.
+    // The short response has no reservations.
     const { reservation } = cached.reservations.find((each) => each.id === id) ?? {};
-    const isCancelled = cancelled !== undefined && (reservation?.date ?? cancelled) === cancelled;
+    const isCancelled = isStoredAsCancelled({ reservation }, submission.quests[id]);
     return status === QUEST_STATUS.IN_PROGRESS && !isCancelled;
   };
   if (!quests || quests.some(isInProgress)) return;

@@ -1,5 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { type GeofenceSettings } from '@/model/TaskSettings';
+import { tracker } from '@/platform/tracking/tracker';
 import { isStoredAsCancelled } from '@/services/batch/workingOrders';
 import { k } from '@/services/config';
 import { type SessionFunctions } from '@/services/session';
@@ -20,11 +21,8 @@ export function addDropOffFences(order: Quest, addGeoFence: SessionFunctions['ad
   }
 }
 
-export async function removeDropOffFences(
-  order: Quest,
-  removeGeoFence: (identifier: string) => Promise<unknown>,
-): Promise<void> {
-  if (!geofenceSettingsOf(order).isEnabled) return;
-  await removeGeoFence(k.PREFIX_GEOFENCE + order.id);
-  await removeGeoFence(k.PREFIX_NEARGEOFENCE + order.id);
+export async function removeDropOffFences(questId: string): Promise<void> {
+  for (const prefix of [k.PREFIX_GEOFENCE, k.PREFIX_NEARGEOFENCE]) {
+    await tracker.removeGeofence(prefix + questId).catch(() => {});
+  }
 }

@@ -1,4 +1,5 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
+import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { type TaskPageParams } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { type ScreenNavigation } from './screen.types';
 
@@ -34,6 +35,30 @@ export function removeCoveredRoute(navigation: ScreenNavigation, name: RouteName
   stack.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
 }
 
+const isAbout = ({ params }: { params?: object }, questId: string) => {
+  const { quest, batchedQuests = [] } = (params ?? {}) as Partial<TaskPageParams>;
+  return [quest, ...batchedQuests].some((order) => order?.id === questId);
+};
+
+/**
+ * The open task's stack, if the order is one of its orders. An alert can outlive its screen: by the
+ * time that it is closed, the task may have been reopened, or a push may have opened another one.
+ */
+export function findOpenTask(questId: string, navigation: ScreenNavigation) {
+  const own = getTaskStack(navigation);
+  const parent = own.getParent();
+  const stack = parent
+    ? parent.getState().routes.find(({ name }) => name === 'FormScreen')?.state
+    : own.getState();
+  if (!stack?.routes.some((route) => isAbout(route, questId))) return undefined;
+  return {
+    routes: stack.routes,
+    // Without `source`, which would be a route of the parent, the action starts from the top route.
+    dispatch: (action: NavigationAction) =>
+      (parent ?? own).dispatch({ ...action, source: undefined, target: stack.key }),
+  };
+}
+
 /** Pops every screen above the tabs, including the task and its submission screen. */
 export function leaveTask(navigation: ScreenNavigation): void {
   let stack: ScreenNavigation | undefined = navigation;
@@ -45,6 +70,11 @@ export function leaveTask(navigation: ScreenNavigation): void {
 export function backToTop(navigation: ScreenNavigation): void {
   if (navigation.getState().index > 0) navigation.popToTop();
   else leaveTask(navigation);
+}
+
+/** For the button of an alert. */
+export function leaveTaskOf(questId: string, navigation: ScreenNavigation): void {
+  if (findOpenTask(questId, navigation)) leaveTask(navigation);
 }
 
 /**

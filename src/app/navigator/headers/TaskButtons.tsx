@@ -4,6 +4,7 @@ import { linkStyles } from '@/components/header/headerStyles';
 import { IconButton } from '@/components/header/IconButton';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { readWorkingOrders } from '@/services/batch/useBatch';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { isChatActive } from '@/services/quests/questRules';
 import { useSession } from '@/services/session';
@@ -61,7 +62,8 @@ const ChatButton = ({ step }: { step: Step }) => (
 export function PickingButtons({ step, navigation }: Props) {
   const { showCallCustomerModal } = useSession();
   const onPressCall = () => {
-    const call = callOf(step);
+    const batchedQuests = readWorkingOrders(step.opened.batchedQuests ?? []);
+    const call = callOf({ ...step, opened: { ...step.opened, batchedQuests } });
     if (call) showCallCustomerModal(...call);
   };
   return (

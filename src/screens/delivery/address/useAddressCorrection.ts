@@ -38,7 +38,7 @@ function useInitialPosition() {
 export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSearchAdress'>) {
   const { params } = route;
   const { quest, source } = params;
-  const { addGeoFence, removeGeoFence } = useSession();
+  const { addGeoFence } = useSession();
   const dispatch = useAppDispatch();
   const { isBusy, runExclusive } = useExclusive();
   const placeRequests = useLatestRequest();
@@ -48,7 +48,7 @@ export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSea
   async function moveGeofences(center: Coordinates) {
     const { isEnabled, radius, nearGeofenceRadius } = geofenceSettingsOf(quest);
     if (!isEnabled) return;
-    await removeDropOffFences(quest, removeGeoFence);
+    await removeDropOffFences(quest.id);
     addGeoFence(k.PREFIX_GEOFENCE + quest.id, center, radius ?? undefined);
     if (nearGeofenceRadius && nearGeofenceRadius > 0) {
       addGeoFence(k.PREFIX_NEARGEOFENCE + quest.id, center, nearGeofenceRadius);

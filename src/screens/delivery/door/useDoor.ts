@@ -7,6 +7,7 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf, schemaOf } from '@/services/batch/orders';
+import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getTaskStack, removeCoveredRoute } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
@@ -24,7 +25,7 @@ const SOURCE = 'DELIVERY_RECOMENDATION_SCREEN';
 const { DELIVERY_RECOMMENDATIONS, DELIVERY_MAP, DELIVERY_SIGNATURE, PIN_SCREEN } = SUBMISSION_STEP;
 
 export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomendation'>) {
-  const { params } = route;
+  const params = useBatch(route.params);
   const { batchedQuests, schemas, onNavigateBack } = params;
   const { showCallCustomerModal } = useSession();
   const dispatch = useAppDispatch();

@@ -11,6 +11,7 @@ import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { batchOf, schemaOf, sortByRoute } from '@/services/batch/orders';
+import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppSelector } from '@/store/hooks';
 import { SubmissionSelector } from '@/store/selectors/submission';
@@ -28,7 +29,7 @@ const TOUR_DELAY_MS = 800;
 
 /** All stops of the route. The pending ones are reordered by a long press and a drag. */
 export function DeliveryFullRoute({ navigation, route }: ScreenProps<'FormDeliveryFullRoute'>) {
-  const { params } = route;
+  const params = useBatch(route.params);
   const records = useAppSelector(SubmissionSelector.getSubmissions);
   const scrollView = useAnimatedRef<Animated.ScrollView>();
   const firstHandle = useRef<View>(null);

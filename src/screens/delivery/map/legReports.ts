@@ -3,8 +3,10 @@ import { DELIVERY_STATUS, type Quest, QUEST_STATUS } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiResult } from '@/services/api/result';
+import { showCancelled } from '@/services/batch/endOrder';
 import { schemaOf } from '@/services/batch/orders';
 import { showBlockingAlert } from '@/services/device/alerts';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -38,27 +40,26 @@ export function trackLegEvent(
   });
 }
 
-/** Called once the worker has closed the notice. */
-type OnCancelled = (order: Quest) => void;
-
 /** A refused arrival can mean that the order was cancelled on the way. */
-async function alertFailure(order: Quest, { error, traceId }: ApiResult, onCancelled: OnCancelled) {
+async function alertFailure(
+  order: Quest,
+  { error, traceId }: ApiResult,
+  navigation: ScreenNavigation,
+) {
   const isRefused = !!error && error.statusCode >= 400 && error.statusCode < 500;
   const task = isRefused ? (await getQuestById({ questId: order.id })).data : null;
   const text = withTraceId(strings.networkErrorUpdateStatus, traceId);
   setTimeout(
     () =>
       task?.status === QUEST_STATUS.CANCELLED
-        ? showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, () =>
-            onCancelled(order),
-          )
+        ? showCancelled(order, navigation)
         : showBlockingAlert(strings.errorOops, text),
     ALERT_DELAY_MS,
   );
 }
 
 /** Resolves to whether the backend accepted the arrival; if not, the worker gets an alert. */
-export async function reportAtDropOff(leg: Leg, onCancelled: OnCancelled): Promise<boolean> {
+export async function reportAtDropOff(leg: Leg, navigation: ScreenNavigation): Promise<boolean> {
   const { order, schema } = leg;
   const record = recordOf(order);
   const { AT_DROPOFF, AT_DROPOFF_RETRYING } = DELIVERY_STATUS;
@@ -73,7 +74,7 @@ export async function reportAtDropOff(leg: Leg, onCancelled: OnCancelled): Promi
     questId: order.id,
   });
   if (error) {
-    await alertFailure(order, result, onCancelled);
+    await alertFailure(order, result, navigation);
     return false;
   }
   store.dispatch(SubmissionActions.setAtDropOff(true, order.id));
@@ -87,7 +88,8 @@ export async function reportAtDropOff(leg: Leg, onCancelled: OnCancelled): Promi
 export async function reportBackAtStore(
   leg: Leg,
   forms: MapParams,
-  { onAccepted, onCancelled }: { onAccepted: () => void; onCancelled: OnCancelled },
+  navigation: ScreenNavigation,
+  onAccepted: () => void,
 ) {
   const orders = leg.questsToReturn;
   let isFirst = true;
@@ -104,7 +106,7 @@ export async function reportBackAtStore(
         null,
         { updateQuestsByUser: order === orders.at(-1) },
       );
-      if (result.error) return alertFailure(order, result, onCancelled);
+      if (result.error) return alertFailure(order, result, navigation);
       store.dispatch(SubmissionActions.setAtStoreToReturn(true, order.id));
       if (isFirst) onAccepted();
       isFirst = false;

@@ -3,16 +3,13 @@ import { pause } from '@/lib/pause';
 import { useExclusive } from '@/lib/useExclusive';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
-import { type Quest } from '@/model/Quest';
 import { type GeofenceProblemsSource } from '@/model/routeParams/delivery';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
-import { goOnWithout } from '@/screens/picking/shared/checkOrderStatus';
 import { removeDropOffFences, geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { closeRoutesOver } from '@/services/navigation/taskStack';
-import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { UserActions } from '@/store/user';
 import { reportAtStore } from '../shared/dropOff';
@@ -30,7 +27,6 @@ type Obstacle = Exclude<ArrivalDecision, { kind: 'arrived' }> | { kind: 'farFrom
 /** The arrival button: decides whether the arrival counts, reports it and leaves the map. */
 export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: TaskPageParams) {
   const { order } = leg;
-  const { removeGeoFence } = useSession();
   const isMounted = useIsMounted();
   const { isBusy, runExclusive } = useExclusive();
   const { position, isLocating, locate } = useWorkerPosition(leg.mode === 'toStore');
@@ -50,8 +46,6 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
     else navigation.replace(route, nextParams);
   }
 
-  const onCancelled = (cancelled: Quest) => goOnWithout(cancelled, navigation);
-
   async function arriveAtStore() {
     const located = await locate();
     if (located === 'mocked') showAlert(strings.mocked_gps_title, strings.mocked_gps_message);
@@ -62,10 +56,10 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
   }
 
   async function updateStatusAtDropoff() {
-    const isAccepted = await reportAtDropOff(leg, onCancelled);
+    const isAccepted = await reportAtDropOff(leg, navigation);
     setReporting(false);
     if (!isAccepted) return;
-    await removeDropOffFences(order, removeGeoFence);
+    await removeDropOffFences(order.id);
     const { DELIVERY_SUMMARY, DELIVERY_RECOMMENDATIONS } = SUBMISSION_STEP;
     leaveFor(order.meta?.brand?.isSummaryEnabled ? DELIVERY_SUMMARY : DELIVERY_RECOMMENDATIONS);
   }
@@ -73,7 +67,7 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
   async function updateStatus() {
     if (leg.mode === 'return') {
       const onAccepted = () => leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY);
-      return reportBackAtStore(leg, nextParams, { onAccepted, onCancelled });
+      return reportBackAtStore(leg, nextParams, navigation, onAccepted);
     }
     const decision = decideArrival(order, recordOf(order), store.getState().user, Date.now());
     if (decision.kind !== 'arrived') return setObstacle(decision);

@@ -5,6 +5,7 @@ import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
@@ -15,7 +16,7 @@ import { trackLegEvent } from './legReports';
 import { legOf, needsAddressCheck } from './mapRules';
 
 export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryMap'>) {
-  const { params } = route;
+  const params = useBatch(route.params);
   const { showNavigationOptions } = useSession();
   const records = useAppSelector(SubmissionSelector.getSubmissions);
   const isFocused = useIsFocused();

@@ -7,6 +7,7 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf, schemaOf, taskParamsOf } from '@/services/batch/orders';
+import { useBatch } from '@/services/batch/useBatch';
 import { addDropOffFences } from '@/services/fences/dropOffFences';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -21,19 +22,19 @@ import { departureTiming } from './pickupRules';
 const SOURCE = 'DELIVERY_PICKUP_ORDER_SCREEN';
 
 export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickupOrder'>) {
-  const { params } = route;
+  const params = useBatch(route.params);
   const { addGeoFence, showCallCustomerModal } = useSession();
   const dispatch = useAppDispatch();
   const records = useAppSelector(SubmissionSelector.getSubmissions);
   const isFocused = useIsFocused();
   const { isBusy, runExclusive } = useExclusive();
-  const [selectedPosition, select] = useState(0);
+  const [selectedId, setSelectedId] = useState<string>();
   const [isAskingToWait, setAskingToWait] = useState(false);
 
   const batch = batchOf(params);
   const orders = batch.length > 1 ? batch : [params.quest];
   const [firstOrder = params.quest] = orders;
-  const order = orders[selectedPosition] ?? firstOrder;
+  const order = orders.find(({ id }) => id === selectedId) ?? firstOrder;
   const schema = schemaOf(order, params);
   const isPickedOut = (id: string) => records[id]?.pickedOut === true;
   const hasAllOrders = orders.every(({ id }) => isPickedOut(id));
@@ -83,7 +84,7 @@ export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickup
     orders,
     order,
     schema,
-    select,
+    select: (position: number) => setSelectedId(orders[position]?.id),
     isPickedOut,
     hasAllOrders,
     isBusy,

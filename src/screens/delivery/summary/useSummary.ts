@@ -8,6 +8,7 @@ import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { isUnsent, batchOf, schemaOf, sortByRoute, taskParamsOf } from '@/services/batch/orders';
 import { linkStops, sortStops } from '@/services/batch/stops';
+import { useBatch } from '@/services/batch/useBatch';
 import { withoutSecrets } from '@/services/errors/withoutSecrets';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
@@ -37,7 +38,7 @@ const { DELIVERY_MAP, DELIVERY_SIGNATURE, DELIVERY_SUMMARY, PIN_SCREEN } = SUBMI
 export type Summary = ReturnType<typeof useSummary>;
 
 export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySummary'>) {
-  const { params } = route;
+  const params = useBatch(route.params);
   const { showCallCustomerModal } = useSession();
   const dispatch = useAppDispatch();
   const records = useAppSelector(SubmissionSelector.getSubmissions);

@@ -109,7 +109,7 @@ test('which tasks skip the header pages, and which cannot start yet', () => {
   expect(skipsHeaderPages('', [picking])).toBe(false);
   expect(skipsHeaderPages('', [picking, picking])).toBe(true);
 
-  expect(isNotStarted([bellvo])).toBe(true);
-  expect(isNotStarted([{ ...bellvo, inProgressStatus: 'PICKED' }])).toBe(false);
-  expect(isNotStarted([task('MERCHANDISING')])).toBe(false);
+  expect(isNotStarted([bellvo], {})).toBe(true);
+  expect(isNotStarted([{ ...bellvo, inProgressStatus: 'PICKED' }], {})).toBe(false);
+  expect(isNotStarted([task('MERCHANDISING')], {})).toBe(false);
 });

@@ -2,13 +2,12 @@ import { type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
-import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { SUBMISSION_STEP } from '@/model/Submission';
 import { isUnsent, nextOpenOrder, sortByRoute } from '@/services/batch/orders';
-import { workingOrders } from '@/services/batch/workingOrders';
+import { type Records, workingOrders } from '@/services/batch/workingOrders';
 import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from '../footerRules';
 
-type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 type Batch = BatchedQuest[];
 
 /** "replace" removes the header pages from the stack. */
@@ -25,8 +24,8 @@ export function skipsHeaderPages(step: string, batch: Batch): boolean {
 }
 
 /** These task types cannot be opened until the backend has started them. */
-export function isNotStarted(batch: Batch): boolean {
-  const [head] = workingOrders(batch, {});
+export function isNotStarted(batch: Batch, records: Records): boolean {
+  const [head] = workingOrders(batch, records);
   if (head?.type !== QUEST_TYPES.Dummy && head?.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
   return head.status === QUEST_STATUS.OPEN || (!head.inProgressStatus && batch.length < 2);
 }

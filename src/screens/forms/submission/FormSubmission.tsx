@@ -5,7 +5,9 @@ import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
 import { type SubmissionParams } from '@/model/routeParams/forms';
+import { type BatchedQuest } from '@/model/routeParams/task';
 import { onBackPress } from '@/platform/lifecycle/backButton';
+import { useWorkingOrders } from '@/services/batch/useBatch';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
 import { color } from '@/theme/color';
@@ -26,10 +28,13 @@ export function FormSubmission({ navigation, route }: ScreenProps<'FormSubmissio
   return route.params ? <Submission navigation={navigation} params={route.params} /> : null;
 }
 
+const NO_ORDERS: BatchedQuest[] = [];
+
 type Props = { navigation: ScreenNavigation; params: SubmissionParams };
 
 function Submission({ navigation, params }: Props) {
-  const { quest, batchedQuests } = params;
+  const { quest } = params;
+  const batchedQuests = useWorkingOrders(params.batchedQuests ?? NO_ORDERS);
   const { progress, onPressRetry } = useSubmission(params);
   const endTask = useFinishTask(navigation, params);
 
@@ -61,7 +66,7 @@ function Submission({ navigation, params }: Props) {
   return (
     <SubmissionSuccess
       quest={quest}
-      isBatch={(batchedQuests?.length ?? 0) > 1}
+      isBatch={batchedQuests.length > 1}
       hasNext={progress.next !== undefined}
       onPressDone={() => endTask(progress.next)}
     />

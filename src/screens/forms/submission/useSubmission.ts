@@ -9,6 +9,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
 import { nextOpenOrder } from '@/services/batch/orders';
+import { readWorkingOrders } from '@/services/batch/useBatch';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
 import { persistor, store } from '@/store/store';
@@ -75,7 +76,8 @@ async function isUncorrected(
 
 /** Updates local state after a successful submission. Returns the batch's next order. */
 function closeTask(params: SubmissionParams, session: Session, time: number) {
-  const { quest, batchedQuests = [] } = params;
+  const { quest } = params;
+  const batchedQuests = readWorkingOrders(params.batchedQuests ?? []);
   const records = getSubmissions(store.getState());
   const { dispatch } = store;
   clearKeptPages(quest.id);

@@ -1,10 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type SubmissionParams } from '@/model/routeParams/forms';
-import { withoutEndedSince } from '@/screens/quests/shared/handedIn';
+import { addGeofence, watchedGeofences } from '@/platform/tracking/geofences';
+import { withoutEndedSince } from '@/services/batch/workingOrders';
+import { k } from '@/services/config';
+import { store } from '@/store/store';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { updateUserStatus } from '@/utils';
+import { type OrderOptions } from '../../../../backend/world/defaultTasks';
+import { geofenceSettings } from '../../../../backend/world/deliveries';
 import { addOrder } from '../../../../backend/world/orderBuilder';
 import { CancelBellvoScreen } from './CancelBellvoScreen';
 import { CancelGenericScreen } from './CancelGenericScreen';
@@ -16,8 +21,8 @@ jest.mock('@/services/checkin/presence', () => ({
 }));
 beforeEach(() => jest.mocked(updateUserStatus).mockClear());
 
-function startOrder() {
-  const task = addOrder(backend.world);
+function startOrder(order?: OrderOptions) {
+  const task = addOrder(backend.world, order);
   backend.world.tasks.start(task.id, '1001');
   const records = { [task.id]: { footerAnswers: { 901: 'Tuve un imprevisto' } } };
   return { task, quest: { ...task }, options: { records, from: 'QuestsScreen' } as const };
@@ -58,19 +63,23 @@ test('a cancellation whose response is lost counts once the task is found releas
   expect(updateUserStatus).toHaveBeenCalledTimes(1);
 });
 
-test('a list that is older than the cancellation does not offer the order again', async () => {
+test('a cancelled order leaves no geofence, and is not offered again by a list that is older', async () => {
   const openedAt = Date.now();
-  const { quest, options } = startOrder();
+  const { quest, options } = startOrder({ settings: { geofenceSettings } });
+  const dropOff = { latitude: 19.4, longitude: -99.1, radius: 120 };
+  addGeofence({ identifier: k.PREFIX_GEOFENCE + quest.id, ...dropOff });
   const params = { quest, source: 'ORDER_SUMMARY_SCREEN' };
   await renderScreen(CancelGenericScreen, 'CancelGenericScreen', params, options);
   await pressNext();
   fireEvent.press(await screen.findByText(strings.yes_cancel_task));
   await screen.findByText(strings.questCancelled);
 
+  const records = store.getState().submission.quests;
   const batch = { ...quest, batchedQuests: [quest, { ...quest, id: 'other' }] };
-  const [listed, ...more] = withoutEndedSince(openedAt, [batch, quest], {});
+  const [listed, ...more] = withoutEndedSince(openedAt, [batch, quest], records);
   expect(listed?.batchedQuests?.map(({ status }) => status)).toEqual(['CANCELLED', 'IN_PROGRESS']);
   expect(more).toEqual([]);
+  expect(watchedGeofences()).toEqual([]);
 });
 
 test('order problems abort the order once its form is posted, and lead back to the opener', async () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
 import { isSignature } from '@/model/Form';
-import { endCancelledOrder } from '@/screens/picking/shared/checkOrderStatus';
+import { endOrder } from '@/services/batch/endOrder';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { color } from '@/theme/color';
@@ -51,7 +51,7 @@ export function PickingCustoms(props: ScreenProps<'FormPickingCustoms'>) {
           onPressCart={leave(() => goToPickingList?.(quest.id, PICKING_TABS.IN_CART))}
           onPressOrders={leave(() => navigation.popToTop())}
           onPressReservations={leave(() => {
-            endCancelledOrder(quest);
+            endOrder(quest);
             navigation.navigate('Reservations');
           })}
         />

@@ -4,10 +4,10 @@ import { strings } from '@/locales';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type AlertButton } from '@/platform/dialogs/alert.types';
-import { endCancelledOrder } from '@/screens/picking/shared/checkOrderStatus';
 import { validateToken } from '@/services/api/restApi';
+import { endOrder } from '@/services/batch/endOrder';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { leaveTask } from '@/services/navigation/taskStack';
+import { leaveTaskOf } from '@/services/navigation/taskStack';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { updateUserStatus, withTraceId } from '@/utils';
@@ -30,7 +30,7 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
   const [pin, setPin] = useState('');
   const [hasError, setError] = useState(false);
   const { isBusy, runExclusive } = useExclusive();
-  const goToTaskList = () => leaveTask(navigation);
+  const goToTaskList = () => leaveTaskOf(quest.id, navigation);
 
   async function cancelTask() {
     const additionalData = { reason: strings.order_is_not_available };
@@ -68,7 +68,7 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
     if (error?.statusCode === 404) alertUnavailable(goToTaskList);
     else if (data?.status === PICKING_STATUS.TASK_CANCELLED) {
       alertUnavailable(() => {
-        endCancelledOrder(quest);
+        endOrder(quest);
         goToTaskList();
       });
     } else if (error?.statusCode === 400) onWrongPin();

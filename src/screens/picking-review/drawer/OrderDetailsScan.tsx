@@ -9,6 +9,7 @@ import { strings } from '@/locales';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { customerNameOf } from '@/screens/delivery/shared/orderRules';
 import { schemaOf } from '@/services/batch/orders';
+import { useBatch } from '@/services/batch/useBatch';
 import { useAppSelector } from '@/store/hooks';
 import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
@@ -30,10 +31,11 @@ export type OrderDetailsScanProps = {
 
 /** The order drawer's content: the order's details and the task's side actions. */
 export function OrderDetailsScan(props: OrderDetailsScanProps) {
-  const { inFlowType = 'PICKING', navigation, step, params } = props;
-  const [position, setPosition] = useState(0);
+  const { inFlowType = 'PICKING', navigation, step } = props;
+  const params = useBatch(props.params);
+  const [chosenId, setChosenId] = useState<string>();
   const orders = (BATCH_ROUTES.includes(step) && params.batchedQuests) || [];
-  const chosen = orders[position] ?? orders[0];
+  const chosen = orders.find(({ id }) => id === chosenId) ?? orders[0];
   const shown = chosen ? { ...params, quest: chosen, schema: schemaOf(chosen, params) } : params;
   const { quest } = shown;
   const record = useAppSelector((state) =>
@@ -46,7 +48,7 @@ export function OrderDetailsScan(props: OrderDetailsScanProps) {
       <QoText type="subtitle1" color={color.neutral.x700}>
         {strings.select_order}
       </QoText>
-      {orders.map((order, index) => (
+      {orders.map((order) => (
         <OrderChip
           key={order.id}
           title={customerNameOf(order)}
@@ -54,7 +56,7 @@ export function OrderDetailsScan(props: OrderDetailsScanProps) {
           backgroundColor={inFlowType === 'DELIVERY' ? color.informative.x500 : order.color}
           selected={order === chosen}
           onPress={() => {
-            setPosition(index);
+            setChosenId(order.id);
             analyticsTaxonomies(order, 'SELECT_VIEW_ORDER_SUMMARY', 'ORDER_DETAILS');
           }}
         />

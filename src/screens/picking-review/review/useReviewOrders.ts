@@ -8,6 +8,7 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { deliveryMapParams } from '@/screens/delivery/shared/orderRules';
 import { batchOf, schemaOf } from '@/services/batch/orders';
+import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getTaskStack } from '@/services/navigation/taskStack';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
@@ -34,7 +35,8 @@ function useFirstVisitTour(isBatch: boolean, isReturn: boolean) {
 }
 
 export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingReviewOrders'>) {
-  const { quest, schema, batchedQuests, schemas, onNavigateBack, returnToStore } = route.params;
+  const params = useBatch(route.params);
+  const { quest, schema, batchedQuests, schemas, onNavigateBack, returnToStore } = params;
   const isReturn = returnToStore === true;
   const dispatch = useAppDispatch();
   const { addGeoFence } = useSession();

@@ -4,6 +4,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { type ApiError } from '@/services/api/result';
+import { endOwnOrder } from '@/services/batch/endOrder';
 import { errorTrack, withTraceId } from '@/utils';
 
 export type Cancellation = {
@@ -13,12 +14,6 @@ export type Cancellation = {
   status: 'ABORT' | 'CANCEL_DELIVERY' | 'MANUALLY';
   additionalData?: Record<string, unknown>;
 };
-
-/**
- * When the worker cancelled each task or gave it back, by its id, for a task list that has not been
- * reloaded since. Not stored: the worker may take the same task again.
- */
-export const cancelledAt = new Map<string, number>();
 
 /** False if the task cannot be loaded. */
 async function isReleased(questId: string, userId: string | null | undefined): Promise<boolean> {
@@ -37,7 +32,7 @@ export async function postCancellation(cancellation: Cancellation) {
   const isCancellation = status !== 'MANUALLY';
   // If only the response was lost, the task is gone and every retry would be refused.
   const isDone = !error || (isCancellation && (await isReleased(questId, userId)));
-  if (isDone && isCancellation) cancelledAt.set(questId, Date.now());
+  if (isDone && isCancellation) endOwnOrder({ ...quest, id: questId });
   return isDone ? { error: null, traceId } : result;
 }
 

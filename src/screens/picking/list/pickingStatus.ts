@@ -4,7 +4,7 @@ import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { schemaOf } from '@/services/batch/orders';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { leaveTask } from '@/services/navigation/taskStack';
+import { findOpenTask, leaveTask } from '@/services/navigation/taskStack';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
@@ -40,6 +40,7 @@ export function onUpdateStatusError(
 ): void {
   const onPress = () => {
     if (task.batchedQuests.length > 1) return;
+    if (!findOpenTask(order.id, navigation)) return;
     leaveTask(navigation);
     setTimeout(() => openFromPage('ReservationsScreen'), TRANSITION_MS);
   };

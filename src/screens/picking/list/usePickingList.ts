@@ -9,6 +9,7 @@ import { shallowEqual } from 'react-redux';
 import { useStable } from '@/lib/useStable';
 import { type Quest } from '@/model/Quest';
 import { schemaOf } from '@/services/batch/orders';
+import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS, type PickingTab } from '@/services/picking/pickingLists';
 import { selectors, useAppSelector } from '@/store';
@@ -33,7 +34,7 @@ export type PickingListState = ReturnType<typeof usePickingList>;
 
 /** The list's scope, tab and items, and what happens when the screen is shown. */
 export function usePickingList({ navigation, route }: ScreenProps<'FormPickingProductList'>) {
-  const { quest, schema, batchedQuests, schemas, showTab, customParams } = route.params;
+  const { quest, schema, batchedQuests, schemas, showTab, customParams } = useBatch(route.params);
   const task = useMemo(
     () => getPickingTask({ quest, schema, batchedQuests, schemas }),
     [quest, schema, batchedQuests, schemas],

@@ -4,6 +4,7 @@ import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
+import { useWorkingOrders } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getCountByState, getScopedProducts } from '@/services/picking/pickingLists';
 import { selectors, useAppSelector } from '@/store';
@@ -22,7 +23,8 @@ const TRAILING_ICONS = {
 
 /** Asks which customer of a batch gets their suggestions, and shows each order's progress. */
 export function ModalSelectOrder({ navigation, route }: ScreenProps<'SelectOrderScreen'>) {
-  const { batchedQuests, allProducts, onSelectOrder } = route.params;
+  const { allProducts, onSelectOrder } = route.params;
+  const batchedQuests = useWorkingOrders(route.params.batchedQuests);
   const submissions = useAppSelector(selectors.SubmissionSelector.getSubmissions);
 
   const choiceOf = (questId: string) => {

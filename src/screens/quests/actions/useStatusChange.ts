@@ -7,7 +7,7 @@ import { UserTypeId } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiError } from '@/services/api/clients';
 import { requestForQuest } from '@/services/api/questActions';
-import { updateUserStatusAfterCancel } from '@/services/checkin/presence';
+import { endOwnTask } from '@/services/batch/endOrder';
 import { type Refusal, refusalOf } from '@/services/quests/refusals';
 import { isBatch } from '@/services/quests/taskKinds';
 import { useSession } from '@/services/session';
@@ -69,7 +69,7 @@ export function useStatusChange(
     if (error) return handleError(questId, error, traceId, isSilent);
 
     unconfirmedIds.current.delete(questId);
-    if (listed && CANCELLATIONS.includes(action)) void updateUserStatusAfterCancel(listed);
+    if (listed && CANCELLATIONS.includes(action)) endOwnTask(listed);
     const forBellvo = quest?.type === T.BELLVO_SHOPPER;
     if (forBellvo && action === 'START' && !quest.batching?.batchSize) open.openClientApp(quest);
     const isShift = listed?.type === T.RESERVATION;

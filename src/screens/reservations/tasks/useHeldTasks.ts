@@ -9,9 +9,10 @@ import { type FormattedQuest } from '@/model/FormattedQuest';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { withMissingMembers } from '@/screens/quests/shared/fetchMembers';
-import { withoutEndedSince } from '@/screens/quests/shared/handedIn';
 import { getUserRanking, type UserRanking } from '@/screens/stores/shared/ranking';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { releaseCancelled } from '@/services/batch/releaseOrder';
+import { withoutEndedSince } from '@/services/batch/workingOrders';
 import { alertServerError } from '@/services/device/alerts';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
@@ -67,6 +68,7 @@ export function useHeldTasks() {
     } else if (get().status === 'loading') {
       set({ status: 'failed' });
     }
+    if (Array.isArray(data)) void releaseCancelled(data, () => void actions.fetchQuests());
   }
 
   /** The reload may be slow or fail, and an ended task must not be started again meanwhile. */

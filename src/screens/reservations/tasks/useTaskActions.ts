@@ -11,7 +11,7 @@ import { cancelQuestHandler } from '@/screens/quests/shared/cancelQuestHandler';
 import { goToForm, hasInAppForm } from '@/screens/quests/shared/goToForm';
 import { getCluster } from '@/services/api/graphqlApi';
 import { requestForQuest } from '@/services/api/questActions';
-import { updateUserStatusAfterCancel } from '@/services/checkin/presence';
+import { endOwnTask } from '@/services/batch/endOrder';
 import { isBegun } from '@/services/quests/cancelRules';
 import { taskActionProperties, trackContinueTask } from '@/services/quests/events';
 import { type QuestAction } from '@/services/quests/types';
@@ -159,7 +159,7 @@ export function useTaskActions(list: HeldTasks) {
 
   function afterSuccess(action: StatusAction, quest: Quest): void {
     if (action === 'MANUALLY') return;
-    if (action !== 'START') void updateUserStatusAfterCancel(quest);
+    if (action !== 'START') endOwnTask(quest);
     else if (quest.type === T.BELLVO_SHOPPER) void openBellvoDeepLinkForQuest(quest, session);
   }
 

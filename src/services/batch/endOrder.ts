@@ -1,0 +1,132 @@
+import { StackActions } from '@react-navigation/native';
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { batchQuestIds } from '@/model/references';
+import { type DeliveryRouteParams } from '@/model/routeParams/delivery';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { getQuestById } from '@/services/api/graphqlApi';
+import { updateUserStatus, updateUserStatusAfterCancel } from '@/services/checkin/presence';
+import { showBlockingAlert } from '@/services/device/alerts';
+import { removeDropOffFences } from '@/services/fences/dropOffFences';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { findOpenTask, leaveTask } from '@/services/navigation/taskStack';
+import { isSoftReject } from '@/services/quests/taskKinds';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { isUnsent, nextOpenOrder, schemaOf, taskParamsOf } from './orders';
+import { releaseOrder } from './releaseOrder';
+import { renumberStops } from './stops';
+import { readWorkingOrders } from './useBatch';
+import { isAssigned, isHandedIn } from './workingOrders';
+
+const { PICKING_LIST, PICKING_REVIEW_ORDERS, DELIVERY_PICKUP_ORDER } = SUBMISSION_STEP;
+const { DELIVERY_SUMMARY, DELIVERY_MAP, DELIVERY_RECOMMENDATIONS } = SUBMISSION_STEP;
+
+/** These steps show the whole batch. */
+const SHARED_STEPS: readonly string[] = [
+  PICKING_LIST,
+  PICKING_REVIEW_ORDERS,
+  DELIVERY_PICKUP_ORDER,
+  DELIVERY_SUMMARY,
+];
+
+/** A batch can go on here without one of its orders. */
+const BATCH_STEPS: readonly string[] = [...SHARED_STEPS, DELIVERY_MAP, DELIVERY_RECOMMENDATIONS];
+
+/**
+ * Notes that the order is no longer this worker's. Every open step drops it, and so does a task list
+ * that does not show it yet.
+ */
+function markAsEnded(order: Quest): void {
+  const { setCancelledReservation } = SubmissionActions;
+  store.dispatch(setCancelledReservation(order.reservation?.date ?? '', order.id));
+  void removeDropOffFences(order.id);
+}
+
+/** The platform may end the rest of a batch with one of its orders. */
+async function endRestOfBatch(order: Quest) {
+  const { reservations } = store.getState().quests;
+  const others = batchQuestIds(order.batching?.batchId).filter((id) => id !== order.id);
+  for (const questId of others) {
+    const { data } = await getQuestById({ questId });
+    const held = reservations.find(({ id }) => id === questId);
+    if (held && data && !isAssigned(data) && !isHandedIn(data)) markAsEnded(held);
+  }
+}
+
+/** Call once the platform has accepted that the worker cancels the order or gives it back. */
+export function endOwnOrder(order: Quest): void {
+  markAsEnded(order);
+  void endRestOfBatch(order);
+}
+
+/** The same for a task that was cancelled from its card, which can stand for a whole batch. */
+export function endOwnTask(task: Quest): void {
+  void updateUserStatusAfterCancel(task);
+  const orders = task.batchedQuests?.length ? task.batchedQuests : [task];
+  orders.filter((order) => order.pickingAndDelivery && isAssigned(order)).forEach(markAsEnded);
+}
+
+/** The step's own order. The map changes it with `setParams`, inside its drawer. */
+function orderOn({
+  params,
+  state,
+}: {
+  params?: object;
+  state?: { routes: { params?: object }[] };
+}) {
+  return ((state?.routes[0]?.params ?? params) as { quest?: Quest } | undefined)?.quest;
+}
+
+/** Moves on to the rest of the batch, unless the worker is busy with another order. */
+function goOnWithout(order: Quest, navigation: ScreenNavigation): void {
+  const task = findOpenTask(order.id, navigation);
+  if (!task) return;
+  const { routes } = task;
+  const depth = routes.findIndex(({ name }) => BATCH_STEPS.includes(name));
+  const params = (routes[depth]?.params ?? {}) as DeliveryRouteParams['FormDeliveryMap'];
+  const orders = readWorkingOrders(params.batchedQuests ?? []);
+  const records = store.getState().submission.quests;
+  const next = nextOpenOrder(orders, records);
+  const [head] = orders;
+  if (!head || !next) return leaveTask(navigation);
+  store.dispatch(SubmissionActions.setQuestId(head.id));
+  renumberStops(orders);
+
+  const open = routes.at(-1);
+  const isShared = !!open && SHARED_STEPS.includes(open.name);
+  if (open && !isShared && orderOn(open)?.id !== order.id) return;
+  const needsSubmitting = !isSoftReject(next.countSoftReject) && isUnsent(next, records);
+  const step = needsSubmitting ? SUBMISSION_STEP.DELIVERY_SIGNATURE : routes[depth]?.name;
+  if (depth < routes.length - 1) task.dispatch(StackActions.pop(routes.length - 1 - depth));
+  // An open list keeps its tab.
+  if (step === PICKING_LIST) return;
+  const schema = schemaOf(next, params);
+  const { driveToStore } = params;
+  const nextParams = { ...taskParamsOf(params), quest: next, schema, batchedQuests: orders };
+  task.dispatch(StackActions.replace(step ?? '', { ...nextParams, driveToStore }));
+}
+
+/**
+ * Call once the worker knows that the order was cancelled. Goes on with the rest of its batch; a
+ * caller that leads to the task list itself passes no `navigation`.
+ */
+export function endOrder(order: Quest, navigation?: ScreenNavigation): void {
+  markAsEnded(order);
+  // Stays busy while other orders are in progress.
+  void releaseOrder(order).then(() => updateUserStatus(order));
+  if (navigation) goOnWithout(order, navigation);
+}
+
+const openNotices = new Set<string>();
+
+/** Tells the worker that the order was cancelled, and goes on without it. */
+export function showCancelled(order: Quest, navigation: ScreenNavigation): void {
+  if (openNotices.has(order.id)) return;
+  openNotices.add(order.id);
+  void releaseOrder(order);
+  showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, () => {
+    openNotices.delete(order.id);
+    endOrder(order, navigation);
+  });
+}

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { useStable } from '@/lib/useStable';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type BatchedQuest } from '@/model/routeParams/task';
+import { addDropOffFences, removeDropOffFences } from '@/services/fences/dropOffFences';
+import { isSoftReject } from '@/services/quests/taskKinds';
+import { type SessionFunctions, useSession } from '@/services/session';
+import { setBrandDomainByQuest } from '@/store/domain';
+import { readRecord } from '@/store/readRecord';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { color } from '@/theme/color';
+import { inBatchOrder, nextOpenOrder } from './orders';
+import { releaseCancelled } from './releaseOrder';
+import { renumberStops } from './stops';
+import { readWorkingOrders } from './useBatch';
+import { isStoredAsCancelled } from './workingOrders';
+
+/** Makes the first order the current task and creates a record for each order. */
+function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addGeoFence']) {
+  const [head] = orders;
+  if (!head) return;
+  store.dispatch(SubmissionActions.setQuestId(head.id));
+  // A task opened by a link must not run with the settings of the last task's brand.
+  store.dispatch(setBrandDomainByQuest(head.meta?.brand ?? {}));
+  orders.forEach((order, index) => {
+    const { id } = order;
+    store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
+    const record = readRecord(id);
+    if (record?.cancelledReservation !== undefined && !isStoredAsCancelled(order, record)) {
+      // Taken again after its cancellation, perhaps on the road, where the task resumes.
+      store.dispatch(SubmissionActions.setCancelledReservation(undefined, id));
+      if (record.pickedOut) addDropOffFences(order, addGeoFence);
+    }
+    if (!isSoftReject(head.countSoftReject)) return;
+    // A soft-rejected task is open again: its record must not be pruned as submitted, nor resume at
+    // the step where its batch ended.
+    store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));
+    store.dispatch(SubmissionActions.setCurrentStep('', id));
+  });
+  store.dispatch(SubmissionActions.setQuestBatchId(head.batching?.batchId ?? ''));
+}
+
+/** The orders that a task opens with. `isOver` if some have ended and none is left to work on. */
+export function useOpenTask(quests: Quest[]) {
+  const { addGeoFence } = useSession();
+  const [batch] = useState(() => inBatchOrder(quests, color.Orders));
+  const [working] = useState(() => readWorkingOrders(batch));
+  // Bellvo's list also shows the orders that have ended.
+  const orders = batch[0]?.type === QUEST_TYPES.BELLVO_SHOPPER ? batch : working;
+  const [isOver] = useState(
+    () =>
+      orders.length < batch.length && !nextOpenOrder(orders, store.getState().submission.quests),
+  );
+  const { onOpen } = useStable({
+    onOpen() {
+      openRecords(orders, addGeoFence);
+      const ended = batch.filter((order) => !working.includes(order));
+      if (ended.length === 0) return;
+      for (const { id } of ended) void removeDropOffFences(id);
+      void releaseCancelled(ended);
+      renumberStops(working);
+    },
+  });
+  useEffect(() => onOpen(), [onOpen]);
+  return { orders, isOver };
+}
