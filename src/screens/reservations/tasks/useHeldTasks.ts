@@ -34,7 +34,7 @@ type State = {
 
 /** The worker's own tasks and ranking, reloaded on every focus and when the network is back. */
 export function useHeldTasks() {
-  const { hasInternet, phone, userId } = useSession();
+  const { error, hasInternet, phone, userId, updateError, updateUserData } = useSession();
   /** Right after a login the profile, and so the worker, is not known yet. */
   const canLoad = !!hasInternet && !!userId;
   const { state, get, set } = useLiveState<State>({
@@ -96,6 +96,10 @@ export function useHeldTasks() {
       set({ ranking });
     },
     reload() {
+      if (!userId) {
+        updateError(null);
+        return void updateUserData();
+      }
       void actions.fetchQuests();
       void actions.rankingUserInfoRequest();
     },
@@ -117,7 +121,8 @@ export function useHeldTasks() {
     return () => clearInterval(timer);
   }, [actions]);
 
-  return { ...state, ...actions };
+  const status = !userId && error ? 'failed' : state.status;
+  return { ...state, ...actions, status };
 }
 
 const trackView = (ranking: UserRanking, openTasks: number) =>
