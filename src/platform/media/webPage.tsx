@@ -27,7 +27,7 @@ export const WebPage: WebPageType = ({
   style,
   testID,
 }) => {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<object>>(null);
   /** Where `url` ended up after its redirects. */
   const loaded = useRef<{ url: string; finalUrl: string }>(undefined);
 
@@ -48,7 +48,8 @@ export const WebPage: WebPageType = ({
   };
 
   return (
-    <WebView
+    // Without a type argument, the library's type rejects every prop.
+    <WebView<object>
       ref={view}
       source={identifiesApp ? { uri: url, headers: appHeaders } : { uri: url }}
       accessibilityLabel={title}
