@@ -28,7 +28,8 @@ export async function restoreSubmission(
     errorTrack(new Error('get-submission-form-screen'), { error, questId, traceId });
     return { failure: { ...error, traceId } };
   }
-  return data ? { record: await calculateNewSubmission(schema, data) } : {};
+  const record = data ? await calculateNewSubmission(schema, data) : undefined;
+  return { record };
 }
 
 async function calculateLocal(photo: ImageAnswer): Promise<ImageAnswer> {

@@ -86,7 +86,9 @@ export async function getOfferedQuest(
   const quest = isBatchReference(reference)
     ? (await getAssignment(context, reference, { userVehicleType: vehicleType }))?.quest
     : (await getQuestById({ questId: reference }, vehicleType)).data;
-  return quest ? { ...quest, batchedQuests: await getBatchMembers(context, quest) } : null;
+  if (!quest) return null;
+  const batchedQuests = await getBatchMembers(context, quest);
+  return { ...quest, batchedQuests };
 }
 
 export const getForcedAssignment = (context: OrdersHandlerContext, reference: string) =>
