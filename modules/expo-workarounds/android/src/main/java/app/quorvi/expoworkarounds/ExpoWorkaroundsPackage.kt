@@ -1,0 +1,44 @@
+package app.quorvi.expoworkarounds
+
+import android.app.Activity
+import android.content.Context
+import android.os.Build
+import android.os.Bundle
+import expo.modules.core.interfaces.InternalModule
+import expo.modules.core.interfaces.Package
+import expo.modules.core.interfaces.ReactActivityLifecycleListener
+import expo.modules.interfaces.taskManager.TaskServiceProviderHelper
+
+/** Works around bugs in Expo's packages. `docs/architecture.md` says when each part can go. */
+class ExpoWorkaroundsPackage : Package {
+  /**
+   * Creates expo-task-manager's service with the application as its context. By default it gets
+   * that of the first JS runtime, to which it holds a weak reference and which a reload destroys.
+   * From then on, every attempt to start or stop the tracker is rejected.
+   *
+   * This is called for each new JS runtime, before any package creates its singletons. The start of
+   * the process would be too early: the service registers the stored geofences again, and their
+   * initial events would start JS whenever a push starts the process.
+   */
+  override fun createInternalModules(context: Context): List<InternalModule> {
+    TaskServiceProviderHelper.getTaskServiceImpl(context.applicationContext)
+    return emptyList()
+  }
+
+  override fun createReactActivityLifecycleListeners(
+    activityContext: Context,
+  ): List<ReactActivityLifecycleListener> = listOf(SplashScreenListener())
+}
+
+/**
+ * Lets Android 12 and 13 remove the splash screen themselves. While an exit listener is set, they
+ * leave it to the app, but expo-splash-screen drops its listener when the activity first stops. A
+ * worker who left the app while it started then came back to a splash screen that never went away.
+ */
+private class SplashScreenListener : ReactActivityLifecycleListener {
+  override fun onCreate(activity: Activity, savedInstanceState: Bundle?) {
+    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU) {
+      activity.splashScreen.clearOnExitAnimationListener()
+    }
+  }
+}
