@@ -369,6 +369,7 @@ const config: ExpoConfig = {
     '@config-plugins/react-native-pdf',
     './plugins/componentName',
     './plugins/backupRules',
+    './plugins/textWidth',
     ['expo-secure-store', { faceIDPermission: false }],
   ],
   extra: settings,
