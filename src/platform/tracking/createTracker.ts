@@ -55,13 +55,15 @@ export function createTracker(source: PositionSource): Tracker {
     const isNear = (last: Fix) => distanceBetween(last.coords, fix.coords) < DISTANCE_FILTER_KM;
     if (lastRecorded && (!isMoving || isNear(lastRecorded))) return;
     lastRecorded = fix;
+    const hasSession = listeners.location.size > 0;
     await Promise.all([
       record(fix),
-      listeners.location.size
-        ? emit('location', fix)
-        : onHeadless({ name: 'location', params: fix }),
+      hasSession ? emit('location', fix) : onHeadless({ name: 'location', params: fix }),
     ]);
-    await sync();
+    // Android delivers each fix as a job that lasts until this resolves, and allows such jobs only
+    // 30 minutes a day. Only a headless process has to wait, as it may be killed after the job.
+    if (hasSession) sync().catch(() => {});
+    else await sync();
   }
 
   async function record(fix: Fix) {

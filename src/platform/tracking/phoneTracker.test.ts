@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { Alert, Platform } from 'react-native';
 import { appState } from '../lifecycle/appState';
 import { tracker } from './tracker';
@@ -133,4 +134,33 @@ test('starts although the app left the foreground before the rationale was shown
   await jest.advanceTimersByTimeAsync(0);
   expect(mockPhone.accuracy).toBe('highest');
   await started;
+});
+
+test.each([
+  ['ends before the upload while a session listens', true],
+  ['waits for the upload in a headless start', false],
+])('the background task %s', async (_, hasSession) => {
+  const uploading = new Promise<() => void>((onRequest) => {
+    jest.spyOn(axios, 'post').mockImplementation(
+      () =>
+        new Promise((resolve) => {
+          onRequest(() => resolve({ status: 200, data: '' }));
+        }),
+    );
+  });
+  const rationale = { title: '', message: '', positiveAction: '', negativeAction: '' };
+  await tracker.ready({ url: '/positions', token: 'token', worker: 'Ana', rationale });
+  const unsubscribe = hasSession ? tracker.on('location', () => {}) : () => {};
+  await tracker.start();
+
+  let hasEnded = false;
+  const task = fixAt(0).then(() => (hasEnded = true));
+  const respond = await uploading;
+  await new Promise(setImmediate);
+  const endedFirst = hasEnded;
+  respond();
+  await task;
+  await tracker.sync();
+  unsubscribe();
+  expect(endedFirst).toBe(hasSession);
 });
