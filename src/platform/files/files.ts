@@ -28,12 +28,12 @@ function readMagicBytes(picture: NativeFile): Uint8Array {
 /**
  * Writes through a temporary file, so a full disk or a killed app cannot leave a truncated image.
  */
-async function writeAtomically(name: string, bytes: Uint8Array) {
+function writeAtomically(name: string, bytes: Uint8Array) {
   const temp = fileNamed(`${name}.new`);
   try {
     temp.write(bytes);
     if (temp.size !== bytes.length) throw new Error('The phone is full');
-    await temp.move(fileNamed(name), { overwrite: true });
+    temp.moveSync(fileNamed(name), { overwrite: true });
   } catch (error) {
     if (temp.exists) temp.delete();
     throw error;
@@ -46,14 +46,14 @@ export const files: Files = {
     const picture = new File(toFileUri(uri)) as unknown as NativeFile;
     const stored = fileNamed(newName(readMagicBytes(picture)));
     // Move rather than copy, which would need twice the space.
-    await picture.move(stored);
+    picture.moveSync(stored);
     return stored.uri;
   },
   resolveUri: async (uri) => {
     const name = storedName(uri);
     return name ? fileNamed(name).uri : uri;
   },
-  readBytes: async (uri) => storedFile(uri).bytes(),
+  readBytes: async (uri) => storedFile(uri).bytesSync(),
   writeBytes: async (uri, bytes) => writeAtomically(requireStoredName(uri), bytes),
   remove: async (uri) => storedFile(uri).delete(),
   prune: async (before, isUsed) => {

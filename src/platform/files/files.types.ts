@@ -22,6 +22,8 @@ export type Files = {
 
 /**
  * The part of expo-file-system that we use. Under `tsconfig.web.json` its types lack these members.
+ * Only synchronous calls: during an asynchronous one, Hermes can collect a file object that nothing
+ * else refers to, and the call fails.
  */
 export type NativeFile = {
   uri: string;
@@ -30,8 +32,8 @@ export type NativeFile = {
   exists: boolean;
   size: number;
   open: (mode: 'r') => { readBytes: (length: number) => Uint8Array; close: () => void };
-  bytes: () => Promise<Uint8Array>;
+  bytesSync: () => Uint8Array;
   write: (bytes: Uint8Array) => void;
-  move: (to: NativeFile, options?: { overwrite: boolean }) => Promise<void>;
+  moveSync: (to: NativeFile, options?: { overwrite: boolean }) => void;
   delete: () => void;
 };

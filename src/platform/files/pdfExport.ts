@@ -33,7 +33,7 @@ export const pdfExport: PdfExport = {
     const capture = await captureRef(view, { ...CAPTURE_OPTIONS, fileName: name });
     try {
       // iOS returns a bare path.
-      const jpeg = await fileAt(capture.replace(/^\//, 'file:///')).bytes();
+      const jpeg = fileAt(capture.replace(/^\//, 'file:///')).bytesSync();
       const pdf = fileAt(Paths.cache, `${name}.pdf`);
       pdf.write(await jpegToPdf(jpeg, maxSize));
       return pdf.uri;

@@ -17,12 +17,12 @@ jest.mock('expo-file-system', () => {
     get size() {
       return mockDisk.get(this.uri)?.length ?? 0;
     }
-    bytes = async () => mockDisk.get(this.uri);
+    bytesSync = () => mockDisk.get(this.uri);
     open = () => ({ readBytes: () => mockDisk.get(this.uri), close: () => {} });
     delete = () => void mockDisk.delete(this.uri);
     /** Like a real disk: truncates the file first, then writes only what fits. */
     write = (bytes: Uint8Array) => void mockDisk.set(this.uri, bytes.slice(0, mockFreeBytes));
-    move = async (to: File) => {
+    moveSync = (to: File) => {
       mockDisk.set(to.uri, mockDisk.get(this.uri) ?? new Uint8Array());
       mockDisk.delete(this.uri);
     };
