@@ -370,6 +370,7 @@ const config: ExpoConfig = {
     './plugins/componentName',
     './plugins/backupRules',
     './plugins/textWidth',
+    './plugins/fontScale',
     ['expo-secure-store', { faceIDPermission: false }],
   ],
   extra: settings,
