@@ -3,7 +3,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { pause } from '@/lib/pause';
 import { files } from '@/platform/files/files';
 import { type CameraPreview as CameraPreviewType, type CapturedPhoto } from './camera.types';
-import { QUALITY } from './pictureQuality';
+import { PICTURE_SIZE, QUALITY } from './pictureQuality';
 
 const OPTIONS: CameraPictureOptions = { quality: QUALITY, exif: true, imageType: 'jpg' };
 
@@ -24,7 +24,7 @@ async function capture(view: CameraView, deadline = Date.now() + CAPTURE_TIMEOUT
 async function takeAndStore(view: CameraView | null): Promise<CapturedPhoto> {
   if (!view) throw new Error('The camera is closed');
   const { uri, exif } = await capture(view);
-  // No EXIF orientation means that expo-camera has already rotated the pixels.
+  // Phones leave the pixels as the sensor saw them. Browsers turn them and report no orientation.
   const { Orientation } = (exif ?? {}) as { Orientation?: number | string };
   return { uri: await files.keep(uri), orientation: Number(Orientation) || 1 };
 }
@@ -39,6 +39,7 @@ export const CameraPreview: CameraPreviewType = ({ ref, isFront = false, onReady
       flash="off"
       mute
       autofocus="off"
+      pictureSize={PICTURE_SIZE}
       onCameraReady={onReady}
       style={style}
     />

@@ -2,6 +2,7 @@ import { CameraView, useCameraPermissions } from 'expo-camera';
 import { useEffect } from 'react';
 import { appState } from '../lifecycle/appState';
 import { type CodeScanner as CodeScannerType } from './codeScanner.types';
+import { PICTURE_SIZE } from './pictureQuality';
 
 export const CodeScanner: CodeScannerType = ({
   kinds,
@@ -29,6 +30,7 @@ export const CodeScanner: CodeScannerType = ({
       facing="back"
       mute
       enableTorch={isTorchOn}
+      pictureSize={PICTURE_SIZE}
       barcodeScannerSettings={{ barcodeTypes: [...kinds] }}
       onBarcodeScanned={({ data }) => onScan(data)}
       style={style}
