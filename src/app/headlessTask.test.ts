@@ -6,6 +6,7 @@ jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: jest.fn() }));
 
 const location = { latitude: 19.4326, longitude: -99.1332 };
 const store = { id: 1 };
+const ana = '+525510000001';
 
 let backend: Backend;
 beforeAll(async () => {
@@ -17,7 +18,7 @@ beforeEach(() => jest.resetModules());
 
 /** Seeds storage as a closed app leaves it for a checked-in worker. */
 async function closedApp(reservations: object[]): Promise<string> {
-  const { userId, auth } = await logIn(backend, '+525510000001');
+  const { userId, auth } = await logIn(backend, ana);
   backend.world.controlTower.checkIn(userId, { storeId: store.id });
   const { setOAuthToken, storage } = await import('@/services/storage/storage');
   setOAuthToken({ access_token: auth.replace('Bearer ', '') });
@@ -41,15 +42,33 @@ async function wakeSlowly() {
   });
 }
 
-test.each([
-  ['a courier with an order', [{ id: '1', type: 'DELIVERY_SHOPPER' }], true],
-  ['somebody without a task', [], false],
-])('%s leaves the store while the app is closed', async (_, reservations, isCheckedIn) => {
-  const userId = await closedApp(reservations);
+async function leaveStore() {
   const { headlessTask } = await import('./headlessTask');
   await headlessTask({
     name: 'geofence',
     params: { identifier: 'CURRENT_STORE', action: 'EXIT', location: undefined },
   });
+}
+
+test.each([
+  ['a courier with an order', [{ id: '1', type: 'DELIVERY_SHOPPER' }], true],
+  ['somebody without a task', [], false],
+])('%s leaves the store while the app is closed', async (_, reservations, isCheckedIn) => {
+  const userId = await closedApp(reservations);
+  await leaveStore();
   expect(backend.world.controlTower.checkins.has(userId)).toBe(isCheckedIn);
+});
+
+test.each([
+  ['stays checked in, and this phone stops tracking', false, true],
+  ['is checked out if this phone cannot find out', true, false],
+])('a worker who uses another phone now %s', async (_, isOutage, isCheckedIn) => {
+  const userId = await closedApp([]);
+  await logIn(backend, ana, 'new phone');
+  if (isOutage) backend.world.outages.push({ path: 'users/me', answer: 503, times: 1 });
+  const { tracker } = await import('@/platform/tracking/tracker');
+  const stop = jest.spyOn(tracker, 'stop');
+  await leaveStore();
+  expect(backend.world.controlTower.checkins.has(userId)).toBe(isCheckedIn);
+  expect(stop).toHaveBeenCalledTimes(1);
 });

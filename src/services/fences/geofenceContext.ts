@@ -2,6 +2,7 @@ import { strings } from '@/locales';
 import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
+import { getResponse } from '@/services/api/clients';
 import { sendNotification } from '@/services/api/restApi';
 import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
@@ -9,11 +10,14 @@ import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { checkOutContext } from './checkOut';
+import { checkOutContext, stopBGLocationContext } from './checkOut';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
 import { scheduleReminder } from './reminders';
 
 const REMINDER_DELAY_MS = 10 * 60 * 1000;
+
+/** The OS gives the headless task little time, and the check-out needs some of it. */
+const PROFILE_TIMEOUT_MS = 10_000;
 
 const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, USER_PHONE } = k.storageKeys;
 
@@ -65,6 +69,12 @@ async function onDropOff({ dispatch, getState }: AppStore, questId: string, isIn
   await sendNotification(phone, strings.geofence_enter_at_dropoff_message);
 }
 
+/** A failed request counts as "no", or a dead spot would suppress the check-out. */
+async function isLoggedInElsewhere(): Promise<boolean> {
+  const { error } = await getResponse(k.api.USER_DATA, { timeout: PROFILE_TIMEOUT_MS });
+  return error?.statusCode === 409;
+}
+
 async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<void> {
   // In the headless task the store may still be rehydrating, and a courier must not look idle.
   await storeReady;
@@ -72,6 +82,8 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
   const isEnabledForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
   const { store: place } = await getLastCheckin();
   if (!place?.id || !shouldAutoCheckOut(quests, isEnabledForWorker)) return;
+  // The check-in is then the other phone's. A phone that nobody opens learns of that only here.
+  if (await isLoggedInElsewhere()) return stopBGLocationContext();
 
   if (fence === 'warning') return notifyWorker(strings.checkout_warning_message);
   if (!(await checkOutContext('auto', false))) return;
