@@ -12,9 +12,12 @@ export const geofenceSettingsOf = (order: Quest): GeofenceSettings =>
 /** Starts monitoring the drop-off and its surroundings, if the brand uses geofences. */
 export function addDropOffFences(order: Quest, addGeoFence: SessionFunctions['addGeoFence']): void {
   const { isEnabled, radius, nearGeofenceRadius } = geofenceSettingsOf(order);
-  const center = order.pickingAndDelivery?.dropOffLocation;
+  const record = readRecord(order.id);
+  // The worker may have corrected the address before taking the order along.
+  const center =
+    record?.addressSuggested.dropOffLocation ?? order.pickingAndDelivery?.dropOffLocation;
   if (!isEnabled || !radius || radius < 0 || !center) return;
-  if (isStoredAsCancelled(order, readRecord(order.id))) return;
+  if (isStoredAsCancelled(order, record)) return;
   addGeoFence(k.PREFIX_GEOFENCE + order.id, center, radius);
   if (nearGeofenceRadius && nearGeofenceRadius > 0) {
     addGeoFence(k.PREFIX_NEARGEOFENCE + order.id, center, nearGeofenceRadius);

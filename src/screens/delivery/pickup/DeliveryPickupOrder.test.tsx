@@ -18,10 +18,14 @@ it('picks out each order with its own PIN and fences, and moves on after the las
   const { params, orders } = startDeliveries(2, { order: { meta: { pinRequired: true } } });
   const [unreachable, second] = orders;
   const addGeoFence = jest.fn();
+  const corrected = { latitude: 19.41, longitude: -99.17 };
   backend.world.outages.push({ path: `${unreachable.id}/in-progress`, answer: 500 });
   const { stack } = await renderScreen(DeliveryPickupOrder, PICKUP, params, {
     session: { addGeoFence },
-    records: { [unreachable.id]: { flags: ['INVALID_PHONE_NUMBER'] }, [second.id]: {} },
+    records: {
+      [unreachable.id]: { flags: ['INVALID_PHONE_NUMBER'] },
+      [second.id]: { addressSuggested: { dropOffLocation: corrected } },
+    },
   });
 
   fireEvent.press(confirmButton());
@@ -34,10 +38,12 @@ it('picks out each order with its own PIN and fences, and moves on after the las
 
   await waitFor(() => expect(stack()).toEqual(['FormDeliveryMap']));
   expect(reportedStatuses()).toEqual([`${second.id} PICKED_OUT`]);
-  const center = second.pickingAndDelivery?.dropOffLocation;
-  expect(addGeoFence.mock.calls.slice(2)).toEqual([
-    [k.PREFIX_GEOFENCE + second.id, center, 120],
-    [k.PREFIX_NEARGEOFENCE + second.id, center, 300],
+  const customers = unreachable.pickingAndDelivery?.dropOffLocation;
+  expect(addGeoFence.mock.calls).toEqual([
+    [k.PREFIX_GEOFENCE + unreachable.id, customers, 120],
+    [k.PREFIX_NEARGEOFENCE + unreachable.id, customers, 300],
+    [k.PREFIX_GEOFENCE + second.id, corrected, 120],
+    [k.PREFIX_NEARGEOFENCE + second.id, corrected, 300],
   ]);
   await waitFor(() => expect([...backend.world.deliveryCodes.keys()]).toEqual([second.id]));
 });
