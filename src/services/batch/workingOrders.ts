@@ -25,6 +25,15 @@ const wasDeliveredHere = (record: SubmissionRecord | undefined) =>
   record?.localState === SUBMISSION_STEP.SUBMITTED ||
   record?.localState === SUBMISSION_STEP.DELIVERED;
 
+/** The order is neither offered to everyone again nor taken by someone else. */
+const isHeldBy = ({ status, reservation, countSoftReject }: Quest, userId?: string | null) =>
+  (status !== QUEST_STATUS.OPEN || isSoftReject(countSoftReject)) &&
+  (!userId || (reservation?.userId ?? userId) === userId);
+
+/** The platform has cancelled the order, offered it again or given it to another worker. */
+export const isTakenAway = (order: Quest, userId?: string | null): boolean =>
+  order.status === QUEST_STATUS.CANCELLED || !isHeldBy(order, userId);
+
 /**
  * The orders that still take part in the task: without the cancelled ones, those that the worker has
  * given back, and those that were handed in from another phone. The task list can lag behind a
@@ -36,12 +45,8 @@ export function workingOrders<Order extends Quest>(
   records: Records,
   userId?: string,
 ): Order[] {
-  const { OPEN, CANCELLED } = QUEST_STATUS;
-  const isHeld = ({ status, reservation, countSoftReject }: Quest) =>
-    (status !== OPEN || isSoftReject(countSoftReject)) &&
-    (!userId || (reservation?.userId ?? userId) === userId);
-  const live = batch.filter(({ status }) => status !== CANCELLED);
-  const held = live.filter(isHeld);
+  const live = batch.filter(({ status }) => status !== QUEST_STATUS.CANCELLED);
+  const held = live.filter((order) => isHeldBy(order, userId));
   // A batch is taken as a whole: if no order is held, the list was loaded before that.
   return (held.length > 0 ? held : live).filter((order) => {
     const record = records[order.id];

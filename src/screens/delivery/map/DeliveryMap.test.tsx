@@ -7,6 +7,7 @@ import { store } from '@/store/store';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
 import { testids } from '@/theme/testids';
+import { type Task } from '../../../../backend/world/defaultTasks';
 import { DeliveryMap } from './DeliveryMap';
 import { type MapParams } from './mapRules';
 
@@ -48,10 +49,14 @@ it('keeps the worker on the map when the arrival fails, and reports a double pre
   expect(backend.world.asked.filter(({ path }) => path.includes('scoring'))).toHaveLength(2);
 });
 
-it('goes on to the next stop when the refused arrival is that of a cancelled order', async () => {
+it.each<[string, Partial<Task>]>([
+  ['was cancelled', { status: 'CANCELLED' }],
+  ['is offered to everyone again', { status: 'OPEN', reservation: null }],
+  ['was given to another worker', { reservation: { userId: '1002' } }],
+])('goes on to the next stop when the order of a refused arrival %s', async (_, changes) => {
   const { params, orders } = startDeliveries(3);
   const { currentRoute } = await openMap(params, inGeofence);
-  backend.world.tasks.finish(orders[0].id, 'CANCELLED');
+  Object.assign(backend.world.tasks.getOrThrow(orders[0].id), changes);
   pressArrived();
   await waitFor(() => expect(alerts).toHaveBeenCalled());
   expect(alerts.mock.lastCall?.[1]).toBe(strings.dastiro_task_cancelled);

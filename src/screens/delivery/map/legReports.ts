@@ -1,10 +1,11 @@
 import { strings } from '@/locales';
-import { DELIVERY_STATUS, type Quest, QUEST_STATUS } from '@/model/Quest';
+import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiResult } from '@/services/api/result';
 import { showCancelled } from '@/services/batch/endOrder';
 import { schemaOf } from '@/services/batch/orders';
+import { isTakenAway } from '@/services/batch/workingOrders';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { readRecord } from '@/store/readRecord';
@@ -40,7 +41,7 @@ export function trackLegEvent(
   });
 }
 
-/** A refused arrival can mean that the order was cancelled on the way. */
+/** A refused arrival can mean that the order was cancelled or given to someone else on the way. */
 async function alertFailure(
   order: Quest,
   { error, traceId }: ApiResult,
@@ -51,7 +52,7 @@ async function alertFailure(
   const text = withTraceId(strings.networkErrorUpdateStatus, traceId);
   setTimeout(
     () =>
-      task?.status === QUEST_STATUS.CANCELLED
+      task && isTakenAway(task, order.reservation?.userId)
         ? showCancelled(order, navigation)
         : showBlockingAlert(strings.errorOops, text),
     ALERT_DELAY_MS,
