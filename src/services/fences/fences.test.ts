@@ -1,8 +1,11 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { tracker } from '@/platform/tracking/tracker';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { sendNotification } from '@/services/api/restApi';
 import { storage } from '@/services/storage/storage';
+import { setOwner } from '@/store/perWorker';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
@@ -10,6 +13,9 @@ import { handleNearGeofence, onGeofenceContext } from './geofenceContext';
 import { sendDueReminders } from './reminders';
 
 jest.mock('@/services/api/restApi', () => ({ sendNotification: jest.fn() }));
+jest.mock('@/services/api/graphqlApi', () => ({
+  getQuestById: jest.fn().mockResolvedValue({ data: null }),
+}));
 
 test.each([
   ['CURRENT_STORE_WARNING', 'EXIT', { kind: 'storeWarning' }],
@@ -88,4 +94,25 @@ test('keeps the near-geofence timestamp after the courier leaves', () => {
   walk('ENTER', 1000);
   walk('EXIT', 2000);
   expect(store.getState().submission.quests['346']?.nearGeofenceTimeStamp).toBe(1000);
+});
+
+const own = { status: 'IN_PROGRESS', reservation: { userId: '7' } };
+
+test.each([
+  ['was given to another worker', { ...own, reservation: { userId: '8' } }, true],
+  ['was handed in from another phone', { ...own, status: 'REVIEWING' }, true],
+  ['is still theirs, as after a failed load', own, false],
+  ['cannot be asked for in a dead spot', null, false],
+])('near an order that left the list and %s', async (_, order, isForgotten) => {
+  await storage.set('USER_PHONE', '+521');
+  store.dispatch(setOwner('7'));
+  jest.mocked(getQuestById).mockResolvedValueOnce({ data: order } as never);
+  const send = jest.mocked(sendNotification).mockClear();
+  const remove = jest.spyOn(tracker, 'removeGeofence').mockReset().mockResolvedValue();
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await onGeofenceContext({ identifier: 'DROPOFF_348', action: 'ENTER' } as GeofenceEvent, store);
+  jest.useRealTimers();
+  expect(send).toHaveBeenCalledTimes(isForgotten ? 0 : 1);
+  const fences = isForgotten ? [['DROPOFF_348'], ['NEAR_DROPOFF_348']] : [];
+  expect(remove.mock.calls).toEqual(fences);
 });

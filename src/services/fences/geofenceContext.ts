@@ -3,7 +3,9 @@ import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { getResponse } from '@/services/api/clients';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { sendNotification } from '@/services/api/restApi';
+import { isHandedIn, isTakenAway } from '@/services/batch/workingOrders';
 import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
@@ -11,6 +13,7 @@ import { storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { checkOutContext, stopBGLocationContext } from './checkOut';
+import { removeDropOffFences } from './dropOffFences';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
 import { scheduleReminder } from './reminders';
 
@@ -56,12 +59,25 @@ export function handleNearGeofence(event: GeofenceEvent, { dispatch }: AppStore)
   dispatch(SubmissionActions.setGeofenceTimestamp(transition.questId, Date.now()));
 }
 
+/**
+ * Whether the order is no longer the worker's. The task list may not have loaded yet, so the backend
+ * is asked about an order that it lacks.
+ */
+async function hasEnded(questId: string, getState: AppStore['getState']): Promise<boolean> {
+  const { quests, submission } = getState();
+  if (quests.reservations.some(({ id }) => id === questId)) return false;
+  const { data } = await getQuestById({ questId });
+  return !!data && (isTakenAway(data, submission.ownerId) || isHandedIn(data));
+}
+
 async function onDropOff({ dispatch, getState }: AppStore, questId: string, isInside: boolean) {
   const { ENTER, EXIT } = GEOFENCE_STATUS;
   dispatch(SubmissionActions.setGeofenceAtDropoff(isInside ? ENTER : EXIT, questId));
   // Read it now: another worker may be logged in when the reminder fires.
   const phone = isInside && (await storage.get(USER_PHONE));
   if (!phone) return;
+  // An order that ended while its task was closed has kept its geofences.
+  if (await hasEnded(questId, getState)) return removeDropOffFences(questId);
   scheduleReminder(REMINDER_DELAY_MS, () => {
     const hasArrived = getState().submission.quests[questId]?.atDropOff;
     if (!hasArrived) void sendNotification(phone, strings.geofence_warning_at_dropoff_message);
