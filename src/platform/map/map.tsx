@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import NativeMapView, {
   type Details,
+  type MapMarker as NativeMarker,
   type MapPressEvent,
   Marker,
   Polyline,
@@ -93,9 +94,9 @@ export const MapView: MapViewType = (props) => {
 let mountedCount = 0;
 
 /**
- * On Android, react-native-maps replaces a marker or line when another is inserted before it, and
- * the old one stays on the map for ever. Fabric mounts siblings in the order of their `zIndex`, so
- * a rising one adds each at the end.
+ * On Android, a marker that changes places with a sibling is removed from the map and drawn anew, and
+ * if another screen covers the map, it can never be removed again. Fabric mounts siblings in the order
+ * of their `zIndex`, so a rising one keeps them in place.
  */
 function useMountOrder() {
   const [order] = useState(() => (mountedCount += 1));
@@ -107,14 +108,22 @@ const SNAPSHOT_DELAY_MS = 500;
 
 export const MapMarker: MapMarkerType = (props) => {
   const { at, anchor, onPress, onDragEnd, title, label = title, renderKey, children } = props;
+  const marker = useRef<NativeMarker>(null);
   const [snapshotKey, setSnapshotKey] = useState<string>();
   useEffect(() => {
-    const timer = setTimeout(() => setSnapshotKey(renderKey), SNAPSHOT_DELAY_MS);
+    const timer = setTimeout(() => {
+      setSnapshotKey(renderKey);
+      // Android stops tracking early, and misses any later change before `tracksViewChanges` is off.
+      marker.current?.redraw();
+    }, SNAPSHOT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [renderKey]);
 
   return (
     <Marker
+      ref={marker}
+      // Android tracks the children only for a moment after one of the marker's own props changed.
+      identifier={renderKey}
       coordinate={at}
       anchor={{ x: 0.5, y: anchor === 'center' ? 0.5 : 1 }}
       onPress={onPress}

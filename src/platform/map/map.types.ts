@@ -56,6 +56,7 @@ export type MapMarkerProps = {
    * because rendering it live makes them stutter, and retake it when this changes.
    */
   renderKey: string;
+  /** Images in it must be a `MarkerImage`. */
   children: ReactNode;
 };
 

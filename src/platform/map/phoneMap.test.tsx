@@ -1,11 +1,17 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { createElement, type Ref, useImperativeHandle } from 'react';
 import { Platform } from 'react-native';
 import { MapLine, MapMarker, MapView } from './map';
 
+const mockRedraw = jest.fn();
+function MockMarker({ ref, ...props }: { ref: Ref<unknown> }) {
+  useImperativeHandle(ref, () => ({ redraw: mockRedraw }));
+  return createElement('Marker', props);
+}
 jest.mock('react-native-maps', () => ({
   __esModule: true,
   default: 'MapView',
-  Marker: 'Marker',
+  Marker: (props: Parameters<typeof MockMarker>[0]) => MockMarker(props),
   Polyline: 'Polyline',
 }));
 
@@ -53,4 +59,23 @@ test('on Android, markers and lines are only ever added after the others', () =>
   expect(mountedFeatures()).toEqual(['a', 'c', 'd', 'line']);
   screen.rerender(show('b', 'a', 'd', 'c'));
   expect(mountedFeatures()).toEqual(['a', 'c', 'd', 'b']);
+});
+
+// Android stops tracking a marker's children by itself, and does not tell when.
+test('a marker is redrawn at each change, and once more when it is frozen', () => {
+  jest.useFakeTimers();
+  const show = (renderKey: string) => (
+    <MapMarker at={region} renderKey={renderKey}>
+      {null}
+    </MapMarker>
+  );
+  const marker = () => screen.toJSON() as unknown as Feature;
+  render(show('plain'));
+  act(() => jest.advanceTimersByTime(300));
+  screen.rerender(show('with logo'));
+  expect(marker().props).toMatchObject({ identifier: 'with logo', tracksViewChanges: true });
+  expect(mockRedraw).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(500));
+  expect(marker().props).toMatchObject({ tracksViewChanges: false });
+  expect(mockRedraw).toHaveBeenCalledTimes(1);
 });

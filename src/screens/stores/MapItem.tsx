@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { QoText } from '@/components/QoText';
 import { type StoreListing } from '@/model/Quest';
-import { CachedImage } from '@/platform/media/cachedImage';
+import { MarkerImage } from '@/platform/map/markerImage';
 import { color, shade } from '@/theme/color';
 import { icons } from '@/theme/icons';
 import { image } from '@/theme/images';
@@ -13,7 +13,7 @@ type Props = {
   item: StoreListing;
   currencySymbol: string;
   showLock?: boolean;
-  onLoadLogo?: () => void;
+  onLoadLogo: () => void;
   testID?: string;
 };
 
@@ -26,7 +26,7 @@ export const MapItem = memo(function MapItem(props: Props) {
     <View style={styles.pin} testID={props.testID}>
       <View style={[styles.body, fill]} />
       <View style={styles.plate}>
-        <CachedImage
+        <MarkerImage
           source={getLogoUrl(item) ?? image.img.StoreDefault}
           onLoad={props.onLoadLogo}
           style={[styles.logo, !isOpen && styles.faded]}
