@@ -1,7 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { k } from '@/services/config';
+import * as taskStack from '@/services/navigation/taskStack';
+import { storage } from '@/services/storage/storage';
 import { backend, renderScreen } from '@/testing';
 import { FormScreen } from './FormScreen';
+
+afterEach(() => jest.restoreAllMocks());
 
 test('a notification for another task replaces the open task', async () => {
   // The failure page names its task.
@@ -29,4 +34,19 @@ test.each(['', 'OK', { message: 'OK' }])('the schema %j is not taken for a form'
 
   fireEvent.press(screen.getByText('Intentar de nuevo'));
   await screen.findByTestId('forms-nextButton');
+});
+
+test.each([
+  ['has begun opens, and the worker is busy', 'STARTED', ['FormSeparate', 0], true],
+  ['has not begun closes, and the worker stays free', '', ['FormScreen', 1], false],
+])('a training that %s', async (_, inProgressStatus, outcome, isBusy) => {
+  const leave = jest.spyOn(taskStack, 'leaveTask').mockImplementation(() => {});
+  const task = backend.world.tasks.getOrThrow('1-training');
+  const quest = { ...task, status: 'IN_PROGRESS' as const, inProgressStatus };
+  const params = { quest, batchedQuests: [quest] };
+  const { currentRoute } = await renderScreen(FormScreen, 'FormScreen', params);
+  fireEvent.press(await screen.findByTestId('forms-nextButton'));
+  await waitFor(() => expect([currentRoute()?.name, leave.mock.calls.length]).toEqual(outcome));
+  // The start time is stored before the request is sent.
+  expect((await storage.get(k.storageKeys.START_TASK_TIMESTAMP)) !== undefined).toBe(isBusy);
 });

@@ -41,9 +41,10 @@ export function useFormStart(start: FormStart) {
 
   const startQuest = useCallback(
     (from: string, hasPages: boolean) => {
-      void updateUserBusy();
       const records = getSubmissions(store.getState());
       if (isNotStarted(batchedQuests, records)) return leaveTask(navigation);
+      // A busy worker is offered no orders.
+      void updateUserBusy();
       const others = batchedQuests.slice(1);
       const first = getStartRoute([quest, ...others], schemas, records, from);
       if (!from) trackStart(first.quest);
