@@ -129,6 +129,16 @@ test('a failed search shows an error and keeps the previous stores', async () =>
   expect(screen.queryByText(/Store 1/)).toBeTruthy();
 });
 
+test('a profile that fails to load after a login can be loaded again', async () => {
+  const updateUserData = jest.fn();
+  const error = { statusCode: 503, statusText: 'down', traceId: 't' };
+  await renderScreen(StoresScreen, 'StoresScreen', undefined, {
+    session: { userId: undefined, error, updateUserData },
+  });
+  fireEvent.press(screen.getByText('OK'));
+  expect(updateUserData).toHaveBeenCalledTimes(1);
+});
+
 test('a store opens the check-in of its own cluster, not of the one in view', async () => {
   search.mockResolvedValue(success([listing(4, 12), listing(6, 13)]));
   const { currentRoute } = await openMap();

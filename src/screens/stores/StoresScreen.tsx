@@ -45,7 +45,9 @@ export function StoresScreen(props: StoresScreenProps) {
   const isMap = showStoresAs === 'MAP';
   const canShowReferral = isMap && !showModalCheckinInfo && !isEmpty && !ranking;
   const isBusy = (isMap && stores.isLoading) || position.isLocating || selection.isOpening;
-  if (!isReady) return <View style={styles.screen} />;
+  // Already a container: after a login, this screen is open before the profile has loaded, and shows
+  // the error if that fails.
+  if (!isReady) return <Container navigation={navigation} style={styles.blank} />;
 
   return (
     <Container
@@ -131,6 +133,7 @@ export function StoresScreen(props: StoresScreenProps) {
 }
 
 const styles = StyleSheet.create({
+  blank: { backgroundColor: 'transparent' },
   screen: { flex: 1, paddingTop: headerHeight },
   stores: { flex: 1 },
   notes: { zIndex: 1, pointerEvents: 'box-none' },
