@@ -139,7 +139,7 @@ test.describe('a trainee', () => {
     await app.goBack();
     await app.getByText('No, quedarme').click();
     await app.goBack();
-    await app.getByText('Sí, salir').click();
+    await app.getByText('Sí, continuar después').click();
     await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
   });
 });

@@ -239,7 +239,7 @@ test('going back asks before it logs the worker out', async ({ app, start }) => 
   await app.getByText('No, quedarme').click();
   await expect(control(app, 'registerScreen-inputNames')).toHaveValue('Sara');
   await control(app, 'backButton').click();
-  await app.getByText('Sí, salir').click();
+  await app.getByText('Sí, continuar después').click();
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
 });
 

@@ -100,7 +100,8 @@ export const cl = {
   signupErrorOption: 'Por favor selecciona una opción',
   permissionsMessage:
     'Quorvi necesita acceso a la cámara y las fotos de tu celular y a tu ubicación GPS. Ve a los ajustes y activa los permisos. Tu ubicación nos permite comprobar que hiciste tus tareas en el lugar correcto. ¡Activar la cámara y el GPS no consume tus datos!',
-  locationRequestMessage: 'Activa tu ubicación para que podamos mostrarte las tareas cerca de ti.',
+  locationRequestMessage:
+    'Necesitamos tu ubicación para mostrarte las tareas cerca de ti. ¿Quieres compartirla con nosotros?',
   doubleLogin: 'Cerraremos la sesión en este dispositivo porque la iniciaste en otro.',
   noTasksMessage:
     'No hay tareas disponibles en tu zona. Mueve tu ubicación en el mapa para encontrar tareas.',

@@ -65,18 +65,24 @@ export function Tutorial({ isCompact }: { isCompact: boolean }) {
         testID={ids.swiperList}
         style={styles.pager}
       >
-        {slides.map(({ title, text, source }) => (
+        {slides.map(({ title, text, source }, index) => (
           <View key={title} style={[styles.page, { width }]}>
             <Image
               source={source}
               resizeMode="contain"
-              testID={ids.swiperImage}
+              testID={`${ids.swiperImage}-${index}`}
               style={{ width, height: size.image }}
             />
-            <Text testID={ids.swiperTitle} style={[styles.title, { fontSize: size.title }]}>
+            <Text
+              testID={`${ids.swiperTitle}-${index}`}
+              style={[styles.title, { fontSize: size.title }]}
+            >
               {title}
             </Text>
-            <Text testID={ids.swiperMessage} style={[styles.message, { fontSize: size.message }]}>
+            <Text
+              testID={`${ids.swiperMessage}-${index}`}
+              style={[styles.message, { fontSize: size.message }]}
+            >
               {text}
             </Text>
           </View>

@@ -198,9 +198,9 @@ export const common = {
 
   // Leaving a screen, cancelling a reservation, the notification banner
   see_task: 'See task',
-  modalConfirmExitTitle: 'Are you sure you want to leave?',
-  modalConfirmExitMessage: 'If you leave now, you will lose what you have not saved.',
-  modalConfirmExitButtonConfirm: 'Yes, leave',
+  modalConfirmExitTitle: 'Do you want to leave the sign-up?',
+  modalConfirmExitMessage: 'You can continue where you left off.',
+  modalConfirmExitButtonConfirm: 'Yes, continue later',
   modalConfirmExitButtonCancel: 'No, stay',
   noGoBack: 'No, go back',
   yesCancelReserve: 'Yes, Cancel reservation',

@@ -107,7 +107,8 @@ export const common = {
 
   // Location and permissions
   locationRequestTitle: 'Necesitamos tu ubicación',
-  locationRequestMessage: 'Activa tu ubicación, así podremos mostrarte las tareas cerca de ti.',
+  locationRequestMessage:
+    'Necesitamos tu ubicación para mostrarte las tareas cerca de ti.\n¿Quieres compartirla con nosotros?',
   locationRequestAccept: 'Sí, activar localización',
   locationPermissionTitle: 'Comparte tu ubicación',
   locationPermissionMessage: locationDisclosure,
@@ -135,7 +136,7 @@ export const common = {
   userTypeDelivery: 'Repartidor',
   userTypeMysteryShopper: 'Auditor',
   userTypeMerchadisingDescription:
-    'Llenarás los anaqueles de la tienda con productos del almacen y los mantendrás en orden.',
+    'Llenarás los anaqueles de la tienda con productos del almacén y los mantendrás en orden.',
   userTypePickerDescription: 'Harás picking de pedidos en tienda y los entregarás al repartidor.',
   userTypeShopperDescription:
     'Harás picking de pedidos en tienda y los llevarás a casa del cliente.',
@@ -198,9 +199,9 @@ export const common = {
 
   // Leaving a screen, cancelling a reservation, the notification banner
   see_task: 'Ver tarea',
-  modalConfirmExitTitle: '¿Seguro que quieres salir?',
-  modalConfirmExitMessage: 'Si sales ahora, perderás la información que no hayas guardado.',
-  modalConfirmExitButtonConfirm: 'Sí, salir',
+  modalConfirmExitTitle: '¿Quieres salir del registro?',
+  modalConfirmExitMessage: 'Podrás continuar donde lo dejaste.',
+  modalConfirmExitButtonConfirm: 'Sí, continuar después',
   modalConfirmExitButtonCancel: 'No, quedarme',
   noGoBack: 'No, regresar',
   yesCancelReserve: 'Sí, cancelar reserva',

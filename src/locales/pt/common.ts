@@ -104,7 +104,7 @@ export const common = {
   // Location and permissions
   locationRequestTitle: 'Precisamos da sua localização',
   locationRequestMessage:
-    'Ative sua localização para que possamos mostrar as tarefas perto de você.',
+    'Precisamos da sua localização para mostrar as tarefas perto de você. Quer compartilhá-la conosco?',
   locationRequestAccept: 'Sim, compartilhar localização',
   locationPermissionTitle: 'Compartilhe sua localização',
   locationPermissionMessage:
@@ -196,9 +196,9 @@ export const common = {
 
   // Leaving a screen, cancelling a reservation, the notification banner
   see_task: 'Ver tarefa',
-  modalConfirmExitTitle: 'Tem certeza de que quer sair?',
-  modalConfirmExitMessage: 'Se você sair agora, perderá o que não tiver salvado.',
-  modalConfirmExitButtonConfirm: 'Sim, sair',
+  modalConfirmExitTitle: 'Quer sair do cadastro?',
+  modalConfirmExitMessage: 'Você poderá continuar de onde parou.',
+  modalConfirmExitButtonConfirm: 'Sim, continuar depois',
   modalConfirmExitButtonCancel: 'Não, ficar',
   noGoBack: 'Não, voltar',
   yesCancelReserve: 'Sim, cancelar reserva',
