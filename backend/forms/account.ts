@@ -1,4 +1,5 @@
 import type { FormQuestion, FormSchema } from '../../src/model/Form';
+import type { Country } from '../../src/platform/settings.types';
 import { form, options, question } from './question';
 
 type Field = [dbField: string, title: string, choices?: string[]];
@@ -15,22 +16,20 @@ const document = (...types: string[]): Field[] => [
   ['documentId', 'Número de documento'],
 ];
 
-const fieldsByCountry = new Map<unknown, Field[]>([
-  ['MX', [...holder, address]],
-  ['CO', [...holder, ...document('CC', 'CE', 'Pasaporte'), bank, accountType, address]],
-  ['CR', [...holder, ...document('Cédula', 'DIMEX'), address]],
-  ['PE', [...holder, ...document('DNI', 'CE'), accountType, address]],
-  ['CL', [...holder, ['documentId', 'RUT'], bank, accountType]],
-  [
-    'BR',
-    [
-      ['names', 'Nome do titular'],
-      ['lastName', 'Sobrenome do titular'],
-      ['documentId', 'CPF'],
-      ['accountType', 'Tipo de chave PIX', ['CPF', 'CNPJ', 'Telefone', 'Email', 'Chave Aleatória']],
-    ],
+const accountFields: Record<Country, Field[]> = {
+  MX: [...holder, address],
+  CO: [...holder, ...document('CC', 'CE', 'Pasaporte'), bank, accountType, address],
+  CR: [...holder, ...document('Cédula', 'DIMEX'), address],
+  PE: [...holder, ...document('DNI', 'CE'), accountType, address],
+  CL: [...holder, ['documentId', 'RUT'], bank, accountType],
+  BR: [
+    ['names', 'Nome do titular'],
+    ['lastName', 'Sobrenome do titular'],
+    ['documentId', 'CPF'],
+    ['accountType', 'Tipo de chave PIX', ['CPF', 'CNPJ', 'Telefone', 'Email', 'Chave Aleatória']],
   ],
-]);
+};
+const fieldsByCountry = new Map<unknown, Field[]>(Object.entries(accountFields));
 
 const questionOf = ([dbField, title, choices]: Field, index: number): FormQuestion =>
   question(index + 1, choices ? 'DROPDOWN' : 'TEXT_INPUT', title, {

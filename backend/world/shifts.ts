@@ -1,7 +1,7 @@
 import { goldWorkerId } from './accounts/ranking';
 import { brands, placeOf } from './city';
 import { task, type Task } from './defaultTasks';
-import { day, localSlot, utc } from './time';
+import { day, hour, localSlot, utc } from './time';
 
 type Hours = [from: number, to: number];
 
@@ -76,7 +76,8 @@ function shift(storeId: number, ahead: number, [from, to]: Hours, seat: number, 
     // The shift screens put the retailer's name in front themselves.
     store: { ...place.store, name: place.store.neighborhood },
     preassignedTo: storeId === 2 && ahead === 1 && seat === 1 ? '1002' : undefined,
-    cycle: { startDate: utc(midnight.getTime()), endDate: utc(midnight.getTime()) },
+    // The app shows `endDate` in the worker's time zone, where midnight can be the day before.
+    cycle: { startDate: utc(midnight.getTime()), endDate: utc(midnight.getTime() + 12 * hour) },
     reservationInfo: {
       id: `${storeId}-${ahead}-${from}`,
       slotStartTime: localSlot(midnight, from),

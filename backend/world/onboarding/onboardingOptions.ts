@@ -1,4 +1,5 @@
 import type { OnboardingData } from '../../../src/model/Onboarding';
+import type { Country } from '../../../src/platform/settings.types';
 
 const choices = (captions: Record<string, string>) =>
   Object.entries(captions).map(([value, caption]) => ({ value, caption }));
@@ -72,4 +73,4 @@ export const onboardingOptions: Record<string, OnboardingData | undefined> = {
       'São Paulo': ['Campinas', 'Santos', 'São Paulo'],
     },
   },
-};
+} satisfies Record<Country, OnboardingData>;
