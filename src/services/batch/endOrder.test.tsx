@@ -1,12 +1,13 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { brands } from '../../../backend/world/city';
 import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
 import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
-import { endOrder, showCancelled } from './endOrder';
+import { endOrder, endOwnOrder, showCancelled } from './endOrder';
 import { inBatchOrder } from './orders';
 import { releaseCancelled } from './releaseOrder';
 
@@ -22,9 +23,13 @@ function Step(props: ScreenProps<'FormDeliverySummary'>) {
 
 const dastiro: OrderOptions = { type: 'DASTIRO_SHOPPER', brand: brands.dastiro };
 
-async function openBatch(kind?: OrderOptions) {
-  const orders = addBatch(backend.world, [{}, {}], kind);
-  const [first, second] = orders as [Task, Task];
+let batchesOpened = 0;
+
+async function openBatch(kind?: OrderOptions, size = 2) {
+  // The app remembers what it has released, so each test needs ids of its own.
+  for (let count = 3 * batchesOpened++; count > 0; count -= 1) addOrder(backend.world);
+  const orders = addBatch(backend.world, Array<OrderOptions>(size).fill({}), kind);
+  const [first, second, third] = orders as [Task, Task, Task?];
   backend.world.tasks.start(first.id, '1001');
   const batchedQuests = inBatchOrder(structuredClone(orders), ['red', 'blue']);
   const [quest = first] = batchedQuests;
@@ -34,7 +39,7 @@ async function openBatch(kind?: OrderOptions) {
     records,
     from: 'TabNavigator',
   });
-  return { ...view, first, second, quest };
+  return { ...view, first, second, third, quest };
 }
 
 test('a batch goes on without a cancelled order, which is reported until the platform lets it go', async () => {
@@ -60,11 +65,49 @@ test('a batch goes on without a cancelled order, which is reported until the pla
   expect(second.status).toBe('IN_PROGRESS');
 });
 
+test('a list that loads during a lost report waits for it, and repeats it once', async () => {
+  const { first, second, quest } = await openBatch(dastiro);
+  const { asked, outages, picking } = backend.world;
+  picking.cancelledOrders.add(first.id);
+  outages.push({ path: first.id, method: 'POST', answer: 503, times: 1 });
+  act(() => endOrder(quest));
+  const listed = structuredClone([first, second]);
+  const onReleased = jest.fn();
+  await Promise.all([releaseCancelled(listed, onReleased), releaseCancelled(listed, onReleased)]);
+  expect(first.status).toBe('CANCELLED');
+  expect(onReleased).toHaveBeenCalledTimes(2);
+  const reports = asked.filter(({ method, path }) => method === 'POST' && path.includes(first.id));
+  expect(reports.map(({ status }) => status)).toEqual([503, 200]);
+});
+
+test('a lost response does not cost the worker the order that they took again', async () => {
+  const { first, second, quest } = await openBatch(dastiro);
+  const { outages, picking } = backend.world;
+  picking.cancelledOrders.add(first.id);
+  outages.push({ path: first.id, method: 'POST', answer: 'lost', times: 1 });
+  const listed = structuredClone([first, second]);
+  act(() => endOrder(quest));
+  await waitFor(() => expect(first.status).toBe('CANCELLED'));
+  Object.assign(first, { status: 'RESERVED', reservation: { userId: '1001', date: 'later' } });
+  const onReleased = jest.fn();
+  await releaseCancelled(listed, onReleased);
+  expect(first.status).toBe('RESERVED');
+  expect(onReleased).toHaveBeenCalled();
+});
+
+test("the worker's own cancellation ends what the platform took with it, but not what was handed in", async () => {
+  const { first, second, third, quest } = await openBatch({}, 3);
+  await getQuestsByUser({ userId: '1001' });
+  backend.world.tasks.finish(second.id, 'REVIEWING');
+  backend.world.tasks.release(first.id, '1001');
+  act(() => endOwnOrder(quest));
+  expect(shownIds).toEqual([second.id, third?.id]);
+  await waitFor(() => expect(shownIds).toEqual([second.id]));
+});
+
 test('an order that only the cashier knows to be cancelled does not take its batch along', async () => {
-  // Another id than in the test above, whose release is remembered.
-  addOrder(backend.world);
   const { first, second, quest } = await openBatch();
-  endOrder(quest);
+  act(() => endOrder(quest));
   const listed = structuredClone([first, second]);
   await waitFor(async () => {
     await releaseCancelled(listed);

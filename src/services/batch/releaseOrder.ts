@@ -1,4 +1,4 @@
-import { type Quest } from '@/model/Quest';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { batchQuestIds } from '@/model/references';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestStatus } from '@/services/api/questActions';
@@ -8,7 +8,8 @@ import { isAssigned, isStoredAsCancelled } from './workingOrders';
 
 /** By id and reservation. The platform may list an order for a little longer than it holds it. */
 const released = new Set<string>();
-const releasing = new Set<string>();
+/** The running reports, by order id. */
+const reports = new Map<string, Promise<boolean>>();
 
 /**
  * An order takes the rest of its batch along when it is given back, unless the platform knows from the
@@ -26,26 +27,40 @@ async function mustWaitForBatch(order: Quest): Promise<boolean> {
   return responses.some(({ data, error }) => !!error || (!!data && isLeft(data)));
 }
 
+async function report(order: Quest): Promise<boolean> {
+  const { id, reservation } = order;
+  const { userId, date } = reservation ?? {};
+  const { data } = await getQuestById({ questId: id });
+  if (!data) return false;
+  const isSame = data.reservation?.userId === userId && (!date || data.reservation?.date === date);
+  // Perhaps by an earlier report whose response was lost.
+  if (!isSame || data.status === QUEST_STATUS.CANCELLED) return true;
+  if (!isAssigned(data) || (await mustWaitForBatch(order))) return false;
+  return !(await updateQuestStatus(userId ?? '', id, 'ABORT')).error;
+}
+
 /**
  * Gives a cancelled order back to the platform, which offers the worker no other order while it
  * still lists this one as theirs. Asks first how it stands: an order that the platform has ended
  * itself would take its batch along, and one that was taken again must stay. Resolves to whether the
- * order was given back.
+ * platform has let the order go, or to false at once if a report is already running.
  */
 export async function releaseOrder(order: Quest): Promise<boolean> {
   const { id, reservation } = order;
-  const { userId, date } = reservation ?? {};
-  const key = `${id} ${date}`;
-  if (releasing.has(id) || released.has(key)) return false;
-  releasing.add(id);
-  const { data } = await getQuestById({ questId: id });
-  const isSame =
-    data?.reservation?.userId === userId && (!date || data?.reservation?.date === date);
-  const isDue = !!data && isAssigned(data) && isSame && !(await mustWaitForBatch(order));
-  const isReleased = isDue && !(await updateQuestStatus(userId ?? '', id, 'ABORT')).error;
-  releasing.delete(id);
+  const key = `${id} ${reservation?.date}`;
+  if (reports.has(id) || released.has(key)) return false;
+  const running = report(order).finally(() => reports.delete(id));
+  reports.set(id, running);
+  const isReleased = await running;
   if (isReleased) released.add(key);
   return isReleased;
+}
+
+/** Waits for a running report, and repeats it once if it was lost. */
+async function ensureReleased(order: Quest): Promise<boolean> {
+  if (await reports.get(order.id)) return true;
+  // Another list may have waited too, and be repeating it already.
+  return reports.get(order.id) ?? releaseOrder(order);
 }
 
 /**
@@ -60,5 +75,5 @@ export async function releaseCancelled(
   const stuck = quests.filter(
     (quest) => isAssigned(quest) && isStoredAsCancelled(quest, records[quest.id]),
   );
-  if ((await Promise.all(stuck.map(releaseOrder))).includes(true)) onReleased?.();
+  if ((await Promise.all(stuck.map(ensureReleased))).includes(true)) onReleased?.();
 }
