@@ -8,7 +8,7 @@ import { IsGpsMocked, SetBgRationale } from '@/services/location/location';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
-import { actions, useAppDispatch } from '@/store';
+import { actions, storeReady, useAppDispatch } from '@/store';
 
 type GateState = 'checking' | 'refused' | 'askingForLocation';
 
@@ -38,7 +38,8 @@ export function useGate(navigation: Pick<ScreenNavigation, 'navigate'>) {
     }
 
     async function check() {
-      dispatch(actions.SubmissionActions.removeExpiredSubmissions());
+      // Once restored, since the task list decides on what is kept.
+      void storeReady.then(() => dispatch(actions.SubmissionActions.removeExpiredSubmissions()));
       if (status === 'blocked_fraud') {
         setGateState('refused');
         showAlert(strings.accountBlockedTitle, strings.accountBlockedMessage);

@@ -1,5 +1,6 @@
 import { type Answer, type Answers } from '@/model/Form';
 import { type OrderProduct, type ProductReplacementState } from '@/model/Product';
+import { batchQuestIds } from '@/model/references';
 import {
   type CurrentFlowStatus,
   type GeofenceStatus,
@@ -174,7 +175,12 @@ const wholeSlice = {
 const removeExpiredSubmissions =
   () =>
   (dispatch: Parameters<Thunk>[0], getState: () => RootState): void => {
-    send('REMOVE_EXPIRED_SUBMISSIONS', undefined)(dispatch);
+    // The list may name only one order of a batch.
+    const listedIds = getState().quests.reservations.flatMap(({ id, batching }) => [
+      id,
+      ...batchQuestIds(batching?.batchId),
+    ]);
+    send('REMOVE_EXPIRED_SUBMISSIONS', { listedIds })(dispatch);
     const { products, submission } = getState();
     for (const questId of Object.keys({ ...products.picking, ...products.pickingLists })) {
       if (!submission.quests[questId]) ProductActions.removeLog(questId)(dispatch);

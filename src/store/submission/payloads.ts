@@ -25,7 +25,7 @@ export type SlicePayloads = {
   SET_NEW_SUBMISSION: SubmissionRecord;
   SET_QUEST_BATCH_ID: string;
   ADD_HISTORY_SUBMISSION: string;
-  REMOVE_EXPIRED_SUBMISSIONS: undefined;
+  REMOVE_EXPIRED_SUBMISSIONS: { listedIds: readonly string[] };
 };
 
 /** Actions whose payload is the value itself; they always change the current task. */

@@ -40,10 +40,16 @@ function hasExpired(record: SubmissionRecord, now: number): boolean {
   return !!endedAt && toLocalTime(now) - toLocalTime(endedAt) >= DAYS_KEPT * DAY_MS;
 }
 
-function withoutExpired(state: SubmissionState): SubmissionState {
+/**
+ * The platform may list a cancelled order for longer, and only its record tells that it was cancelled.
+ * The list of a worker who is logged out is not known.
+ */
+function withoutExpired(state: SubmissionState, listedIds?: readonly string[]): SubmissionState {
   const now = Date.now();
   const records = Object.entries(state.quests);
-  const kept = records.filter(([, record]) => !hasExpired(record, now));
+  const isNeeded = (id: string, { cancelledReservation }: SubmissionRecord) =>
+    cancelledReservation !== undefined && (!listedIds || listedIds.includes(id));
+  const kept = records.filter(([id, record]) => !hasExpired(record, now) || isNeeded(id, record));
   return kept.length === records.length ? state : { ...state, quests: Object.fromEntries(kept) };
 }
 
@@ -56,13 +62,13 @@ function withCompleteRecords(state: SubmissionState): SubmissionState {
 /** Applies a change to the current worker's state and to those that are set aside. */
 function forEachWorker(
   state: PerWorker<SubmissionState>,
-  change: (own: SubmissionState) => SubmissionState,
+  change: (own: SubmissionState, isCurrent: boolean) => SubmissionState,
 ): PerWorker<SubmissionState> {
-  if (!state.otherWorkers) return change(state);
+  if (!state.otherWorkers) return change(state, true);
   const others = Object.entries(state.otherWorkers)
     .filter(([, theirs]) => isRecord(theirs?.quests))
-    .map(([id, theirs]) => [id, change(theirs)]);
-  return { ...change(state), otherWorkers: Object.fromEntries(others) };
+    .map(([id, theirs]) => [id, change(theirs, false)]);
+  return { ...change(state, true), otherWorkers: Object.fromEntries(others) };
 }
 
 const sliceChanges: SliceChanges = {
@@ -85,7 +91,10 @@ const sliceChanges: SliceChanges = {
     ...state,
     historySubmissions: [...state.historySubmissions, questId],
   }),
-  REMOVE_EXPIRED_SUBMISSIONS: (state) => forEachWorker(state, withoutExpired),
+  REMOVE_EXPIRED_SUBMISSIONS: (state, { listedIds }) =>
+    forEachWorker(state, (own, isCurrent) =>
+      withoutExpired(own, isCurrent ? listedIds : undefined),
+    ),
 };
 
 /** Does nothing for a task that has no record. */

@@ -1,5 +1,7 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { type Quest } from '@/model/Quest';
 import { type ReattemptRecord, type SubmissionRecord } from '@/model/Submission';
+import { setOwner } from '@/store/perWorker';
 import { ProductActions } from '@/store/products';
 import { reducers, type RootState } from '@/store/reducers';
 import { testChecks } from '@/store/testChecks';
@@ -209,6 +211,27 @@ test('a cancelled order expires too, and takes its picking log along', () => {
   dispatch(actions.removeExpiredSubmissions());
   expect(Object.keys(slice().quests)).toEqual(['c']);
   expect(products().pickingLists).toEqual({ c: ['p'] });
+});
+
+test('a cancelled order does not expire while its worker may still have it on the list', () => {
+  const { dispatch, slice } = openBatch();
+  const setList = (payload: Partial<Quest>[]) => dispatch({ type: 'GET_QUESTS_BY_USER', payload });
+  const removeExpired = () => {
+    dispatch(actions.removeExpiredSubmissions());
+    return Object.keys(slice().quests);
+  };
+  dispatch(setOwner('ana'));
+  ['a', 'b', 'c'].forEach((id) => dispatch(actions.setCancelledReservation('', id)));
+  setList([{ id: 'a', batching: { batchId: 'BTCH1,a,b' } }]);
+  jest.spyOn(Date, 'now').mockReturnValue(noon + 72 * HOUR);
+  expect(removeExpired()).toEqual(['a', 'b']);
+
+  dispatch(setOwner('diego'));
+  setList([]);
+  expect(removeExpired()).toEqual([]);
+  dispatch(setOwner('ana'));
+  expect(Object.keys(slice().quests)).toEqual(['a', 'b']);
+  expect(removeExpired()).toEqual([]);
 });
 
 test('records expire three full days after submission, open ones never', () => {
