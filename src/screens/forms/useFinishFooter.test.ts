@@ -14,7 +14,7 @@ const navigation = {
   navigate: jest.fn(),
   replace: jest.fn(),
   goBack: jest.fn(),
-  getState: () => ({ routes: [] }),
+  getState: jest.fn(() => ({ routes: [] as { name: string }[] })),
 };
 const report = jest.mocked(updateQuestInProgressStatus);
 
@@ -79,6 +79,13 @@ test.each<[string, Partial<Quest>, object | undefined, string]>([
   const [route] = (navigation.navigate.mock.lastCall ?? []) as string[];
   const [replaced] = (navigation.replace.mock.lastCall ?? []) as string[];
   expect(route ?? `=${replaced}`).toBe(target);
+});
+
+test('goes back to a summary that is on the stack', async () => {
+  navigation.getState.mockReturnValueOnce({ routes: [{ name: 'FormDeliverySummary' }] });
+  await open(order({ pickingAndDelivery: { returnStore: true } })).end();
+  expect(navigation.navigate).toHaveBeenCalledWith('FormDeliverySummary', expect.anything());
+  expect(navigation.replace).not.toHaveBeenCalled();
 });
 
 const failed = { error: { statusCode: 504 } };

@@ -69,6 +69,14 @@ function reportDeliveredOnce(quest: Quest, schema: FormSchema): Promise<void> {
   return report;
 }
 
+/** These show all orders of the task. */
+const BATCH_STEPS: readonly string[] = [
+  SUBMISSION_STEP.PICKING_REVIEW_ORDERS,
+  SUBMISSION_STEP.DELIVERY_SUMMARY,
+];
+
+type NextStep = ReturnType<typeof getNextOrderStep> | typeof SUBMISSION_STEP.DELIVERY_SIGNATURE;
+
 type Navigation = Pick<ScreenNavigation, 'navigate' | 'replace' | 'goBack'> & {
   getState(): { routes: { name: string }[] };
 };
@@ -97,6 +105,15 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
     const properties = finishEventProperties(schema, readRecord(quest.id));
     analyticsTaxonomies(quest, 'SELECT_FINISH', 'EVIDENCE_SCREEN', properties);
 
+    // Going back to an open review or summary drops the finished order's steps from the stack.
+    const leaveFor = (step: NextStep, stepParams: TaskPageParams) => {
+      const isOpen =
+        BATCH_STEPS.includes(step) &&
+        navigation.getState().routes.some(({ name }) => name === step);
+      if (isOpen) navigation.navigate(step, stepParams);
+      else navigation.replace(step, stepParams);
+    };
+
     const onPendingBatch = (next: Quest, nextSchema: FormSchema | undefined) => {
       if (next.type === QUEST_TYPES.BELLVO_SHOPPER) return navigation.goBack();
       const records = getSubmissions(store.getState());
@@ -105,12 +122,7 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
       const step = isUnsent(next, records)
         ? SUBMISSION_STEP.DELIVERY_SIGNATURE
         : getNextOrderStep(next, params.splittedFlow === true);
-      // Returning to the review drops the submitted order's cashier from the stack.
-      const isReviewOpen =
-        step === SUBMISSION_STEP.PICKING_REVIEW_ORDERS &&
-        navigation.getState().routes.some(({ name }) => name === step);
-      if (isReviewOpen) navigation.navigate(step, order);
-      else navigation.replace(step, order);
+      leaveFor(step, order);
     };
     const next: SubmissionParams = {
       quest,
@@ -122,7 +134,7 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
       onPendingBatch,
     };
     if (!isSoftReject(quest.countSoftReject) && order?.returnStore === true) {
-      navigation.replace(SUBMISSION_STEP.DELIVERY_SUMMARY, next);
+      leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY, next);
     } else {
       navigation.navigate('FormSubmission', next);
     }

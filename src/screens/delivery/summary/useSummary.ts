@@ -150,11 +150,10 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
 
     onPressFinalize() {
       track('SELECT_CONTINUE_FINISH_TASK');
-      if (questsToReturn.length === 0) {
-        const unsent = batch.find((order) => isUnsent(order, records));
-        if (!unsent) return leaveTask(navigation);
-        return navigation.navigate(DELIVERY_SIGNATURE, paramsOf(unsent));
-      }
+      // Before the returns: the last of those ends the task.
+      const unsent = batch.find((order) => isUnsent(order, records));
+      if (unsent) return navigation.navigate(DELIVERY_SIGNATURE, paramsOf(unsent));
+      if (questsToReturn.length === 0) return leaveTask(navigation);
       if (batch.length > 1) {
         const returns = { ...taskParams, batchedQuests: questsToReturn, returnToStore: true };
         return navigation.navigate(SUBMISSION_STEP.PICKING_REVIEW_ORDERS, returns);
