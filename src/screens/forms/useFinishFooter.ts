@@ -70,7 +70,7 @@ function reportDeliveredOnce(quest: Quest, schema: FormSchema): Promise<void> {
 }
 
 /** These show all orders of the task. */
-const BATCH_STEPS: readonly string[] = [
+const OVERVIEW_STEPS: readonly string[] = [
   SUBMISSION_STEP.PICKING_REVIEW_ORDERS,
   SUBMISSION_STEP.DELIVERY_SUMMARY,
 ];
@@ -108,7 +108,7 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
     // Going back to an open review or summary drops the finished order's steps from the stack.
     const leaveFor = (step: NextStep, stepParams: TaskPageParams) => {
       const isOpen =
-        BATCH_STEPS.includes(step) &&
+        OVERVIEW_STEPS.includes(step) &&
         navigation.getState().routes.some(({ name }) => name === step);
       if (isOpen) navigation.navigate(step, stepParams);
       else navigation.replace(step, stepParams);
