@@ -101,6 +101,7 @@ const own = { status: 'IN_PROGRESS', reservation: { userId: '7' } };
 test.each([
   ['was given to another worker', { ...own, reservation: { userId: '8' } }, true],
   ['was handed in from another phone', { ...own, status: 'REVIEWING' }, true],
+  ['has expired', { ...own, status: 'EXPIRED' }, true],
   ['is still theirs, as after a failed load', own, false],
   ['cannot be asked for in a dead spot', null, false],
 ])('near an order that left the list and %s', async (_, order, isForgotten) => {

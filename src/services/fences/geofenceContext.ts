@@ -1,11 +1,12 @@
 import { strings } from '@/locales';
+import { SUBMITTED_STATUS } from '@/model/Quest';
 import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { getResponse } from '@/services/api/clients';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { sendNotification } from '@/services/api/restApi';
-import { isHandedIn, isTakenAway } from '@/services/batch/workingOrders';
+import { isTakenAway } from '@/services/batch/workingOrders';
 import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
@@ -67,7 +68,9 @@ async function hasEnded(questId: string, getState: AppStore['getState']): Promis
   const { quests, submission } = getState();
   if (quests.reservations.some(({ id }) => id === questId)) return false;
   const { data } = await getQuestById({ questId });
-  return !!data && (isTakenAway(data, submission.ownerId) || isHandedIn(data));
+  return (
+    !!data && (isTakenAway(data, submission.ownerId) || SUBMITTED_STATUS.includes(data.status))
+  );
 }
 
 async function onDropOff({ dispatch, getState }: AppStore, questId: string, isInside: boolean) {
