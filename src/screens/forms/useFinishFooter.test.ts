@@ -3,6 +3,7 @@ import { type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestInProgressStatus } from '@/services/api/questActions';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { useFinishFooter } from './useFinishFooter';
@@ -10,11 +11,15 @@ import { useFinishFooter } from './useFinishFooter';
 jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestById: jest.fn() }));
 
+let openSteps: string[];
 const navigation = {
   navigate: jest.fn(),
   replace: jest.fn(),
   goBack: jest.fn(),
-  getState: jest.fn(() => ({ routes: [] as { name: string }[] })),
+  getState: () => ({
+    routeNames: ['FormPickingProductList'],
+    routes: openSteps.map((name) => ({ name })),
+  }),
 };
 const report = jest.mocked(updateQuestInProgressStatus);
 
@@ -33,7 +38,9 @@ function open(quest: Quest, more: { splittedFlow?: boolean } = {}) {
 
 function reopen(quest: Quest, more: { splittedFlow?: boolean } = {}) {
   const params = { quest, schema: {}, ...more };
-  const { result, unmount } = renderHook(() => useFinishFooter(navigation, params));
+  const { result, unmount } = renderHook(() =>
+    useFinishFooter(navigation as unknown as ScreenNavigation, params),
+  );
   const end = async () => {
     const ended = result.current();
     await jest.advanceTimersByTimeAsync(500);
@@ -43,6 +50,7 @@ function reopen(quest: Quest, more: { splittedFlow?: boolean } = {}) {
 }
 
 beforeEach(() => {
+  openSteps = ['FormFooter'];
   jest.useFakeTimers();
   jest.clearAllMocks();
   report.mockResolvedValue({ error: null } as never);
@@ -82,7 +90,7 @@ test.each<[string, Partial<Quest>, object | undefined, string]>([
 });
 
 test('goes back to a summary that is on the stack', async () => {
-  navigation.getState.mockReturnValueOnce({ routes: [{ name: 'FormDeliverySummary' }] });
+  openSteps = ['FormDeliverySummary', 'FormFooter'];
   await open(order({ pickingAndDelivery: { returnStore: true } })).end();
   expect(navigation.navigate).toHaveBeenCalledWith('FormDeliverySummary', expect.anything());
   expect(navigation.replace).not.toHaveBeenCalled();

@@ -9,6 +9,7 @@ import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { isUnsent } from '@/services/batch/orders';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -77,14 +78,10 @@ const OVERVIEW_STEPS: readonly string[] = [
 
 type NextStep = ReturnType<typeof getNextOrderStep> | typeof SUBMISSION_STEP.DELIVERY_SIGNATURE;
 
-type Navigation = Pick<ScreenNavigation, 'navigate' | 'replace' | 'goBack'> & {
-  getState(): { routes: { name: string }[] };
-};
-
 /**
  * Returns the callback for the footer's last page: reports the delivery and opens the submission.
  */
-export function useFinishFooter(navigation: Navigation, params: TaskPageParams) {
+export function useFinishFooter(navigation: ScreenNavigation, params: TaskPageParams) {
   const { closeChatConversation } = useSession();
   const isMounted = useIsMounted();
   return useCallback(async () => {
@@ -107,9 +104,7 @@ export function useFinishFooter(navigation: Navigation, params: TaskPageParams) 
 
     // Going back to an open review or summary drops the finished order's steps from the stack.
     const leaveFor = (step: NextStep, stepParams: TaskPageParams) => {
-      const isOpen =
-        OVERVIEW_STEPS.includes(step) &&
-        navigation.getState().routes.some(({ name }) => name === step);
+      const isOpen = OVERVIEW_STEPS.includes(step) && depthOf(navigation, step) >= 0;
       if (isOpen) navigation.navigate(step, stepParams);
       else navigation.replace(step, stepParams);
     };

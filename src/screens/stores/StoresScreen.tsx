@@ -45,8 +45,8 @@ export function StoresScreen(props: StoresScreenProps) {
   const isMap = showStoresAs === 'MAP';
   const canShowReferral = isMap && !showModalCheckinInfo && !isEmpty && !ranking;
   const isBusy = (isMap && stores.isLoading) || position.isLocating || selection.isOpening;
-  // Already a container: after a login, this screen is open before the profile has loaded, and shows
-  // the error if that fails.
+  // After a login, this screen opens before the profile has loaded. The container shows the error if
+  // that fails.
   if (!isReady) return <Container navigation={navigation} style={styles.blank} />;
 
   return (
