@@ -12,7 +12,7 @@ export {
   setOAuthToken,
   storage,
 } from '@/services/storage/storage';
-export { updateQuestInProgressStatus } from '@/services/api/questActions';
+export { updateQuestInProgressStatus } from '@/services/batch/reports';
 export { useKeyboard } from '@/platform/keyboard/useKeyboard';
 export { StyleBar, StyleBarBalance, styleBarHeight, styleBarPaddingTop } from '@/theme/header';
 

@@ -151,6 +151,8 @@ export type SubmissionRecord = {
   currentStep: SubmissionStep | '';
   updated: number;
   submissionTimestamp: number | null;
+  /** The order's `countSoftReject` at that submission; 0 if it is missing. */
+  countSoftReject?: number;
   /** Null while the delivery is in progress, false when the order is being returned. */
   delivered: boolean | null;
   isReady: boolean;

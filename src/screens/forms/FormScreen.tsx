@@ -7,10 +7,11 @@ import { type Quest } from '@/model/Quest';
 import { type FormScreenParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { useOpenTask } from '@/services/batch/useOpenTask';
-import { isHandedIn } from '@/services/batch/workingOrders';
+import { isSubmitted } from '@/services/batch/workLeft';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { closeOtherTasks, leaveTask, leaveTaskOf } from '@/services/navigation/taskStack';
+import { readRecord } from '@/store/readRecord';
 import { color } from '@/theme/color';
 import { updateUserStatus } from '@/utils';
 import { FormHeader } from './FormHeader';
@@ -42,12 +43,12 @@ export function FormScreen({ navigation, route }: ScreenProps<'FormScreen'>) {
 }
 
 /** Nothing is left to do for a worker who opens the task. */
-function leaveEndedTask(batch: Quest[], navigation: ScreenNavigation) {
+function leaveEndedTask(batch: Quest[]) {
   const [quest] = batch;
-  const text = batch.every(isHandedIn)
+  const text = batch.every((order) => isSubmitted(order, readRecord(order.id)))
     ? strings.you_have_already_submitted_this_task_previously
     : strings.dastiro_task_cancelled;
-  showBlockingAlert(strings.errorTitle, text, () => leaveTaskOf(quest?.id ?? '', navigation));
+  showBlockingAlert(strings.errorTitle, text, () => leaveTaskOf(quest?.id ?? ''));
   void updateUserStatus(quest);
 }
 
@@ -71,8 +72,8 @@ function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Pr
   });
   useEffect(() => void preloadScreens(), []);
   useEffect(() => {
-    if (isOver) leaveEndedTask(batchedQuests, navigation);
-  }, [batchedQuests, isOver, navigation]);
+    if (isOver) leaveEndedTask(batchedQuests);
+  }, [batchedQuests, isOver]);
   return (
     <View style={styles.page}>
       {form.kind === 'ready' && head && !isOver ? (

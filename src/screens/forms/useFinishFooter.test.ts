@@ -2,13 +2,13 @@ import { renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { getQuestById } from '@/services/api/graphqlApi';
-import { updateQuestInProgressStatus } from '@/services/api/questActions';
+import { updateQuestInProgressStatus } from '@/services/batch/reports';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { useFinishFooter } from './useFinishFooter';
 
-jest.mock('@/services/api/questActions', () => ({ updateQuestInProgressStatus: jest.fn() }));
+jest.mock('@/services/batch/reports', () => ({ updateQuestInProgressStatus: jest.fn() }));
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestById: jest.fn() }));
 
 let openSteps: string[];

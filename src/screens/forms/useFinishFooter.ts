@@ -7,7 +7,7 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
-import { isUnsent } from '@/services/batch/orders';
+import { workLeft } from '@/services/batch/workLeft';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
@@ -44,25 +44,27 @@ async function isDeliveryAccepted(quest: Quest): Promise<boolean> {
   return data !== null && hasDeliveredStatus(data);
 }
 
-/** Marks the order as delivered on the backend and in the store. */
-async function reportDelivered(quest: Quest, schema: FormSchema) {
+/** Marks the order as delivered on the backend and in the store. Resolves to false if it is over. */
+async function reportDelivered(quest: Quest, schema: FormSchema): Promise<boolean> {
   const batchId = quest.batching?.batchId;
   const data = batchId ? { distance: readRecord(quest.id)?.realDistance, batchId } : {};
   await pause(500);
   if (!isSoftReject(quest.countSoftReject) && !(await isDeliveryAccepted(quest))) {
     const { DELIVERED } = DELIVERY_STATUS;
     const { error } = await updateQuestInProgressStatus(quest, DELIVERED, schema, data);
+    if (error?.isOrderOver) return false;
     if (!error) store.dispatch(setDeliveredReservation(quest.reservation?.date, quest.id));
   }
   store.dispatch(setDelivered(true, quest.id));
   store.dispatch(setIsReady(true, quest.id));
   store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
+  return true;
 }
 
 /** By task id. A worker who goes back during the request and submits again joins it. */
-const pendingReports = new Map<string, Promise<void>>();
+const pendingReports = new Map<string, Promise<boolean>>();
 
-function reportDeliveredOnce(quest: Quest, schema: FormSchema): Promise<void> {
+function reportDeliveredOnce(quest: Quest, schema: FormSchema): Promise<boolean> {
   const report =
     pendingReports.get(quest.id) ??
     reportDelivered(quest, schema).finally(() => pendingReports.delete(quest.id));
@@ -90,7 +92,7 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
 
     if (PICKING_TYPES.includes(quest.type)) {
       if (order?.splittedFlow !== true || quest.type === QUEST_TYPES.DELIVERY_SHOPPER) {
-        await reportDeliveredOnce(quest, schema);
+        if (!(await reportDeliveredOnce(quest, schema))) return;
       }
       const { conversationId, flags } = readRecord(quest.id) ?? {};
       if (conversationId && flags?.includes(SUBMISSION_FLAGS.CHAT_HAS_INITIALIZED)) {
@@ -114,7 +116,7 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
       const records = getSubmissions(store.getState());
       const batch = { batchedQuests, schemas, batchFlow: true };
       const order = { quest: next, schema: nextSchema ?? schema, ...batch };
-      const step = isUnsent(next, records)
+      const step = ['submit', 'correct'].includes(workLeft(next, records[next.id]))
         ? SUBMISSION_STEP.DELIVERY_SIGNATURE
         : getNextOrderStep(next, params.splittedFlow === true);
       leaveFor(step, order);

@@ -40,6 +40,8 @@ export type ApiError = {
   raw: ApiErrorDetails;
   /** The backend's error code, for the calls that extract it. */
   status?: string | number;
+  /** The order that this was about is over, and the worker knows. Set by `endIfRefused`. */
+  isOrderOver?: boolean;
 };
 
 export type ApiResult<Data = unknown> =

@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { useBatch } from '@/services/batch/useBatch';
-import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { brands } from '../../../backend/world/city';
 import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
@@ -11,12 +11,10 @@ import { endOrder, endOwnOrder, showCancelled } from './endOrder';
 import { inBatchOrder } from './orders';
 import { releaseCancelled } from './releaseOrder';
 
-let navigation: ScreenNavigation;
 let shownIds: string[];
 
 /** Any step of a task that shows the whole batch. */
 function Step(props: ScreenProps<'FormDeliverySummary'>) {
-  navigation = props.navigation;
   shownIds = (useBatch(props.route.params).batchedQuests ?? []).map(({ id }) => id);
   return null;
 }
@@ -47,7 +45,7 @@ test('a batch goes on without a cancelled order, which is reported until the pla
   backend.world.picking.cancelledOrders.add(first.id);
   expect(shownIds).toEqual([first.id, second.id]);
   backend.world.outages.push({ path: first.id, method: 'POST', answer: 503 });
-  act(() => showCancelled(quest, navigation));
+  act(() => showCancelled(quest));
   await pressAlertButton(strings.ok);
   expect(shownIds).toEqual([second.id]);
   expect(stack()).toEqual(['TabNavigator', 'FormDeliverySummary']);
@@ -123,7 +121,7 @@ test('an order that only the cashier knows to be cancelled does not take its bat
 
 test('a notice that is closed late leaves the task alone that was opened meanwhile', async () => {
   const { second, quest, stack, navigate } = await openBatch();
-  act(() => showCancelled(quest, navigation));
+  act(() => showCancelled(quest));
   const other = { ...second, id: 'other' };
   await navigate('TabNavigator');
   await navigate('FormBody', { quest: other, schema: {} });

@@ -8,16 +8,14 @@ import { getQuestById } from '@/services/api/graphqlApi';
 import { updateUserStatus, updateUserStatusAfterCancel } from '@/services/checkin/presence';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { removeDropOffFences } from '@/services/fences/dropOffFences';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
-import { findOpenTask, leaveTask } from '@/services/navigation/taskStack';
-import { isSoftReject } from '@/services/quests/taskKinds';
+import { findOpenTask } from '@/services/navigation/taskStack';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { isUnsent, nextOpenOrder, schemaOf, taskParamsOf } from './orders';
+import { nextOpenOrder, schemaOf, taskParamsOf } from './orders';
 import { releaseOrder } from './releaseOrder';
 import { renumberStops } from './stops';
 import { readWorkingOrders } from './useBatch';
-import { isAssigned, isHandedIn } from './workingOrders';
+import { standingOf, workLeft } from './workLeft';
 
 const { PICKING_LIST, PICKING_REVIEW_ORDERS, DELIVERY_PICKUP_ORDER } = SUBMISSION_STEP;
 const { DELIVERY_SUMMARY, DELIVERY_MAP, DELIVERY_RECOMMENDATIONS } = SUBMISSION_STEP;
@@ -50,7 +48,7 @@ async function endRestOfBatch(order: Quest) {
   for (const questId of others) {
     const { data } = await getQuestById({ questId });
     const held = reservations.find(({ id }) => id === questId);
-    if (held && data && !isAssigned(data) && !isHandedIn(data)) markAsEnded(held);
+    if (held && data && standingOf(data) === 'ended') markAsEnded(held);
   }
 }
 
@@ -64,7 +62,9 @@ export function endOwnOrder(order: Quest): void {
 export function endOwnTask(task: Quest): void {
   void updateUserStatusAfterCancel(task);
   const orders = task.batchedQuests?.length ? task.batchedQuests : [task];
-  orders.filter((order) => order.pickingAndDelivery && isAssigned(order)).forEach(markAsEnded);
+  orders
+    .filter((order) => order.pickingAndDelivery && standingOf(order) === 'expected')
+    .forEach(markAsEnded);
 }
 
 /** The step's own order. The map changes it with `setParams`, inside its drawer. */
@@ -73,14 +73,14 @@ function orderOn({
   state,
 }: {
   params?: object;
-  state?: { routes: { params?: object }[] };
+  state?: { routes: readonly { params?: object }[] };
 }) {
   return ((state?.routes[0]?.params ?? params) as { quest?: Quest } | undefined)?.quest;
 }
 
 /** Moves on to the rest of the batch, unless the worker is busy with another order. */
-function goOnWithout(order: Quest, navigation: ScreenNavigation): void {
-  const task = findOpenTask(order.id, navigation);
+function goOnWithout(order: Quest): void {
+  const task = findOpenTask(order.id);
   if (!task) return;
   const { routes } = task;
   const depth = routes.findIndex(({ name }) => BATCH_STEPS.includes(name));
@@ -89,14 +89,16 @@ function goOnWithout(order: Quest, navigation: ScreenNavigation): void {
   const records = store.getState().submission.quests;
   const next = nextOpenOrder(orders, records);
   const [head] = orders;
-  if (!head || !next) return leaveTask(navigation);
+  if (!head || !next) return task.leave();
   store.dispatch(SubmissionActions.setQuestId(head.id));
   renumberStops(orders);
 
+  const cover = task.covers.at(-1);
+  if (cover && orderOn(cover)?.id === order.id) task.closeCovers();
   const open = routes.at(-1);
   const isShared = !!open && SHARED_STEPS.includes(open.name);
   if (open && !isShared && orderOn(open)?.id !== order.id) return;
-  const needsSubmitting = !isSoftReject(next.countSoftReject) && isUnsent(next, records);
+  const needsSubmitting = workLeft(next, records[next.id]) === 'submit';
   const step = needsSubmitting ? SUBMISSION_STEP.DELIVERY_SIGNATURE : routes[depth]?.name;
   if (depth < routes.length - 1) task.dispatch(StackActions.pop(routes.length - 1 - depth));
   // An open list keeps its tab.
@@ -107,26 +109,38 @@ function goOnWithout(order: Quest, navigation: ScreenNavigation): void {
   task.dispatch(StackActions.replace(step ?? '', { ...nextParams, driveToStore }));
 }
 
-/**
- * Call once the worker knows that the order was cancelled. Goes on with the rest of its batch; a
- * caller that leads to the task list itself passes no `navigation`.
- */
-export function endOrder(order: Quest, navigation?: ScreenNavigation): void {
+/** Call once the worker knows that the order was cancelled. */
+export function endOrder(order: Quest): void {
   markAsEnded(order);
   // Stays busy while other orders are in progress.
   void releaseOrder(order).then(() => updateUserStatus(order));
-  if (navigation) goOnWithout(order, navigation);
 }
 
 const openNotices = new Set<string>();
 
-/** Tells the worker that the order was cancelled, and goes on without it. */
-export function showCancelled(order: Quest, navigation: ScreenNavigation): void {
-  if (openNotices.has(order.id)) return;
-  openNotices.add(order.id);
-  void releaseOrder(order);
-  showBlockingAlert(strings.errorTitle, strings.dastiro_task_cancelled, () => {
-    openNotices.delete(order.id);
-    endOrder(order, navigation);
+/**
+ * Tells the worker once that nothing is left to do with the order, and goes on without it. It was
+ * submitted from another phone or closed by the staff, or else cancelled or given to someone else.
+ */
+export function showOver(order: Quest, standing: 'submitted' | 'ended'): void {
+  const { id, countSoftReject } = order;
+  if (openNotices.has(id)) return;
+  openNotices.add(id);
+  const isSubmitted = standing === 'submitted';
+  if (!isSubmitted) void releaseOrder(order);
+  const text = isSubmitted
+    ? strings.you_have_already_submitted_this_task_previously
+    : strings.dastiro_task_cancelled;
+  showBlockingAlert(strings.errorTitle, text, () => {
+    openNotices.delete(id);
+    if (isSubmitted) {
+      const { setSubmissionTimestamp } = SubmissionActions;
+      store.dispatch(setSubmissionTimestamp(Date.now(), id, countSoftReject ?? 0));
+      void removeDropOffFences(id);
+      void updateUserStatus(order);
+    } else endOrder(order);
+    goOnWithout(order);
   });
 }
+
+export const showCancelled = (order: Quest): void => showOver(order, 'ended');

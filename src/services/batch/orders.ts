@@ -2,8 +2,8 @@ import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { batchQuestIds } from '@/model/references';
 import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
-import { SUBMISSION_STEP } from '@/model/Submission';
 import { type Records, workingOrders } from './workingOrders';
+import { type WorkLeft, workLeft } from './workLeft';
 
 /** The route's batch. A task opened without one is a batch of itself. */
 export const batchOf = ({ quest, batchedQuests }: TaskPageParams): BatchedQuest[] =>
@@ -42,33 +42,18 @@ export function inBatchOrder(quests: Quest[], colors: readonly string[]): Batche
   });
 }
 
-function isOpen({ id, pickingAndDelivery }: BatchedQuest, records: Records): boolean {
-  const localState = records[id]?.localState;
-  if (localState === SUBMISSION_STEP.DELIVERED) return pickingAndDelivery?.returnStore === true;
-  return localState !== SUBMISSION_STEP.SUBMITTED;
-}
+/** Orders that only need submitting come last. */
+const SUBMIT_ONLY: readonly WorkLeft[] = ['submit', 'correct'];
 
-/**
- * The order was delivered but has no submission timestamp: either the submission failed (network
- * error or crash), or a soft reject cleared it.
- */
-export function isUnsent({ id, pickingAndDelivery }: Quest, records: Records): boolean {
-  const { localState, submissionTimestamp } = records[id] ?? {};
-  if (submissionTimestamp) return false;
-  if (localState === SUBMISSION_STEP.SUBMITTED) return true;
-  return localState === SUBMISSION_STEP.DELIVERED && pickingAndDelivery?.returnStore !== true;
-}
-
-/** The batch's next unfinished order. Orders that only need submitting come last. */
+/** The batch's next unfinished order. */
 export function nextOpenOrder(
   batch: readonly BatchedQuest[],
   records: Records,
   exceptId?: string,
 ): BatchedQuest | undefined {
-  const working = workingOrders(batch, records);
-  const others = sortByRoute(working, records).filter(({ id }) => id !== exceptId);
-  return (
-    others.find((quest) => isOpen(quest, records)) ??
-    others.find((quest) => isUnsent(quest, records))
-  );
+  const left = sortByRoute(workingOrders(batch, records), records)
+    .filter(({ id }) => id !== exceptId)
+    .map((order) => ({ order, work: workLeft(order, records[order.id]) }))
+    .filter(({ work }) => work !== 'nothing');
+  return (left.find(({ work }) => !SUBMIT_ONLY.includes(work)) ?? left[0])?.order;
 }

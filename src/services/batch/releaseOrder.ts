@@ -4,7 +4,7 @@ import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { store } from '@/store/store';
 import { isCancelledByRetailer } from './retailerStatus';
-import { isAssigned, isStoredAsCancelled } from './workingOrders';
+import { isStoredAsCancelled, standingOf } from './workLeft';
 
 /** By id and reservation. The platform may list an order for a little longer than it holds it. */
 const released = new Set<string>();
@@ -21,8 +21,7 @@ async function mustWaitForBatch(order: Quest): Promise<boolean> {
   const responses = await Promise.all(others.map((questId) => getQuestById({ questId })));
   const records = store.getState().submission.quests;
   const isLeft = (other: Quest) =>
-    isAssigned(other) &&
-    other.reservation?.userId === order.reservation?.userId &&
+    standingOf(other, order.reservation?.userId) === 'expected' &&
     !isStoredAsCancelled(other, records[other.id]);
   return responses.some(({ data, error }) => !!error || (!!data && isLeft(data)));
 }
@@ -32,10 +31,12 @@ async function report(order: Quest): Promise<boolean> {
   const { userId, date } = reservation ?? {};
   const { data } = await getQuestById({ questId: id });
   if (!data) return false;
-  const isSame = data.reservation?.userId === userId && (!date || data.reservation?.date === date);
-  // Perhaps by an earlier report whose response was lost.
-  if (!isSame || data.status === QUEST_STATUS.CANCELLED) return true;
-  if (!isAssigned(data) || (await mustWaitForBatch(order))) return false;
+  const current = data.reservation;
+  const isOther = !!current && (current.userId !== userId || (!!date && current.date !== date));
+  // Perhaps by an earlier report whose response was lost. A missing reservation proves nothing: the
+  // response can be older than it.
+  if (isOther || data.status === QUEST_STATUS.CANCELLED) return true;
+  if (standingOf(data) !== 'expected' || (await mustWaitForBatch(order))) return false;
   return !(await updateQuestStatus(userId ?? '', id, 'ABORT')).error;
 }
 
@@ -73,7 +74,7 @@ export async function releaseCancelled(
 ): Promise<void> {
   const records = store.getState().submission.quests;
   const stuck = quests.filter(
-    (quest) => isAssigned(quest) && isStoredAsCancelled(quest, records[quest.id]),
+    (quest) => standingOf(quest) === 'expected' && isStoredAsCancelled(quest, records[quest.id]),
   );
   if ((await Promise.all(stuck.map(ensureReleased))).includes(true)) onReleased?.();
 }

@@ -3,7 +3,6 @@ import { useStable } from '@/lib/useStable';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { addDropOffFences, removeDropOffFences } from '@/services/fences/dropOffFences';
-import { isSoftReject } from '@/services/quests/taskKinds';
 import { type SessionFunctions, useSession } from '@/services/session';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { readRecord } from '@/store/readRecord';
@@ -14,7 +13,7 @@ import { inBatchOrder, nextOpenOrder } from './orders';
 import { releaseCancelled } from './releaseOrder';
 import { renumberStops } from './stops';
 import { readWorkingOrders } from './useBatch';
-import { isStoredAsCancelled } from './workingOrders';
+import { isStoredAsCancelled, workLeft } from './workLeft';
 
 /** Makes the first order the current task and creates a record for each order. */
 function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addGeoFence']) {
@@ -32,26 +31,23 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
       store.dispatch(SubmissionActions.setCancelledReservation(undefined, id));
       if (record.pickedOut) addDropOffFences(order, addGeoFence);
     }
-    if (!isSoftReject(head.countSoftReject)) return;
-    // A soft-rejected task is open again: its record must not be pruned as submitted, nor resume at
-    // the step where its batch ended.
+    if (workLeft(order, record) !== 'correct') return;
+    // The record is in use again: it must not be pruned as submitted, nor resume at the step where
+    // its batch ended.
     store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));
     store.dispatch(SubmissionActions.setCurrentStep('', id));
   });
   store.dispatch(SubmissionActions.setQuestBatchId(head.batching?.batchId ?? ''));
 }
 
-/** The orders that a task opens with. `isOver` if some have ended and none is left to work on. */
+/** The orders that a task opens with. `isOver` if none is left to work on. */
 export function useOpenTask(quests: Quest[]) {
   const { addGeoFence } = useSession();
   const [batch] = useState(() => inBatchOrder(quests, color.Orders));
   const [working] = useState(() => readWorkingOrders(batch));
   // Bellvo's list also shows the orders that have ended.
   const orders = batch[0]?.type === QUEST_TYPES.BELLVO_SHOPPER ? batch : working;
-  const [isOver] = useState(
-    () =>
-      orders.length < batch.length && !nextOpenOrder(orders, store.getState().submission.quests),
-  );
+  const [isOver] = useState(() => !nextOpenOrder(orders, store.getState().submission.quests));
   const { onOpen } = useStable({
     onOpen() {
       openRecords(orders, addGeoFence);

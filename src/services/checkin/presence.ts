@@ -2,7 +2,7 @@ import { type CheckinRecord } from '@/model/Checkin';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
-import { isStoredAsCancelled } from '@/services/batch/workingOrders';
+import { isStoredAsCancelled } from '@/services/batch/workLeft';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { isBegun } from '@/services/quests/cancelRules';

@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { type GeofenceSettings } from '@/model/TaskSettings';
 import { tracker } from '@/platform/tracking/tracker';
-import { isStoredAsCancelled } from '@/services/batch/workingOrders';
+import { isStoredAsCancelled } from '@/services/batch/workLeft';
 import { k } from '@/services/config';
 import { type SessionFunctions } from '@/services/session';
 import { readRecord } from '@/store/readRecord';

@@ -1,12 +1,11 @@
 import { strings } from '@/locales';
-import { SUBMITTED_STATUS } from '@/model/Quest';
 import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { getResponse } from '@/services/api/clients';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { sendNotification } from '@/services/api/restApi';
-import { isTakenAway } from '@/services/batch/workingOrders';
+import { standingOf } from '@/services/batch/workLeft';
 import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
@@ -68,9 +67,7 @@ async function hasEnded(questId: string, getState: AppStore['getState']): Promis
   const { quests, submission } = getState();
   if (quests.reservations.some(({ id }) => id === questId)) return false;
   const { data } = await getQuestById({ questId });
-  return (
-    !!data && (isTakenAway(data, submission.ownerId) || SUBMITTED_STATUS.includes(data.status))
-  );
+  return !!data && standingOf(data, submission.ownerId) !== 'expected';
 }
 
 async function onDropOff({ dispatch, getState }: AppStore, questId: string, isInside: boolean) {
@@ -97,12 +94,14 @@ async function isLoggedInElsewhere(): Promise<boolean> {
 async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<void> {
   // In the headless task the store may still be rehydrating, and a courier must not look idle.
   await storeReady;
-  const quests = store.getState().quests.reservations;
   const isEnabledForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
+  const isDue = () => shouldAutoCheckOut(store.getState().quests.reservations, isEnabledForWorker);
   const { store: place } = await getLastCheckin();
-  if (!place?.id || !shouldAutoCheckOut(quests, isEnabledForWorker)) return;
+  if (!place?.id || !isDue()) return;
   // The check-in is then the other phone's. A phone that nobody opens learns of that only here.
   if (await isLoggedInElsewhere()) return stopBGLocationContext();
+  // The worker may have taken an order during that request.
+  if (!isDue()) return;
 
   if (fence === 'warning') return notifyWorker(strings.checkout_warning_message);
   if (!(await checkOutContext('auto', false))) return;

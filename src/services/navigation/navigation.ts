@@ -5,14 +5,18 @@ import { type RouteName } from '@/model/routes';
 /** Anything that can dispatch a navigation action: the root navigator or a screen's own. */
 export type Navigator = { dispatch(action: NavigationAction): void };
 
-type RootNavigator = Navigator & { getCurrentRoute?(): NavigationNode | undefined };
+type RootNavigator = Navigator & {
+  getCurrentRoute?(): NavigationNode | undefined;
+  getRootState?(): NavigationState | undefined;
+};
 
 /** A node of the navigator's state, with the state of the navigator that it holds. */
 export type NavigationState = {
+  key?: string;
   index?: number;
   routes: readonly NavigationNode[];
 };
-type NavigationNode = {
+export type NavigationNode = {
   name: string;
   params?: object;
   state?: NavigationState;

@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
+import { navigation as root, type NavigationState } from './navigation';
 import { type ScreenNavigation } from './screen.types';
 
 /** The stack that holds the task's steps. A step inside a drawer is one navigator further down. */
@@ -40,22 +41,32 @@ const isAbout = ({ params }: { params?: object }, questId: string) => {
   return [quest, ...batchedQuests].some((order) => order?.id === questId);
 };
 
+/** The state of the navigator that holds the named route. */
+function stateWith(name: RouteName, state?: NavigationState): NavigationState | undefined {
+  if (!state || state.routes.some((route) => route.name === name)) return state;
+  return state.routes.map((route) => stateWith(name, route.state)).find(Boolean);
+}
+
 /**
- * The open task's stack, if the order is one of its orders. An alert can outlive its screen: by the
- * time that it is closed, the task may have been reopened, or a push may have opened another one.
+ * The open task's stack, if the order is one of its orders. A request or an alert can outlive its
+ * screen: by the time that it ends, the task may have been closed, or a push may have opened another.
  */
-export function findOpenTask(questId: string, navigation: ScreenNavigation) {
-  const own = getTaskStack(navigation);
-  const parent = own.getParent();
-  const stack = parent
-    ? parent.getState().routes.find(({ name }) => name === 'FormScreen')?.state
-    : own.getState();
+export function findOpenTask(questId: string) {
+  const state = root?.getRootState?.();
+  const screens = stateWith('FormScreen', state);
+  const depth = screens?.routes.findIndex(({ name }) => name === 'FormScreen') ?? -1;
+  const stack = screens?.routes[depth]?.state ?? state;
   if (!stack?.routes.some((route) => isAbout(route, questId))) return undefined;
+  const dispatchTo = (target: NavigationState | undefined) => (action: NavigationAction) =>
+    root?.dispatch({ ...action, target: target?.key });
+  const covers = depth < 0 ? [] : (screens?.routes.slice(depth + 1) ?? []);
   return {
     routes: stack.routes,
-    // Without `source`, which would be a route of the parent, the action starts from the top route.
-    dispatch: (action: NavigationAction) =>
-      (parent ?? own).dispatch({ ...action, source: undefined, target: stack.key }),
+    dispatch: dispatchTo(stack),
+    /** Screens over the task, such as the submission. */
+    covers,
+    closeCovers: () => dispatchTo(screens)(StackActions.pop(covers.length)),
+    leave: () => dispatchTo(stateWith('TabNavigator', state))(StackActions.popToTop()),
   };
 }
 
@@ -73,9 +84,7 @@ export function backToTop(navigation: ScreenNavigation): void {
 }
 
 /** For the button of an alert. */
-export function leaveTaskOf(questId: string, navigation: ScreenNavigation): void {
-  if (findOpenTask(questId, navigation)) leaveTask(navigation);
-}
+export const leaveTaskOf = (questId: string): void => findOpenTask(questId)?.leave();
 
 /**
  * Removes another task's screens from the stack. Navigating back to one of them would reuse its

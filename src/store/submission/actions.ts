@@ -88,8 +88,8 @@ const valueFirst = {
   setLocalState: (localState: Step, questId?: QuestId) =>
     send('SET_LOCAL_STATE', { localState, questId }),
   setSort: (sort: number, questId?: QuestId) => send('SET_SORT', { sort, questId }),
-  setSubmissionTimestamp: (timestamp: number | null, questId?: QuestId) =>
-    send('SET_SUBMISSION_TIMESTAMP', { timestamp, questId }),
+  setSubmissionTimestamp: (timestamp: number | null, questId?: QuestId, countSoftReject = 0) =>
+    send('SET_SUBMISSION_TIMESTAMP', { timestamp, countSoftReject, questId }),
   setDelivered: (delivered: boolean | null, questId?: QuestId) =>
     send('SET_DELIVERED', { delivered, questId }),
   setDeliveredReservation: (

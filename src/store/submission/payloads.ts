@@ -66,7 +66,7 @@ export type TaskPayloads = {
   CLEAR_CHAT_REQUEST_TIMESTAMP: ForTask;
   SET_NEARGEOFENCE_TIMESTAMP: Fields<'nearGeofenceTimeStamp'>;
   SET_TIMESTAMP_LAST_PIN_RESEND: ForTask & { timestamp: number | null };
-  SET_SUBMISSION_TIMESTAMP: ForTask & { timestamp: number | null };
+  SET_SUBMISSION_TIMESTAMP: ForTask & { timestamp: number | null; countSoftReject: number };
 
   SET_QUEST_STATUS: ForTask & { status: SubmissionFlag };
   REMOVE_QUEST_STATUS: ForTask & { status: SubmissionFlag };

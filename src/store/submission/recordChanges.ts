@@ -133,7 +133,10 @@ export const taskChanges: Changes<TaskPayloads> = {
   CLEAR_CHAT_REQUEST_TIMESTAMP: () => ({ chatRequestTimeStamp: null }),
   SET_NEARGEOFENCE_TIMESTAMP: (_, { nearGeofenceTimeStamp }) => ({ nearGeofenceTimeStamp }),
   SET_TIMESTAMP_LAST_PIN_RESEND: (_, { timestamp }) => ({ lastPinResendTimestamp: timestamp }),
-  SET_SUBMISSION_TIMESTAMP: (_, { timestamp }) => ({ submissionTimestamp: timestamp }),
+  SET_SUBMISSION_TIMESTAMP: (_, { timestamp, countSoftReject }) => ({
+    submissionTimestamp: timestamp,
+    countSoftReject,
+  }),
 
   SET_QUEST_STATUS: (record, { status }) => ({ flags: [...(record.flags ?? []), status] }),
   REMOVE_QUEST_STATUS: (record, { status }) => ({

@@ -2,7 +2,7 @@ import { type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { batchOf, sortByRoute } from '@/services/batch/orders';
 import { type Records } from '@/services/batch/workingOrders';
-import { isPending } from '../shared/orderRules';
+import { isStopAhead } from '@/services/batch/workLeft';
 
 /**
  * The order that the worker has arrived with. A resumed batch opens with its next open order, which
@@ -10,7 +10,7 @@ import { isPending } from '../shared/orderRules';
  */
 export function orderAtDoor(params: TaskPageParams, records: Records): Quest | undefined {
   return [params.quest, ...sortByRoute(batchOf(params), records)].find(
-    ({ id }) => records[id]?.atDropOff && isPending(records[id]),
+    (order) => records[order.id]?.atDropOff && isStopAhead(order, records[order.id]),
   );
 }
 

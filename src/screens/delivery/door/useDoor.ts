@@ -8,6 +8,7 @@ import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf, schemaOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
+import { isStopAhead } from '@/services/batch/workLeft';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getTaskStack, removeCoveredRoute } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
@@ -17,7 +18,7 @@ import { SubmissionSelector } from '@/store/selectors/submission';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
-import { deliveryMapParams, isPending, needsPinEntry } from '../shared/orderRules';
+import { deliveryMapParams, needsPinEntry } from '../shared/orderRules';
 import { orderAtDoor } from './doorRules';
 
 /** The misspelling is analytics data. */
@@ -38,7 +39,7 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
   const schema = order === params.quest ? params.schema : schemaOf(order, params);
   const orderParams = { quest: order, schema, batchedQuests, schemas };
   const record = useAppSelector((state) => SubmissionSelector.getSubmission(state, order.id));
-  const isAtDoor = !!arrivedOrder && isPending(record);
+  const isAtDoor = !!arrivedOrder && isStopAhead(order, record);
   const needsPin = needsPinEntry(order, record);
 
   useDrawerButton(navigation, () => {
@@ -50,7 +51,7 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
     onOpen() {
       if (!arrivedOrder) return;
       if (order !== params.quest) navigation.setParams({ quest: order, schema });
-      void checkOrderStatus(order, navigation);
+      void checkOrderStatus(order);
       for (const { id } of batch) {
         dispatch(SubmissionActions.setCurrentStep(DELIVERY_RECOMMENDATIONS, id));
       }
@@ -93,7 +94,7 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
       const next = { ...orderParams, onNavigateBack, isDelivery };
       // Unlike `push`, a double press opens one screen.
       navigation.navigate(needsPin ? PIN_SCREEN : DELIVERY_SIGNATURE, next);
-      void checkOrderStatus(order, navigation);
+      void checkOrderStatus(order);
     },
   };
 }

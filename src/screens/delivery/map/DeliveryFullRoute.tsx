@@ -12,6 +12,7 @@ import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { batchOf, schemaOf, sortByRoute } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
+import { isStopAhead } from '@/services/batch/workLeft';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppSelector } from '@/store/hooks';
 import { SubmissionSelector } from '@/store/selectors/submission';
@@ -21,7 +22,7 @@ import { image } from '@/theme/images';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { analyticsTaxonomies, k, storage } from '@/utils';
 import { deliveryStyles } from '../shared/deliveryStyles';
-import { isHandled, storeTitleOf } from '../shared/orderRules';
+import { storeTitleOf } from '../shared/orderRules';
 import { Address } from './Address';
 import { reorderRoute } from './reorderRoute';
 
@@ -36,7 +37,8 @@ export function DeliveryFullRoute({ navigation, route }: ScreenProps<'FormDelive
   const tour = useTour();
 
   const stops = sortByRoute(batchOf(params), records);
-  const isDone = ({ id }: Quest) => isHandled(records[id]) || !!records[id]?.numberReattempts;
+  const isDone = (order: Quest) =>
+    !isStopAhead(order, records[order.id]) || !!records[order.id]?.numberReattempts;
   const done = stops.filter(isDone);
   const pending = stops.filter((stop) => !isDone(stop));
   const isBatch = stops.length > 1;

@@ -1,13 +1,10 @@
 import { strings } from '@/locales';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
-import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiResult } from '@/services/api/result';
-import { showCancelled } from '@/services/batch/endOrder';
 import { schemaOf } from '@/services/batch/orders';
-import { isTakenAway } from '@/services/batch/workingOrders';
+import { failureTextOf } from '@/services/batch/refusals';
 import { showBlockingAlert } from '@/services/device/alerts';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -41,26 +38,14 @@ export function trackLegEvent(
   });
 }
 
-/** A refused arrival can mean that the order was cancelled or given to someone else on the way. */
-async function alertFailure(
-  order: Quest,
-  { error, traceId }: ApiResult,
-  navigation: ScreenNavigation,
-) {
-  const isRefused = !!error && error.statusCode >= 400 && error.statusCode < 500;
-  const task = isRefused ? (await getQuestById({ questId: order.id })).data : null;
-  const text = withTraceId(strings.networkErrorUpdateStatus, traceId);
-  setTimeout(
-    () =>
-      task && isTakenAway(task, order.reservation?.userId)
-        ? showCancelled(order, navigation)
-        : showBlockingAlert(strings.errorOops, text),
-    ALERT_DELAY_MS,
-  );
+function alertFailure({ error, traceId }: ApiResult) {
+  if (!error || error.isOrderOver) return;
+  const text = withTraceId(failureTextOf(error), traceId);
+  setTimeout(() => showBlockingAlert(strings.errorOops, text), ALERT_DELAY_MS);
 }
 
 /** Resolves to whether the backend accepted the arrival; if not, the worker gets an alert. */
-export async function reportAtDropOff(leg: Leg, navigation: ScreenNavigation): Promise<boolean> {
+export async function reportAtDropOff(leg: Leg): Promise<boolean> {
   const { order, schema } = leg;
   const record = recordOf(order);
   const { AT_DROPOFF, AT_DROPOFF_RETRYING } = DELIVERY_STATUS;
@@ -75,7 +60,7 @@ export async function reportAtDropOff(leg: Leg, navigation: ScreenNavigation): P
     questId: order.id,
   });
   if (error) {
-    await alertFailure(order, result, navigation);
+    alertFailure(result);
     return false;
   }
   store.dispatch(SubmissionActions.setAtDropOff(true, order.id));
@@ -86,12 +71,7 @@ export async function reportAtDropOff(leg: Leg, navigation: ScreenNavigation): P
 }
 
 /** Reports each order by itself. `onAccepted` is called once, for the first that goes through. */
-export async function reportBackAtStore(
-  leg: Leg,
-  forms: MapParams,
-  navigation: ScreenNavigation,
-  onAccepted: () => void,
-) {
+export async function reportBackAtStore(leg: Leg, forms: MapParams, onAccepted: () => void) {
   const orders = leg.questsToReturn;
   let isFirst = true;
   await Promise.all(
@@ -107,7 +87,7 @@ export async function reportBackAtStore(
         null,
         { updateQuestsByUser: order === orders.at(-1) },
       );
-      if (result.error) return alertFailure(order, result, navigation);
+      if (result.error) return alertFailure(result);
       store.dispatch(SubmissionActions.setAtStoreToReturn(true, order.id));
       if (isFirst) onAccepted();
       isFirst = false;

@@ -7,9 +7,10 @@ import { GEOFENCE_STATUS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { batchOf, schemaOf, sortByRoute } from '@/services/batch/orders';
 import { type Records } from '@/services/batch/workingOrders';
+import { isStopAhead } from '@/services/batch/workLeft';
 import { geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { type UserState } from '@/store/user';
-import { getCustomerInfoAddress, isPending } from '../shared/orderRules';
+import { getCustomerInfoAddress } from '../shared/orderRules';
 
 export type MapParams = DeliveryRouteParams['FormDeliveryMap'];
 
@@ -32,7 +33,9 @@ export function legOf(params: MapParams, records: Records): Leg {
   const batch = sortByRoute(batchOf(params), records);
   const isBatch = batch.length > 1;
   const isReturn = questsToReturn.length > 0;
-  const pending = (isBatch ? batch : [quest]).find(({ id }) => isPending(records[id]));
+  const pending = (isBatch ? batch : [quest]).find((order) =>
+    isStopAhead(order, records[order.id]),
+  );
   const order = isReturn ? quest : (pending ?? quest);
   const position = batch.findIndex(({ id }) => id === order.id);
   return {

@@ -56,7 +56,7 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
   }
 
   async function updateStatusAtDropoff() {
-    const isAccepted = await reportAtDropOff(leg, navigation);
+    const isAccepted = await reportAtDropOff(leg);
     setReporting(false);
     if (!isAccepted) return;
     await removeDropOffFences(order.id);
@@ -67,7 +67,7 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
   async function updateStatus() {
     if (leg.mode === 'return') {
       const onAccepted = () => leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY);
-      return reportBackAtStore(leg, nextParams, navigation, onAccepted);
+      return reportBackAtStore(leg, nextParams, onAccepted);
     }
     const decision = decideArrival(order, recordOf(order), store.getState().user, Date.now());
     if (decision.kind !== 'arrived') return setObstacle(decision);

@@ -38,7 +38,7 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
     onOpen() {
       void storage.set(k.storageKeys.NAVIGATION_PREF, '');
       if (leg.isOver) return;
-      void checkOrderStatus(order, navigation);
+      void checkOrderStatus(order);
       sendDeliveryNotification(order);
     },
     leaveForSummary() {

@@ -8,6 +8,7 @@ import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf, schemaOf, taskParamsOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
+import { isStopAhead } from '@/services/batch/workLeft';
 import { addDropOffFences } from '@/services/fences/dropOffFences';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -32,7 +33,7 @@ export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickup
   const [isAskingToWait, setAskingToWait] = useState(false);
 
   const batch = batchOf(params);
-  const orders = batch.length > 1 ? batch : [params.quest];
+  const orders = batch.filter((order) => isStopAhead(order, records[order.id]));
   const [firstOrder = params.quest] = orders;
   const order = orders.find(({ id }) => id === selectedId) ?? firstOrder;
   const schema = schemaOf(order, params);
@@ -46,7 +47,7 @@ export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickup
   const events = useStable({
     onOpen() {
       navigation.setParams({ title: order.store?.retailer?.name ?? undefined });
-      void checkOrderStatus(order, navigation);
+      void checkOrderStatus(order);
     },
     onFocus() {
       for (const { id } of orders) {

@@ -66,7 +66,8 @@ export function UploadEvidence({ navigation, route }: ScreenProps<'FormUploadEvi
     if (!isReported.current) {
       isReported.current = true;
       trackFinish(quest, schema);
-      await updateQuestInProgressStatus(quest, DELIVERY_STATUS.RETURNED, schema);
+      const { error } = await updateQuestInProgressStatus(quest, DELIVERY_STATUS.RETURNED, schema);
+      if (error?.isOrderOver) return;
     }
     if (!isMounted.current) return;
     const next = { quest, schema, batchedQuests, schemas, onPendingBatch, onNavigateBack };

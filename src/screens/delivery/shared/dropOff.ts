@@ -1,9 +1,9 @@
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { generateCode } from '@/services/api/restApi';
 import { schemaOf } from '@/services/batch/orders';
-import { isStoredAsCancelled } from '@/services/batch/workingOrders';
+import { updateQuestInProgressStatus } from '@/services/batch/reports';
+import { isStoredAsCancelled } from '@/services/batch/workLeft';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';

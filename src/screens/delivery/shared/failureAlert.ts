@@ -9,6 +9,7 @@ export const ALERT_DELAY_MS = 500;
 
 /** Alerts with the backend's own error, unless `text` is given, and the trace id. */
 export function showFailureAlert({ error, traceId }: ApiResult, text?: string): void {
+  if (error?.isOrderOver) return;
   const code: unknown = error?.raw.response?.error;
   const reason = code && typeof code === 'string' ? getStringLanguage(code) : strings.errorMessage;
   const message = withTraceId(text ?? reason, traceId);

@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { type DeliveryMapMode } from '@/model/routeParams/delivery';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { taskParamsOf } from '@/services/batch/orders';
 import { storeTitle } from '@/services/format/formatters';
@@ -14,16 +14,6 @@ export const deliveryMapParams = (
   params: TaskPageParams,
   { driveToStore, questsToReturn }: DeliveryMapMode = {},
 ) => ({ ...taskParamsOf(params), driveToStore, questsToReturn });
-
-/** Delivered or being returned: nothing is left to do at this stop. */
-export const isHandled = (record: SubmissionRecord | undefined): boolean =>
-  record?.localState === SUBMISSION_STEP.DELIVERED ||
-  record?.localState === SUBMISSION_STEP.SUBMITTED ||
-  record?.isReady === true;
-
-/** Still to be visited. An order that waits for another attempt is left out until it is retried. */
-export const isPending = (record: SubmissionRecord | undefined): boolean =>
-  !isHandled(record) && !record?.flags.includes(SUBMISSION_FLAGS.QUEST_REATTEMPT);
 
 /** The PIN goes to the customer's phone, so without a valid number there is none. */
 export const hasCustomerPin = (order: Quest, record: SubmissionRecord | undefined): boolean =>

@@ -1,19 +1,14 @@
 import { Text } from 'react-native';
 import { strings } from '@/locales';
 import { type BatchedQuest } from '@/model/routeParams/task';
+import { hasFailed } from '@/services/batch/workLeft';
 import { getOrdinalNumber } from '@/utils';
 import { validateIfQuestReattempting } from '../shared/deliveryHelpers';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { customerFirstNameOf, needsPinEntry } from '../shared/orderRules';
 import { CustomerBlock, OrderTags, PaymentBlock, PickupBlock } from './stepBlocks';
 import { type StepView } from './StepRow';
-import {
-  awaitsReattempt,
-  canClose,
-  type DeliveryStep,
-  hasFailed,
-  isHandingOver,
-} from './stepRules';
+import { awaitsReattempt, canClose, type DeliveryStep, isHandingOver } from './stepRules';
 import { type Summary } from './useSummary';
 
 /** The texts, details and actions of one step. */

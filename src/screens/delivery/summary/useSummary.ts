@@ -6,9 +6,10 @@ import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
-import { isUnsent, batchOf, schemaOf, sortByRoute, taskParamsOf } from '@/services/batch/orders';
+import { batchOf, schemaOf, sortByRoute, taskParamsOf } from '@/services/batch/orders';
 import { linkStops, sortStops } from '@/services/batch/stops';
 import { useBatch } from '@/services/batch/useBatch';
+import { workLeft } from '@/services/batch/workLeft';
 import { withoutSecrets } from '@/services/errors/withoutSecrets';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
@@ -116,7 +117,7 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
       track(needsPin ? 'SELECT_GO_TO_PIN' : 'SELECT_GO_TO_SIGNATURE');
       const next = { ...paramsOf(order), isDelivery: PICKING_TYPES.includes(order.type) };
       navigation.navigate(needsPin ? PIN_SCREEN : DELIVERY_SIGNATURE, next);
-      void checkOrderStatus(order, navigation);
+      void checkOrderStatus(order);
     },
 
     handleReattemptsPressed(order: BatchedQuest) {
@@ -143,7 +144,8 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
 
     onPressReturn() {
       track('SELECT_VIEW_ADDRESS', { backToStore: true });
-      const last = batch.at(-1);
+      // A pickup order can be the last of the batch, but is no stop.
+      const last = batch.filter(({ id }) => records[id]?.isReady).at(-1);
       const from = last ? paramsOf(last) : taskParams;
       navigation.navigate(DELIVERY_MAP, deliveryMapParams(from, { questsToReturn }));
     },
@@ -151,7 +153,7 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
     onPressFinalize() {
       track('SELECT_CONTINUE_FINISH_TASK');
       // Before the returns: the last of those ends the task.
-      const unsent = batch.find((order) => isUnsent(order, records));
+      const unsent = batch.find((order) => workLeft(order, records[order.id]) === 'submit');
       if (unsent) return navigation.navigate(DELIVERY_SIGNATURE, paramsOf(unsent));
       if (questsToReturn.length === 0) return leaveTask(navigation);
       if (batch.length > 1) {

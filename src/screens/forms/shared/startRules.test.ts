@@ -97,7 +97,7 @@ test('a soft-rejected batch is corrected order by order', () => {
   const batch = [0, 1].map((index) => task('PICKING_SHOPPER', index, { countSoftReject: 1 }));
   const [first, second] = [record(0, 'SUBMITTED'), record(1, 'SUBMITTED')];
   expect(nextOpenOrder(batch, { Q0: first, Q1: second }, 'Q0')?.id).toBe('Q1');
-  const corrected = { ...first, submissionTimestamp: 1 };
+  const corrected = { ...first, submissionTimestamp: 1, countSoftReject: 1 };
   expect(nextOpenOrder(batch, { Q0: corrected, Q1: second }, 'Q1')).toBeUndefined();
 });
 
@@ -111,5 +111,6 @@ test('which tasks skip the header pages, and which cannot start yet', () => {
 
   expect(isNotStarted([bellvo], {})).toBe(true);
   expect(isNotStarted([{ ...bellvo, inProgressStatus: 'PICKED' }], {})).toBe(false);
+  expect(isNotStarted([{ ...bellvo, countSoftReject: 1 }], {})).toBe(false);
   expect(isNotStarted([task('MERCHANDISING')], {})).toBe(false);
 });

@@ -3,8 +3,9 @@ import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { isUnsent, nextOpenOrder, sortByRoute } from '@/services/batch/orders';
+import { nextOpenOrder, sortByRoute } from '@/services/batch/orders';
 import { type Records, workingOrders } from '@/services/batch/workingOrders';
+import { workLeft } from '@/services/batch/workLeft';
 import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from '../footerRules';
 
@@ -27,6 +28,8 @@ export function skipsHeaderPages(step: string, batch: Batch): boolean {
 export function isNotStarted(batch: Batch, records: Records): boolean {
   const [head] = workingOrders(batch, records);
   if (head?.type !== QUEST_TYPES.Dummy && head?.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
+  // An order that was sent back has no status, but was in progress before.
+  if (workLeft(head, records[head.id]) === 'correct') return false;
   return head.status === QUEST_STATUS.OPEN || (!head.inProgressStatus && batch.length < 2);
 }
 
@@ -76,12 +79,11 @@ export function getStartRoute(
   const schema = batch.length > 1 ? (schemas[quest.index] ?? main) : main;
   // A soft-rejected order is corrected in its footer; tasks without one reopen where they start.
   const footer: Opening = { route: SUBMISSION_STEP.DELIVERY_SIGNATURE, how: 'replace' };
-  if (!isSoftReject(quest.countSoftReject)) {
-    // Already delivered, so skip the delivery screens.
-    if (isUnsent(quest, records)) return { ...footer, quest, schema };
-  } else if (!isMerchandising(quest.type) && footerPages(schema, quest).length > 0) {
-    opening = footer;
-  }
+  const work = workLeft(quest, records[quest.id]);
+  // Already delivered, so skip the delivery screens.
+  if (work === 'submit') return { ...footer, quest, schema };
+  const isCorrection = work === 'correct' && !isMerchandising(quest.type);
+  if (isCorrection && footerPages(schema, quest).length > 0) opening = footer;
   // A stored step is a route name.
   const target = (step as RouteName) || opening.route;
   // The review needs the picking list, which forwards to it.

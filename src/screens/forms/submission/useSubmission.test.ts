@@ -4,8 +4,8 @@ import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { asyncStore } from '@/platform/storage/asyncStore';
 import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
-import { updateQuestInProgressStatus } from '@/services/api/questActions';
 import { inBatchOrder } from '@/services/batch/orders';
+import { updateQuestInProgressStatus } from '@/services/batch/reports';
 import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store } from '@/store';
@@ -18,7 +18,7 @@ jest.mock('@/services/checkin/presence', () => ({
   getCheckinId: jest.fn(),
   updateUserStatus: jest.fn(),
 }));
-jest.mock('@/services/api/questActions', () => ({
+jest.mock('@/services/batch/reports', () => ({
   updateQuestInProgressStatus: jest.fn(async () => ({ error: null })),
 }));
 jest.mock('@/services/api/clients', () => ({

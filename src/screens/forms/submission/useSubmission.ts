@@ -8,7 +8,9 @@ import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/m
 import { showAlert } from '@/platform/dialogs/alert';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
+import { showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
+import { standingAfter } from '@/services/batch/refusals';
 import { readWorkingOrders } from '@/services/batch/useBatch';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
@@ -83,7 +85,8 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   clearKeptPages(quest.id);
   // A cancelled order must not look submitted: the same worker may take it again.
   if (!isCancelled(quest)) {
-    dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id));
+    const { countSoftReject } = quest;
+    dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id, countSoftReject ?? 0));
     sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
     if (quest.type === QUEST_TYPES.BELLVO_SHOPPER) {
       dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
@@ -164,6 +167,9 @@ export function useSubmission(params: SubmissionParams) {
     const { error, traceId } = await postForSubmission(k.api.FORM_SUBMISSION, submission, schema);
     if (error) {
       errorTrack(new Error('quest-submission'), { error, submission, traceId });
+      const standing = await standingAfter(error, quest);
+      if (standing === 'submitted' && !isCancelled(quest)) return close(now);
+      if (standing !== 'expected') showOver(quest, standing);
       return fail(withTraceId(error.statusText, traceId));
     }
     return close(now);

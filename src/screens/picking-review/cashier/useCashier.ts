@@ -48,7 +48,7 @@ function useArrival({ navigation, route }: Props) {
   const [opened] = useState(route.params);
   useEffect(() => {
     void updateQuestInProgressStatus(opened.quest, PICKING_STATUS.AT_CASHIER, opened.schema);
-    void checkOrderStatus(opened.quest, navigation);
+    void checkOrderStatus(opened.quest);
     sendCashierNotification(opened.quest);
   }, [navigation, opened]);
 }

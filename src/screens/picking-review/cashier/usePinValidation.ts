@@ -30,7 +30,7 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
   const [pin, setPin] = useState('');
   const [hasError, setError] = useState(false);
   const { isBusy, runExclusive } = useExclusive();
-  const goToTaskList = () => leaveTaskOf(quest.id, navigation);
+  const goToTaskList = () => leaveTaskOf(quest.id);
 
   async function cancelTask() {
     const additionalData = { reason: strings.order_is_not_available };

@@ -68,7 +68,7 @@ function useArrival({ navigation, route }: Props) {
     const report = (status: string) => void updateQuestInProgressStatus(quest, status, schema);
     navigation.setParams({ onGoBack: () => report(PICKING_STATUS.PICKING_QA_REJECTED) });
     report(PICKING_STATUS.PICKING_QA);
-    void checkOrderStatus(quest, navigation);
+    void checkOrderStatus(quest);
   }, [navigation, quest, schema]);
 }
 

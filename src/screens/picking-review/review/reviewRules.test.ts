@@ -93,7 +93,7 @@ test.each<[keyof typeof orders, Partial<SubmissionRecord>, string]>([
   ['pickup', { localState: 'FormPickingCustoms' }, 'cashier'],
   ['pickup', { localState: 'SUBMITTED' }, 'alreadyDone'],
   ['split', { localState: 'FormPickingCashier' }, 'summary'],
-  ['split', { currentFlowStatus: 'FINISHED' }, 'alreadyDone'],
+  ['split', { submissionTimestamp: 1 }, 'alreadyDone'],
   ['pickingOnly', { localState: 'FormPickingCashier' }, 'summary'],
 ])('a %s order with %j: %s', (kind, record, action) => {
   expect(getRowAction(orders[kind], record, { isReturn: false, isPending: false })).toBe(action);
@@ -102,7 +102,7 @@ test.each<[keyof typeof orders, Partial<SubmissionRecord>, string]>([
 
 test.each<[Partial<SubmissionRecord>, string, boolean]>([
   [{ localState: 'FormPickingCashier' }, 'evidence', false],
-  [{ localState: 'SUBMITTED', currentFlowStatus: 'FINISHED' }, 'none', true],
+  [{ localState: 'SUBMITTED', submissionTimestamp: 1 }, 'none', true],
 ])('a returned order with %j: %s', (record, action, done) => {
   expect(getRowAction(delivered, record, { isReturn: true, isPending: false })).toBe(action);
   expect(isOrderDone(delivered, record, true)).toBe(done);

@@ -1,12 +1,7 @@
 import { type FormSchema } from '@/model/Form';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
-import {
-  CURRENT_FLOW_STATUS,
-  PRODUCT_STATE,
-  SUBMISSION_STEP,
-  type SubmissionRecord,
-} from '@/model/Submission';
-import { isPickupOrder } from '@/services/quests/questRules';
+import { type Quest } from '@/model/Quest';
+import { PRODUCT_STATE, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { workLeft } from '@/services/batch/workLeft';
 import { readPickedOrder } from '../shared/pickedOrder';
 import { getOrderSummary, linesInCart } from './summaryRules';
 
@@ -25,22 +20,9 @@ export function countPending(schema: FormSchema, record: Progress): number {
   return [...lines, ...additional].filter(({ id }) => PENDING_STATES.includes(stateOf(id))).length;
 }
 
-/** These orders end at the store: this worker does not deliver them. */
-const endsAtStore = (quest: Quest) =>
-  isPickupOrder(quest) ||
-  Boolean(quest.pickingAndDelivery?.splittedFlow) ||
-  quest.type === QUEST_TYPES.PICKING_SHOPPER;
-
-/**
- * `syncedFinalStep` does not count: it is set with the final order, before the receipt questions
- * are answered.
- */
-export function isOrderDone(quest: Quest, record: Progress, isReturn: boolean): boolean {
-  if (record?.currentFlowStatus === CURRENT_FLOW_STATUS.FINISHED) return true;
-  if (isReturn) return false;
-  if (record?.localState === SUBMISSION_STEP.SUBMITTED) return true;
-  return record?.localState === SUBMISSION_STEP.PICKING_CASHIER && !endsAtStore(quest);
-}
+/** Whether the review, or that of the returns, still has work for the worker. */
+export const isOrderDone = (quest: Quest, record: Progress, isReturn: boolean): boolean =>
+  isReturn ? workLeft(quest, record) === 'nothing' : workLeft(quest, record) !== 'pick';
 
 export function countInCart(quest: Quest, schema: FormSchema, record: Progress, isReturn: boolean) {
   if (isReturn) return quest.pickingAndDelivery?.orderDetails?.length || 1;
@@ -55,7 +37,8 @@ export function getRowAction(
   { isReturn, isPending }: { isReturn: boolean; isPending: boolean },
 ): RowAction {
   if (isPending) return 'pickingList';
-  if (isReturn) return record?.localState === SUBMISSION_STEP.SUBMITTED ? 'none' : 'evidence';
-  if (isOrderDone(quest, record, false)) return 'alreadyDone';
+  const isDone = isOrderDone(quest, record, isReturn);
+  if (isReturn) return isDone ? 'none' : 'evidence';
+  if (isDone) return 'alreadyDone';
   return record?.localState === SUBMISSION_STEP.PICKING_CUSTOMS ? 'cashier' : 'summary';
 }

@@ -1,5 +1,6 @@
-import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionStep } from '@/model/Submission';
+import { SUBMISSION_FLAGS, type SubmissionStep } from '@/model/Submission';
 import { sendCustomerPin } from '@/screens/delivery/shared/dropOff';
+import { isStopAhead } from '@/services/batch/workLeft';
 import { addDropOffFences } from '@/services/fences/dropOffFences';
 import { type SessionFunctions } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
@@ -18,9 +19,7 @@ export async function startDelivery(
   addGeoFence: SessionFunctions['addGeoFence'],
 ): Promise<void> {
   // A pickup order was handed in at the store.
-  const toDeliver = orders.filter(
-    ({ quest }) => readRecord(quest.id)?.localState !== SUBMISSION_STEP.SUBMITTED,
-  );
+  const toDeliver = orders.filter(({ quest }) => isStopAhead(quest, readRecord(quest.id)));
   // A failed status must not keep the worker at the store. The orders move on together: an app that
   // is killed meanwhile resumes at one order's step, and would leave the others without their PIN.
   await Promise.all(

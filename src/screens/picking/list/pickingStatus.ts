@@ -1,7 +1,9 @@
 import { strings } from '@/locales';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { type ApiResult } from '@/services/api/result';
 import { schemaOf } from '@/services/batch/orders';
+import { failureTextOf } from '@/services/batch/refusals';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { findOpenTask, leaveTask } from '@/services/navigation/taskStack';
@@ -36,16 +38,17 @@ export function onUpdateStatusError(
   task: PickingTask,
   navigation: ScreenNavigation,
   order: Quest,
-  traceId: string,
+  { error, traceId }: ApiResult,
 ): void {
+  if (!error || error.isOrderOver) return;
   const onPress = () => {
     if (task.batchedQuests.length > 1) return;
-    if (!findOpenTask(order.id, navigation)) return;
+    if (!findOpenTask(order.id)) return;
     leaveTask(navigation);
     setTimeout(() => openFromPage('ReservationsScreen'), TRANSITION_MS);
   };
   const orderId = order.pickingAndDelivery?.externalOrderId ?? '';
-  const message = withTraceId(`${strings.networkErrorUpdateStatus} - ${orderId}`, traceId);
+  const message = withTraceId(`${failureTextOf(error)} - ${orderId}`, traceId);
   setTimeout(() => showBlockingAlert(strings.errorOops, message, onPress), TRANSITION_MS);
 }
 
@@ -58,7 +61,7 @@ export function reportPickingStarted(task: PickingTask, navigation: ScreenNaviga
   );
   orders.forEach(async (order) => {
     startsInFlight.add(order.id);
-    const { error, traceId } = await updateQuestInProgressStatus(
+    const result = await updateQuestInProgressStatus(
       order,
       PICKING_STATUS.PICKING_STARTED,
       task.schema,
@@ -70,6 +73,6 @@ export function reportPickingStarted(task: PickingTask, navigation: ScreenNaviga
     if (!readRecord(order.id)?.localState) {
       store.dispatch(setLocalState(SUBMISSION_STEP.PICKING_LIST, order.id));
     }
-    if (error) onUpdateStatusError(task, navigation, order, traceId);
+    onUpdateStatusError(task, navigation, order, result);
   });
 }

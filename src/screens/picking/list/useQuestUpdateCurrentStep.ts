@@ -34,7 +34,7 @@ export function useQuestUpdateCurrentStep(task: PickingTask, navigation: ScreenN
             actions.SubmissionActions.setCurrentStep(SUBMISSION_STEP.PICKING_LIST, order.id),
           );
         }
-        void checkOrderStatus(order, navigation);
+        void checkOrderStatus(order);
       }
       if (wasInReview) goToReview(task, navigation);
     },

@@ -1,18 +1,14 @@
 import { type Quest } from '@/model/Quest';
 import { showCancelled } from '@/services/batch/endOrder';
 import { isCancelledByRetailer } from '@/services/batch/retailerStatus';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
 
 const ordersInFlight = new Set<string>();
 
 /** Tells the worker if the retailer has cancelled the order. The next screen asks again. */
-export async function checkOrderStatus(
-  quest: Quest | null | undefined,
-  navigation: ScreenNavigation,
-): Promise<void> {
+export async function checkOrderStatus(quest: Quest | null | undefined): Promise<void> {
   if (!quest || ordersInFlight.has(quest.id)) return;
   ordersInFlight.add(quest.id);
   const isCancelled = await isCancelledByRetailer(quest);
   ordersInFlight.delete(quest.id);
-  if (isCancelled) showCancelled(quest, navigation);
+  if (isCancelled) showCancelled(quest);
 }

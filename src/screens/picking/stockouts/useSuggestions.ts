@@ -67,7 +67,7 @@ export function useSuggestions(list: PickingListState) {
 
   async function send(quest: Quest) {
     const answeredCount = readRecord(quest.id)?.stockoutsAnswered?.length ?? 0;
-    const { error, traceId } = await updateQuestInProgressStatus(
+    const result = await updateQuestInProgressStatus(
       quest,
       PICKING_STATUS.STOCKOUT_REPLACEMENT,
       findOrder(task, quest.id).schema,
@@ -75,8 +75,8 @@ export function useSuggestions(list: PickingListState) {
     );
     const record = readRecord(quest.id);
     // The socket may have confirmed the suggestions although the response was lost.
-    if (error && !record?.flags.includes(SUBMISSION_FLAGS.STOCKOUTS_REQUESTED)) {
-      onUpdateStatusError(task, navigation, quest, traceId);
+    if (result.error && !record?.flags.includes(SUBMISSION_FLAGS.STOCKOUTS_REQUESTED)) {
+      onUpdateStatusError(task, navigation, quest, result);
       return Toast.show({
         type: 'error',
         text1: strings.messageSuggestedProductFailedTitle,

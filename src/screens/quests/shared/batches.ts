@@ -1,5 +1,6 @@
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { isBatchReference, batchQuestIds } from '@/model/references';
+import { workLeft } from '@/services/batch/workLeft';
 import { formatShiftDate } from '@/services/format/dates';
 import { getBatchShifts } from '@/services/quests/questRules';
 import { isSoftReject } from '@/services/quests/taskKinds';
@@ -78,7 +79,9 @@ function groupBy(quests: readonly Quest[], { isMember, unpaidStatuses }: BatchRu
       const group = heads.get(key) ?? { first: quest, members: [] };
       heads.set(key, group);
       if (isMember(quest)) group.members.push(quest);
-    } else if (quest.status !== QUEST_STATUS.CANCELLED) {
+    } else if (
+      key ? workLeft(quest, undefined) !== 'nothing' : quest.status !== QUEST_STATUS.CANCELLED
+    ) {
       unbatched.push(quest);
     }
   }

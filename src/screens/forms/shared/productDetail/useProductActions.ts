@@ -22,6 +22,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { useCustomerCall } from '@/screens/chat/shared/useCustomerCall';
 import { getPickedQuantity } from '@/screens/picking/shared/orderProducts';
 import { updateQuestStatus } from '@/services/api/questActions';
+import { endIfRefused } from '@/services/batch/refusals';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
@@ -278,8 +279,10 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
       track('SELECT_CALL_CUSTOMER', 'PICKING_PRODUCT_DETAILS');
       return makeTwilioCall(session, quest.pickingAndDelivery?.customerInfo?.phoneNumber, quest);
     });
-    if (wasPlaced)
-      void updateQuestStatus(quest.reservation?.userId, quest.id, PICKING_STATUS.CALLED_CUSTOMER);
+    if (!wasPlaced) return;
+    const userId = quest.reservation?.userId;
+    const result = await updateQuestStatus(userId, quest.id, PICKING_STATUS.CALLED_CUSTOMER);
+    await endIfRefused(quest, result);
   }
 
   /** A closing screen still takes presses during its animation. */

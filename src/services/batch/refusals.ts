@@ -1,0 +1,44 @@
+import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import { SUBMISSION_STEP } from '@/model/Submission';
+import { getQuestById } from '@/services/api/graphqlApi';
+import { type ApiError, type ApiResult } from '@/services/api/result';
+import { getCurrentRoute } from '@/services/navigation/navigation';
+import { readRecord } from '@/store/readRecord';
+import { store } from '@/store/store';
+import { showOver } from './endOrder';
+import { standingOf, workLeft } from './workLeft';
+
+const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode < 500;
+
+/** Asks the platform how an order stands if it has refused a report or a submission about it. */
+export async function standingAfter(error: ApiError, order: Quest) {
+  if (!isRefusal(error)) return 'expected';
+  const { data } = await getQuestById({ questId: order.id });
+  const userId = order.reservation?.userId ?? store.getState().submission.ownerId;
+  return data ? standingOf(data, userId) : 'expected';
+}
+
+/**
+ * Call with the response to every report about an order. If it was refused because nothing is expected
+ * of the worker any more, they are told once and go on with what is left. The error is then marked
+ * with `isOrderOver`, and needs no alert of its own.
+ */
+export async function endIfRefused<Data>(
+  order: Quest,
+  result: ApiResult<Data>,
+): Promise<ApiResult<Data>> {
+  if (!result.error) return result;
+  const standing = await standingAfter(result.error, order);
+  if (standing === 'expected') return result;
+  // A late report about an order that has ended here already, or is just being submitted.
+  const isKnown =
+    workLeft(order, readRecord(order.id)) === 'nothing' ||
+    getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
+  if (!isKnown) showOver(order, standing);
+  return { ...result, error: { ...result.error, isOrderOver: true } };
+}
+
+/** What to tell a worker whose report failed. Only a fault of the network is worth checking. */
+export const failureTextOf = (error: ApiError): string =>
+  isRefusal(error) ? strings.errorMessage : strings.networkErrorUpdateStatus;

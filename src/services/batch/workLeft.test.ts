@@ -1,0 +1,57 @@
+import { type Quest } from '@/model/Quest';
+import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
+import { standingOf, workLeft } from './workLeft';
+
+const order = (changes: Partial<Quest> = {}): Quest => ({
+  id: 'Q',
+  type: 'PICKING_DELIVERY_SHOPPER',
+  status: 'IN_PROGRESS',
+  reservation: { userId: '7', date: 'Monday' },
+  ...changes,
+});
+const backToStore = { pickingAndDelivery: { returnStore: true } };
+const sentBack = { countSoftReject: 1 };
+
+const paid = { localState: 'FormPickingCashier' } as const;
+const delivered = { localState: 'DELIVERED', isReady: true, delivered: true } as const;
+const failed = { ...paid, isReady: true, delivered: false };
+const submitted = { ...delivered, localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
+const postponed = { ...paid, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT] };
+
+test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string]>([
+  ['a new order', {}, undefined, 'pick'],
+  ['one that passed the cashier', {}, paid, 'deliver'],
+  ['one whose customer was out', {}, postponed, 'retry'],
+  ['one whose delivery failed', {}, failed, 'return'],
+  ['one whose submission was lost', {}, delivered, 'submit'],
+  ['one that goes back to the store', backToStore, delivered, 'return'],
+  ['one submitted from here', {}, submitted, 'nothing'],
+  ['one submitted at the store', backToStore, submitted, 'nothing'],
+  ['one submitted elsewhere', { status: 'REVIEWING' }, delivered, 'nothing'],
+  ['one sent back', sentBack, submitted, 'correct'],
+  ['one sent back, which the platform offers', { ...sentBack, status: 'OPEN' }, {}, 'correct'],
+  ['one sent back and corrected', sentBack, { ...submitted, countSoftReject: 1 }, 'nothing'],
+  ['one sent back twice', { countSoftReject: 2 }, { ...submitted, countSoftReject: 1 }, 'correct'],
+  ['a cancelled order', { status: 'CANCELLED' }, paid, 'nothing'],
+  ['one that this phone knows to be cancelled', {}, { cancelledReservation: 'Monday' }, 'nothing'],
+  ['one that was taken again', {}, { ...paid, cancelledReservation: 'Sunday' }, 'deliver'],
+  ["a courier's order", { type: 'DELIVERY_SHOPPER' }, undefined, 'deliver'],
+  ['a pickup order', { pickingAndDelivery: { deliveryType: 'RECOGIDA' } }, paid, 'pick'],
+  ["a picker's order", { type: 'PICKING_SHOPPER' }, paid, 'pick'],
+  ['a visit offered again', { type: 'MYSTERY_SHOPPER' }, { submissionTimestamp: 1 }, 'deliver'],
+])('what is left of %s', (_, changes, record, expected) => {
+  expect(workLeft(order(changes), record)).toBe(expected);
+});
+
+test.each<[string, Partial<Quest>, string]>([
+  ['in progress', {}, 'expected'],
+  ['reserved', { status: 'RESERVED' }, 'expected'],
+  ['sent back', { status: 'OPEN', countSoftReject: 1 }, 'expected'],
+  ['in review', { status: 'REVIEWING' }, 'submitted'],
+  ['offered to everyone again', { status: 'OPEN', reservation: null }, 'ended'],
+  ['expired', { status: 'EXPIRED' }, 'ended'],
+  ["somebody else's", { reservation: { userId: '8' } }, 'ended'],
+  ['submitted by somebody else', { status: 'REVIEWING', reservation: { userId: '8' } }, 'ended'],
+])('an order that is %s', (_, changes, expected) => {
+  expect(standingOf(order(changes), '7')).toBe(expected);
+});

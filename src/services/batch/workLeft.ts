@@ -1,0 +1,83 @@
+import { type Quest, QUEST_STATUS, SUBMITTED_STATUS } from '@/model/Quest';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { isPickupOrder } from '@/services/quests/questRules';
+import {
+  isPickingOnly,
+  isShopperTaskType,
+  isSoftReject,
+  questIsPickingAndDeliveryLayout,
+} from '@/services/quests/taskKinds';
+
+type Progress = Partial<SubmissionRecord> | undefined;
+
+export type WorkLeft =
+  /** Up to the cashier; an order that ends at the store, up to its submission. */
+  | 'pick'
+  | 'deliver'
+  /** The customer was out, and another attempt is allowed. */
+  | 'retry'
+  /** Take it back to the store and submit it there. */
+  | 'return'
+  /** Delivered, but the platform has no submission. */
+  | 'submit'
+  /** The platform sent the submission back. */
+  | 'correct'
+  | 'nothing';
+
+const CANCELLED: readonly string[] = [QUEST_STATUS.CANCELLED, QUEST_STATUS.EXPIRED];
+
+/** Reserved again, an order has a new reservation, and what was stored about the old one is void. */
+export const isStoredAsCancelled = (
+  { reservation }: Pick<Quest, 'reservation'>,
+  record: Progress,
+): boolean =>
+  typeof record?.cancelledReservation === 'string' &&
+  (reservation === undefined || record.cancelledReservation === (reservation?.date ?? ''));
+
+/** The platform has the order's submission, and has not sent it back since. */
+export function isSubmitted(order: Quest, record: Progress): boolean {
+  if (standingOf(order) === 'submitted') return true;
+  // Only an order's timestamp counts: other tasks can be offered again under their old id.
+  if (!questIsPickingAndDeliveryLayout(order) || !record?.submissionTimestamp) return false;
+  return (record.countSoftReject ?? 0) >= (order.countSoftReject ?? 0);
+}
+
+/** The delivery failed for good. */
+export const hasFailed = (record: Progress): boolean =>
+  record?.isReady === true && record.delivered !== true;
+
+/**
+ * What the worker still has to do with an order, from the platform's status and this phone's record.
+ * Every list and step asks this. Do not compare the record's fields yourself.
+ */
+export function workLeft(order: Quest, record: Progress): WorkLeft {
+  const isCancelled = CANCELLED.includes(order.status) || isStoredAsCancelled(order, record);
+  if (isCancelled || isSubmitted(order, record)) return 'nothing';
+  if (isSoftReject(order.countSoftReject)) return 'correct';
+
+  const { localState, isReady, flags = [] } = record ?? {};
+  const isDelivered = isReady || localState === SUBMISSION_STEP.DELIVERED;
+  const mustReturn = isDelivered && order.pickingAndDelivery?.returnStore === true;
+  if (mustReturn || hasFailed(record)) return 'return';
+  if (isDelivered || localState === SUBMISSION_STEP.SUBMITTED) return 'submit';
+  if (flags.includes(SUBMISSION_FLAGS.QUEST_REATTEMPT)) return 'retry';
+
+  const endsAtStore = isPickupOrder(order) || isPickingOnly(order);
+  const isPicked = localState === SUBMISSION_STEP.PICKING_CASHIER && !endsAtStore;
+  return isPicked || !isShopperTaskType(order.type) ? 'deliver' : 'pick';
+}
+
+/** The worker has yet to go to the customer, or is there. */
+export const isStopAhead = (order: Quest, record: Progress): boolean =>
+  ['pick', 'deliver'].includes(workLeft(order, record));
+
+/** How the platform lists an order for a worker. Not for a list that may be older than its start. */
+export function standingOf(
+  { status, reservation, countSoftReject }: Quest,
+  userId?: string | null,
+): 'expected' | 'submitted' | 'ended' {
+  const isOwn = !userId || (reservation?.userId ?? userId) === userId;
+  const isOffered = status === QUEST_STATUS.OPEN && !isSoftReject(countSoftReject);
+  if (!isOwn || isOffered || CANCELLED.includes(status)) return 'ended';
+  return SUBMITTED_STATUS.includes(status) ? 'submitted' : 'expected';
+}
