@@ -1,5 +1,5 @@
 import { strings } from '@/locales';
-import { type Quest } from '@/model/Quest';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiError, type ApiResult } from '@/services/api/result';
@@ -15,8 +15,10 @@ const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode 
 export async function standingAfter(error: ApiError, order: Quest) {
   if (!isRefusal(error)) return 'expected';
   const { data } = await getQuestById({ questId: order.id });
-  const userId = order.reservation?.userId ?? store.getState().submission.ownerId;
-  return data ? standingOf(data, userId) : 'expected';
+  if (!data) return 'expected';
+  // Sent back, and taken away before it was corrected.
+  if (data.status === QUEST_STATUS.OPEN && !data.reservation) return 'ended';
+  return standingOf(data, order.reservation?.userId ?? store.getState().submission.ownerId);
 }
 
 /**

@@ -14,7 +14,6 @@ import {
 } from '@/services/api/clients';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { isFormSchema, requireValidBody } from '@/services/api/responseChecks';
-import { endIfRefused } from '@/services/batch/refusals';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { type Session } from '@/services/session/session.types';
@@ -131,8 +130,7 @@ export function useUpdateQuestStatus() {
   const mutate = useCallback(
     async ({ userId, questId, action, quest, additionalData }: QuestStatusUpdate) => {
       setStatus('start');
-      const response = await updateQuestStatus(userId, questId, action, quest, additionalData);
-      const result = quest ? await endIfRefused(quest, response) : response;
+      const result = await updateQuestStatus(userId, questId, action, quest, additionalData);
       if (result.error) {
         const wasNeverSent = result.error.raw.type === 'general';
         setError(wasNeverSent ? strings.networkError : result.error);

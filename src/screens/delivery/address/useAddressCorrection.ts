@@ -74,7 +74,7 @@ export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSea
     const result = await postAddressSuggestion(quest, address, source, position);
     if (result.error) {
       const isTooFar = result.error.statusCode === OUTSIDE_STORE_LIMITS;
-      return showFailureAlert(result, isTooFar ? strings.unprocessable_entity : undefined);
+      return showFailureAlert(quest, result, isTooFar ? strings.unprocessable_entity : undefined);
     }
     dispatch(SubmissionActions.setAddressSuggested(address, quest.id));
     if (params.correctAndDeliver) {

@@ -16,10 +16,11 @@ import { PinPage } from './PinPage';
 import { RESEND_WAIT_MS } from './pinRules';
 import { showPinToast } from './pinToast';
 
-async function handleResendCode({ id, reservation }: Quest, close: () => void) {
+async function handleResendCode(quest: Quest, close: () => void) {
+  const { id, reservation } = quest;
   const result = await resendCode(reservation?.userId ?? '', id);
   const isRefused = result.error?.raw.message === 'limit_reached';
-  if (!result.data && !isRefused) return showFailureAlert(result);
+  if (!result.data && !isRefused) return showFailureAlert(quest, result);
 
   if (isRefused || result.data?.limit_reached) {
     store.dispatch(SubmissionActions.setBlockPinResend(true, id));

@@ -53,7 +53,7 @@ export function usePinEntry(
     markAsWrong();
     const refusal = pinRefusalTexts(result.error?.raw.message, blockPinResend);
     if (refusal) showPinToast('error', ...refusal);
-    else showFailureAlert(result);
+    else await showFailureAlert(quest, result);
   }
 
   return {

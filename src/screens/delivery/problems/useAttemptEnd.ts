@@ -73,7 +73,7 @@ export function useAttemptEnd({
       action: isLast ? DELIVERY_STATUS.BACK_FOR_PROBLEM : DELIVERY_STATUS.RETRYING,
       additionalData: { attemptData: retryingPayload.at(-1), formData, reason },
     });
-    if (result.error) return showFailureAlert(result);
+    if (result.error) return showFailureAlert(quest, result);
 
     await saveReattemptCounter(questId, counter);
     dispatch(SubmissionActions.updateReattempts({ questId, retryingPayload }));

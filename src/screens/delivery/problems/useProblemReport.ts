@@ -42,7 +42,7 @@ export function useProblemReport({ navigation, route }: ScreenProps<'ReportProbl
       quest,
       additionalData: { reason },
     });
-    if (result.error) return showFailureAlert(result);
+    if (result.error) return showFailureAlert(quest, result);
     markAsReturning(quest);
     track('SELECT_ACCEPT_RETURN_ORDER', { problemType: reason });
     if (navigation.isFocused()) handleGoBackPressed();

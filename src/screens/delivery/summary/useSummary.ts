@@ -144,8 +144,10 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
 
     onPressReturn() {
       track('SELECT_VIEW_ADDRESS', { backToStore: true });
-      // A pickup order can be the last of the batch, but is no stop.
-      const last = batch.filter(({ id }) => records[id]?.isReady).at(-1);
+      // The last of the batch may be a pickup order, or have been returned on an earlier trip.
+      const isVisited = ({ id }: BatchedQuest) =>
+        records[id]?.isReady && !records[id]?.atStoreToReturn;
+      const last = batch.filter(isVisited).at(-1);
       const from = last ? paramsOf(last) : taskParams;
       navigation.navigate(DELIVERY_MAP, deliveryMapParams(from, { questsToReturn }));
     },
