@@ -72,3 +72,17 @@ test.each([
   expect(backend.world.controlTower.checkins.has(userId)).toBe(isCheckedIn);
   expect(stop).toHaveBeenCalledTimes(1);
 });
+
+test('an order that is taken while the profile loads keeps the worker checked in', async () => {
+  const userId = await closedApp([]);
+  const clients = await import('@/services/api/clients');
+  const { store: appStore } = await import('@/store/store');
+  const { getResponse } = clients;
+  jest.spyOn(clients, 'getResponse').mockImplementation((...request) => {
+    const payload = [{ id: '1', type: 'DELIVERY_SHOPPER' }];
+    appStore.dispatch({ type: 'GET_QUESTS_BY_USER', payload });
+    return getResponse(...request);
+  });
+  await leaveStore();
+  expect(backend.world.controlTower.checkins.has(userId)).toBe(true);
+});

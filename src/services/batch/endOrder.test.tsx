@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -10,6 +11,7 @@ import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
 import { endOrder, endOwnOrder, showCancelled } from './endOrder';
 import { inBatchOrder } from './orders';
 import { releaseCancelled } from './releaseOrder';
+import { updateQuestInProgressStatus } from './reports';
 
 let shownIds: string[];
 
@@ -91,6 +93,58 @@ test('a lost response does not cost the worker the order that they took again', 
   await releaseCancelled(listed, onReleased);
   expect(first.status).toBe('RESERVED');
   expect(onReleased).toHaveBeenCalled();
+});
+
+test('a response that is older than the reservation does not prove that the order was let go', async () => {
+  const { first, second, quest } = await openBatch(dastiro);
+  backend.world.picking.cancelledOrders.add(first.id);
+  const { reservation, status } = first;
+  Object.assign(first, { reservation: null, status: 'OPEN' });
+  const listed = structuredClone([{ ...first, reservation, status }, second]);
+  const count = backend.world.asked.length;
+  act(() => endOrder(quest));
+  await waitFor(() => expect(backend.world.asked).not.toHaveLength(count));
+  await releaseCancelled(listed);
+  Object.assign(first, { reservation, status });
+  await releaseCancelled(listed);
+  expect(first.status).toBe('CANCELLED');
+});
+
+const onTheWay = (order: Quest) => updateQuestInProgressStatus(order, 'ENROUTE_TO_DROPOFF');
+
+test.each<[string, (order: Task) => unknown, string]>([
+  [
+    'submitted from another phone',
+    ({ id }) => backend.world.tasks.finish(id, 'REVIEWING'),
+    strings.you_have_already_submitted_this_task_previously,
+  ],
+  [
+    'given to another worker',
+    (order) => backend.world.tasks.assignTo(order, '1002'),
+    strings.dastiro_task_cancelled,
+  ],
+])('a refused report ends an order that was %s, and says so once', async (_, change, text) => {
+  const { first, second, quest, stack } = await openBatch();
+  change(first);
+  await act(async () => void (await Promise.all([onTheWay(quest), onTheWay(quest)])));
+  expect(alerts).toHaveBeenCalledTimes(1);
+  expect(alerts.mock.lastCall?.[1]).toBe(text);
+  await pressAlertButton(strings.ok);
+  expect(shownIds).toEqual([second.id]);
+  expect(stack()).toEqual(['TabNavigator', 'FormDeliverySummary']);
+
+  const { error } = await onTheWay(quest);
+  expect(error?.isOrderOver).toBe(true);
+  expect(alerts).toHaveBeenCalledTimes(1);
+});
+
+test('a report that is refused for another reason ends nothing', async () => {
+  const { first, second, quest } = await openBatch();
+  backend.world.outages.push({ path: first.id, method: 'PUT', answer: 409, times: 1 });
+  const { error } = await onTheWay(quest);
+  expect([error?.statusCode, error?.isOrderOver]).toEqual([409, undefined]);
+  expect(alerts).not.toHaveBeenCalled();
+  expect(shownIds).toEqual([first.id, second.id]);
 });
 
 test("the worker's own cancellation ends what the platform took with it, but not what was handed in", async () => {
