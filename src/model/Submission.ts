@@ -190,8 +190,8 @@ export type SubmissionRecord = {
   upsellingPaymentMethod: string | null;
   previousQuestId?: string | null;
   /**
-   * The `reservation.date` under which the backend accepted DELIVERED. An aborted order that is
-   * taken again has a new one. Never posted.
+   * The `reservation.date` under which the backend accepted DELIVERED or the submission. An order
+   * that is taken again has a new one. Never posted.
    */
   deliveredReservation?: string | null;
   /** The date of the reservation under which the order was cancelled or given back. */

@@ -41,6 +41,13 @@ function markAsEnded(order: Quest): void {
   void removeDropOffFences(order.id);
 }
 
+/** Notes that the platform has the order's submission. */
+export function markAsSubmitted({ id, reservation, countSoftReject }: Quest, time: number): void {
+  const { setDeliveredReservation, setSubmissionTimestamp } = SubmissionActions;
+  store.dispatch(setSubmissionTimestamp(time, id, countSoftReject ?? 0));
+  store.dispatch(setDeliveredReservation(reservation?.date, id));
+}
+
 /** The platform may end the rest of a batch with one of its orders. */
 async function endRestOfBatch(order: Quest) {
   const { reservations } = store.getState().quests;
@@ -123,7 +130,7 @@ const openNotices = new Set<string>();
  * submitted from another phone or closed by the staff, or else cancelled or given to someone else.
  */
 export function showOver(order: Quest, standing: 'submitted' | 'ended'): void {
-  const { id, countSoftReject } = order;
+  const { id } = order;
   if (openNotices.has(id)) return;
   openNotices.add(id);
   const isSubmitted = standing === 'submitted';
@@ -134,8 +141,7 @@ export function showOver(order: Quest, standing: 'submitted' | 'ended'): void {
   showBlockingAlert(strings.errorTitle, text, () => {
     openNotices.delete(id);
     if (isSubmitted) {
-      const { setSubmissionTimestamp } = SubmissionActions;
-      store.dispatch(setSubmissionTimestamp(Date.now(), id, countSoftReject ?? 0));
+      markAsSubmitted(order, Date.now());
       void removeDropOffFences(id);
       void updateUserStatus(order);
     } else endOrder(order);

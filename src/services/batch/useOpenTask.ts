@@ -31,7 +31,8 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
       store.dispatch(SubmissionActions.setCancelledReservation(undefined, id));
       if (record.pickedOut) addDropOffFences(order, addGeoFence);
     }
-    if (workLeft(order, record) !== 'correct') return;
+    const work = workLeft(order, record);
+    if (work !== 'correct' && (work === 'nothing' || !record?.submissionTimestamp)) return;
     // The record is in use again: it must not be pruned as submitted, nor resume at the step where
     // its batch ended.
     store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));

@@ -32,6 +32,7 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['one sent back, which the platform offers', { ...sentBack, status: 'OPEN' }, {}, 'correct'],
   ['one sent back and corrected', sentBack, { ...submitted, countSoftReject: 1 }, 'nothing'],
   ['one sent back twice', { countSoftReject: 2 }, { ...submitted, countSoftReject: 1 }, 'correct'],
+  ['one taken again after that', {}, { ...submitted, deliveredReservation: 'Sunday' }, 'submit'],
   ['a cancelled order', { status: 'CANCELLED' }, paid, 'nothing'],
   ['one that this phone knows to be cancelled', {}, { cancelledReservation: 'Monday' }, 'nothing'],
   ['one that was taken again', {}, { ...paid, cancelledReservation: 'Sunday' }, 'deliver'],

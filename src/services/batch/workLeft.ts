@@ -34,12 +34,19 @@ export const isStoredAsCancelled = (
   typeof record?.cancelledReservation === 'string' &&
   (reservation === undefined || record.cancelledReservation === (reservation?.date ?? ''));
 
-/** The platform has the order's submission, and has not sent it back since. */
+/** The worker has delivered the order before, under another reservation. */
+export function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
+  const before = record?.deliveredReservation;
+  return !!before && !!reservation?.date && before !== reservation.date;
+}
+
+/** The platform has the order's submission, and has neither sent it back nor offered it again. */
 export function isSubmitted(order: Quest, record: Progress): boolean {
   if (standingOf(order) === 'submitted') return true;
-  // Only an order's timestamp counts: other tasks can be offered again under their old id.
+  // Nothing tells another task from one that is offered again under its old id.
   if (!questIsPickingAndDeliveryLayout(order) || !record?.submissionTimestamp) return false;
-  return (record.countSoftReject ?? 0) >= (order.countSoftReject ?? 0);
+  const isSentBack = (order.countSoftReject ?? 0) > (record.countSoftReject ?? 0);
+  return !isSentBack && !isTakenAgain(order, record);
 }
 
 /** The delivery failed for good. */

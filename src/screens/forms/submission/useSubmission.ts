@@ -8,10 +8,11 @@ import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/m
 import { showAlert } from '@/platform/dialogs/alert';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
-import { showOver } from '@/services/batch/endOrder';
+import { markAsSubmitted, showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
 import { standingAfter } from '@/services/batch/refusals';
 import { readWorkingOrders } from '@/services/batch/useBatch';
+import { isTakenAgain } from '@/services/batch/workLeft';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
 import { persistor, store } from '@/store/store';
@@ -85,8 +86,7 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   clearKeptPages(quest.id);
   // A cancelled order must not look submitted: the same worker may take it again.
   if (!isCancelled(quest)) {
-    const { countSoftReject } = quest;
-    dispatch(SubmissionActions.setSubmissionTimestamp(time, quest.id, countSoftReject ?? 0));
+    markAsSubmitted(quest, time);
     sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
     if (quest.type === QUEST_TYPES.BELLVO_SHOPPER) {
       dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
@@ -122,7 +122,8 @@ export function useSubmission(params: SubmissionParams) {
     const record = getSubmission(state, quest.id);
     const fail = (text: string): SubmissionProgress => ({ kind: 'failed', text });
     if (!record) return fail(strings.incorrectForm);
-    if (isDuplicateSubmission(quest, inHistorySubmission(state, quest.id))) {
+    const isInHistory = inHistorySubmission(state, quest.id) && !isTakenAgain(quest, record);
+    if (isDuplicateSubmission(quest, isInHistory)) {
       return fail(strings.you_have_already_submitted_this_task_previously);
     }
 
