@@ -263,7 +263,7 @@ const cameraPlugin: [string, object] = [
   'expo-camera',
   {
     cameraPermission: usageTexts.NSCameraUsageDescription,
-    microphonePermission: false,
+    microphonePermission: usageTexts.NSMicrophoneUsageDescription,
     recordAudioAndroid: false,
   },
 ];
@@ -272,7 +272,7 @@ const pickerPlugin: [string, object] = [
   {
     photosPermission: usageTexts.NSPhotoLibraryUsageDescription,
     cameraPermission: usageTexts.NSCameraUsageDescription,
-    microphonePermission: false,
+    microphonePermission: usageTexts.NSMicrophoneUsageDescription,
   },
 ];
 
@@ -353,8 +353,12 @@ const config: ExpoConfig = {
     ],
     // Resumes tracking after a reboot.
     permissions: ['android.permission.RECEIVE_BOOT_COMPLETED'],
-    // Declared by Expo's template.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      // Declared by Expo's template.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // Added by expo-image-picker, because iOS needs a usage text for videos.
+      'android.permission.RECORD_AUDIO',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
   plugins: [
