@@ -62,13 +62,16 @@ test.each([
   expect(navigate.mock.calls.map(([name]) => name)).toEqual(route ? [route] : []);
 });
 
-test('the gate proceeds only once location permission is granted', async () => {
-  mockPermission = { check: 'denied', request: 'denied' };
+test.each([
+  ['agrees when asked again', 'denied'],
+  ['comes back from the settings', 'blocked'],
+])('the gate opens for a worker who %s', async (_, refusal) => {
+  mockPermission = { check: refusal, request: refusal };
   const { navigate, result } = renderGate(ana);
   await waitFor(() => expect(result.current.gateState).toBe('askingForLocation'));
   await act(() => result.current.requestPermissions());
   expect(navigate).not.toHaveBeenCalled();
-  mockPermission.request = 'granted';
+  mockPermission = { check: 'granted', request: 'granted' };
   await act(() => result.current.requestPermissions());
   expect(navigate).toHaveBeenCalledWith('App', undefined);
 });

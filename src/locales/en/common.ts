@@ -109,7 +109,7 @@ export const common = {
   locationRequestMessage:
     'We need your location in order to show you the tasks near you. Do you want to share your location with us?',
   locationRequestAccept: 'Yes, share location',
-  locationPermissionTitle: 'Share your location',
+  locationPermissionTitle: 'Share your precise location',
   locationPermissionMessage: locationDisclosure,
   locationPermissionAccept: 'Continue',
   bg_location_title: 'Allow access to your location all the time',

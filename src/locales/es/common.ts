@@ -110,7 +110,7 @@ export const common = {
   locationRequestMessage:
     'Necesitamos tu ubicación para mostrarte las tareas cerca de ti.\n¿Quieres compartirla con nosotros?',
   locationRequestAccept: 'Sí, activar localización',
-  locationPermissionTitle: 'Comparte tu ubicación',
+  locationPermissionTitle: 'Comparte tu ubicación precisa',
   locationPermissionMessage: locationDisclosure,
   locationPermissionAccept: 'Continuar',
   bg_location_title: 'Permite a Quorvi acceso a datos de ubicación',

@@ -106,7 +106,7 @@ export const common = {
   locationRequestMessage:
     'Precisamos da sua localização para mostrar as tarefas perto de você. Quer compartilhá-la conosco?',
   locationRequestAccept: 'Sim, compartilhar localização',
-  locationPermissionTitle: 'Compartilhe sua localização',
+  locationPermissionTitle: 'Compartilhe sua localização precisa',
   locationPermissionMessage:
     'Ative sua localização para começar a receber tarefas próximas a você.\n\nEm configurações, selecione "Permitir sempre".',
   locationPermissionAccept: 'Continuar',

@@ -5,7 +5,12 @@ import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 import { OneSignal, OSNotificationPermission } from 'react-native-onesignal';
 import { type PermissionResult, type PermissionKind, type Permissions } from './permissions.types';
 
-type IosResponse = { granted: boolean; canAskAgain: boolean };
+type IosResponse = {
+  granted: boolean;
+  canAskAgain: boolean;
+  /** For the location only. */
+  ios?: Location.PermissionDetailsLocationIOS;
+};
 type IosPermission = { check: () => Promise<IosResponse>; request: () => Promise<IosResponse> };
 
 /** Uses OneSignal, because a second notification library would intercept opened pushes. */
@@ -59,8 +64,12 @@ async function requestOnAndroid(permission: Permission) {
   return (await PermissionsAndroid.requestMultiple(both))[permission];
 }
 
-const fromIosResponse = ({ granted, canAskAgain }: IosResponse): PermissionResult =>
-  granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
+function fromIosResponse({ granted, canAskAgain, ios }: IosResponse): PermissionResult {
+  if (!granted) return canAskAgain ? 'denied' : 'blocked';
+  // With "Precise Location" off, a worker in the store seems to be kilometres away from it. Only the
+  // settings can switch it on.
+  return ios?.accuracy === 'reduced' ? 'blocked' : 'granted';
+}
 
 export const permissions: Permissions = {
   check: async (kind) => {

@@ -1,4 +1,4 @@
-import { PermissionsAndroid } from 'react-native';
+import { PermissionsAndroid, Platform } from 'react-native';
 import { permissions } from './permissions';
 
 /** The permissions that the worker grants. */
@@ -28,7 +28,12 @@ jest.mock('react-native', () => {
 });
 jest.mock('expo-camera', () => ({ Camera: {} }));
 jest.mock('expo-image-picker', () => ({}));
-jest.mock('expo-location', () => ({}));
+/** What iOS says about the location permission. */
+let mockIosLocation: object;
+jest.mock('expo-location', () => ({
+  getForegroundPermissionsAsync: async () => mockIosLocation,
+  requestForegroundPermissionsAsync: async () => mockIosLocation,
+}));
 jest.mock('react-native-onesignal', () => ({}));
 
 test('requests fine and coarse location together on Android 12', async () => {
@@ -44,4 +49,16 @@ test('does not request a permission that is already granted', async () => {
   const request = jest.spyOn(PermissionsAndroid, 'request');
   expect(await permissions.request('camera')).toBe('granted');
   expect(request).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['granted', { granted: true, canAskAgain: true, ios: { accuracy: 'full' } }],
+  ['blocked', { granted: true, canAskAgain: true, ios: { accuracy: 'reduced' } }],
+  ['blocked', { granted: false, canAskAgain: false, ios: { accuracy: 'full' } }],
+  ['denied', { granted: false, canAskAgain: true, ios: { accuracy: 'full' } }],
+])('the location permission of an iPhone is %s: %j', async (result, response) => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  mockIosLocation = response;
+  expect(await permissions.check('location')).toBe(result);
+  expect(await permissions.request('location')).toBe(result);
 });
