@@ -1,3 +1,4 @@
+import { requestPosition, wasPositionAllowed } from '../location/requestPosition.web';
 import { type PermissionResult, type Permissions } from './permissions.types';
 
 const results: Record<PermissionState, PermissionResult> = {
@@ -7,24 +8,22 @@ const results: Record<PermissionState, PermissionResult> = {
 };
 
 async function query(name: 'geolocation' | 'camera' | 'notifications'): Promise<PermissionResult> {
+  let state: PermissionState = 'prompt';
   try {
-    const { state } = await navigator.permissions.query({ name: name as PermissionName });
-    return results[state];
+    ({ state } = await navigator.permissions.query({ name: name as PermissionName }));
   } catch {
     // Some browsers cannot query the camera permission.
-    return 'denied';
   }
+  // Safari goes on answering "prompt" after the worker has agreed.
+  if (name === 'geolocation' && state === 'prompt' && wasPositionAllowed()) return 'granted';
+  return results[state];
 }
 
 /** Browsers prompt on first use, so each of these uses its API briefly. */
 const triggerPrompt = {
-  geolocation: () =>
-    new Promise<void>((resolve) => {
-      navigator.geolocation.getCurrentPosition(
-        () => resolve(),
-        () => resolve(),
-      );
-    }),
+  geolocation: async () => {
+    await requestPosition().catch(() => {});
+  },
   camera: async () => {
     const stream = await navigator.mediaDevices.getUserMedia({ video: true });
     stream.getTracks().forEach((track) => track.stop());

@@ -3,6 +3,7 @@ import { fastStore } from '@/platform/storage/fastStore';
 import { settings } from '../settings';
 import { throwTimeout, FIX_ERROR, FixError, fixOf } from './fix';
 import { type Fix, type Location } from './location.types';
+import { requestPosition } from './requestPosition.web';
 import { watchedPosition } from './watchedPosition.web';
 
 /** Browsers cannot detect mock locations; development builds can set a flag instead. */
@@ -14,12 +15,8 @@ export const browserFix = ({ coords, timestamp }: GeolocationPosition): Fix =>
 const codes: Readonly<Record<number, number>> = { 1: FIX_ERROR.DENIED, 3: FIX_ERROR.TIMEOUT };
 
 const requestFix = (options: PositionOptions) =>
-  new Promise<Fix>((resolve, reject) => {
-    navigator.geolocation.getCurrentPosition(
-      (position) => resolve(browserFix(position)),
-      ({ code }) => reject(new FixError(codes[code] ?? FIX_ERROR.UNAVAILABLE)),
-      options,
-    );
+  requestPosition(options).then(browserFix, ({ code }: GeolocationPositionError) => {
+    throw new FixError(codes[code] ?? FIX_ERROR.UNAVAILABLE);
   });
 
 /** How long to wait for a fresh position before using the watched one. */
