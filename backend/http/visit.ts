@@ -67,7 +67,8 @@ const fakeCamera = `{
     const canvas = Object.assign(document.createElement('canvas'), { width: 720, height: 960 });
     // A canvas only emits a frame when it is painted.
     const painter = setInterval(paint, 100, canvas.getContext('2d'));
-    const stream = canvas.captureStream();
+    // Without a frame rate, WebKit repeats the first frame.
+    const stream = canvas.captureStream(10);
     const [track] = stream.getTracks();
     // expo-camera takes a camera that does not say where it points for a webcam, and mirrors it.
     const settings = { ...track.getSettings(), facingMode: 'environment' };

@@ -2,6 +2,7 @@ import { type FormEvent, useRef } from 'react';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { injectCss } from '../display/injectCss.web';
 
+// The input is a grid because Safari draws the value of a block at its top.
 injectCss(`
 form.system-date { margin: auto; width: 270px; border-radius: 14px; overflow: hidden;
   background: #fff; box-shadow: 0 12px 40px rgba(0,0,0,.25);
@@ -9,9 +10,9 @@ form.system-date { margin: auto; width: 270px; border-radius: 14px; overflow: hi
 div.system-date-backdrop { position: absolute; inset: 0; display: flex;
   background: rgba(0,0,0,.4); }
 form.system-date h2 { margin: 20px 20px -8px; font-size: 16px; font-weight: 600; color: #1c1c1e; }
-form.system-date input { display: block; box-sizing: border-box; width: calc(100% - 40px);
-  min-height: 48px; margin: 24px 20px; padding: 0 12px; border: 1px solid #c8c8cc;
-  border-radius: 8px; font: inherit; font-size: 18px; color: #1c1c1e; background: #fff; }
+form.system-date input { display: grid; align-items: center; box-sizing: border-box;
+  width: calc(100% - 40px); min-height: 48px; margin: 24px 20px; padding: 0 12px;
+  border: 1px solid #c8c8cc; border-radius: 8px; font: inherit; font-size: 18px; color: #1c1c1e; background: #fff; }
 form.system-date input:invalid { border-color: #d70015; }
 form.system-date div { display: flex; border-top: 1px solid #d8d8dc; }
 form.system-date button { flex: 1; min-height: 48px; font: inherit; color: #0a6cff;
