@@ -28,7 +28,7 @@ async function main() {
   Code     appears here when the app asks for it
   Cashier  PIN ${cashierPin}
 
-  ${url}/dev moves that position, holds barcodes in front of that camera,
+  ${url}/dev moves the position of /visit, holds barcodes in front of its camera,
   and lists more workers and ways to play the other side.
 `);
 }

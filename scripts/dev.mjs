@@ -12,12 +12,16 @@ const backend = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], 
 });
 backend.on('exit', (code) => process.exit(code ?? 0));
 
+/** Where the Roma store is. `/visit`, which pretends to be there, needs a build. */
+const POSITION_HINT = `  Position in Chrome's DevTools, under "Sensors": 19.4187, -99.1608 is at a store`;
+
 let app;
 createInterface({ input: backend.stdout }).on('line', (line) => {
-  // The app needs the backend's URL; only the login hints are passed on to the terminal.
   const [address] = /http:\/\/localhost:\d+/.exec(line) ?? [];
   if (address) app ??= startApp(address);
-  if (/^ *(Log in|More workers|One-time code)/.test(line)) console.log(line);
+  // The "Open" lines lead to the built app, not to the one with Fast Refresh.
+  if (/^ *Open /.test(line)) return;
+  console.log(/^ *http\S+\/visit /.test(line) ? POSITION_HINT : line);
 });
 
 function startApp(address) {
