@@ -3,6 +3,7 @@ import { withTimeout } from '@/lib/withTimeout';
 import { throwTimeout, FIX_ERROR, FixError, fixOf } from './fix';
 import { ensureForegroundPermission } from './foregroundPermission';
 import { type Fix, type FixOptions, type Location } from './location.types';
+import { hasNetworkLocation } from './networkLocation';
 
 async function requestFix({
   maximumAge,
@@ -16,10 +17,12 @@ async function requestFix({
       maxAge: maximumAge,
       requiredAccuracy: desiredAccuracy,
     }));
+  if (cached) return fixOf(cached);
   const { Balanced, High } = ExpoLocation.LocationAccuracy;
+  const accuracy = isLowAccuracy && (await hasNetworkLocation()) ? Balanced : High;
+  // By default, Android asks for "Google Location Accuracy" at every request, and a refusal fails it.
   return fixOf(
-    cached ||
-      (await ExpoLocation.getCurrentPositionAsync({ accuracy: isLowAccuracy ? Balanced : High })),
+    await ExpoLocation.getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false }),
   );
 }
 
