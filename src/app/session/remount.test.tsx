@@ -17,6 +17,7 @@ jest.mock('@/platform/tracking/tracker', () => {
   const source: PositionSource = {
     define: (reporters) => void (mockPhone.report = reporters),
     isRunning: async () => mockPhone.isTracking,
+    isAvailable: async () => true,
     start: async () => void (mockPhone.isTracking = true),
     stop: async () => void (mockPhone.isTracking = false),
     changePace: async () => {},

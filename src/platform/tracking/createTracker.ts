@@ -35,7 +35,13 @@ export function createTracker(source: PositionSource): Tracker {
   let rationale: Rationale | undefined;
   let lastRecorded: Fix | undefined;
 
-  const pace = createPace((isMoving) => source.changePace(isMoving, rationale));
+  const watchGeofences = () => source.watchGeofences(fences.watchedGeofences());
+
+  const pace = createPace({
+    isAvailable: source.isAvailable,
+    changePace: (isMoving) => source.changePace(isMoving, rationale),
+    onReturn: watchGeofences,
+  });
 
   async function emit<Name extends keyof TrackerEvents>(name: Name, event: TrackerEvents[Name]) {
     await Promise.all(Array.from(listeners[name], (listener) => listener(event)));
@@ -82,12 +88,10 @@ export function createTracker(source: PositionSource): Tracker {
     else await onHeadless({ name: 'geofence', params: event });
   }
 
-  const watchGeofences = () => source.watchGeofences(fences.watchedGeofences());
-
   return {
     defineTasks: (handler) => {
       onHeadless = handler;
-      source.define({ position: onPosition, fence: onGeofence });
+      source.define({ position: onPosition, fence: onGeofence, interruption: pace.interrupt });
     },
     ready: async ({ rationale: reason, ...account }) => {
       rationale = reason;

@@ -7,6 +7,7 @@ import { fastStore } from '@/platform/storage/fastStore';
 const KEY = 'TRACKER_PACE';
 
 const STATIONARY_TIMEOUT_MS = 60_000;
+const RETRY_MS = 5000;
 const MIN_MOVEMENT_M = 20;
 /** Caps the allowance for inaccuracy, or cell-tower fixes would hide a ride of a kilometre. */
 const MAX_JITTER_M = 100;
@@ -15,6 +16,8 @@ const MAX_JITTER_M = 100;
 type Pace = {
   /** The mode that the position source is in. */
   isMoving: boolean;
+  /** The source has been unavailable, and may not come back by itself. */
+  isInterrupted?: boolean;
   movedAt: number;
   /** Where the last movement ended. */
   anchor?: Fix['coords'];
@@ -32,41 +35,71 @@ function isMovement({ coords }: Fix, anchor: Pace['anchor']): boolean {
   return distanceBetween(anchor, coords) * 1000 >= Math.max(MIN_MOVEMENT_M, jitter);
 }
 
+type PacedSource = {
+  isAvailable: () => Promise<boolean>;
+  changePace: (isMoving: boolean) => Promise<void>;
+  /** Called when an interruption is over. */
+  onReturn: () => Promise<void>;
+};
+
 /**
  * Drops the position source to low power after a minute without movement, and wakes it at the first
  * movement. Every fix checks the deadline, since Android pauses timers in the background; the timer
  * covers the case that no fix arrives.
+ *
+ * While the source is unavailable, Android would drop a changed request for good. So the source is
+ * left alone until it is back, and then started anew.
  */
-export function createPace(changePace: (isMoving: boolean) => Promise<void>) {
+export function createPace(source: PacedSource) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let queue = Promise.resolve();
 
   /** In turn, so that a pending change cannot restart a source that was just stopped. */
   const enqueue = (step: () => Promise<void>) => (queue = queue.catch(() => {}).then(step));
 
+  function updateIn(ms: number) {
+    clearTimeout(timer);
+    timer = setTimeout(update, ms);
+  }
+
+  function interrupt() {
+    save({ isInterrupted: true });
+    updateIn(RETRY_MS);
+  }
+
   async function apply(isMoving: boolean) {
-    await changePace(isMoving);
+    if (!(await source.isAvailable())) return interrupt();
+    await source.changePace(isMoving);
     save({ isMoving });
+    await endInterruption();
+  }
+
+  async function endInterruption() {
+    if (!read().isInterrupted) return;
+    save({ isInterrupted: false });
+    await source.onReturn();
   }
 
   /** A change that the OS refuses is tried again at the next fix. */
   const update = () =>
     enqueue(async () => {
-      const { isMoving, movedAt } = read();
-      const shouldMove = isRecent(movedAt, STATIONARY_TIMEOUT_MS);
-      if (shouldMove !== isMoving) await apply(shouldMove);
+      const { isMoving, isInterrupted, movedAt, anchor } = read();
+      if (isInterrupted) markMovement(anchor);
+      const shouldMove = isInterrupted || isRecent(movedAt, STATIONARY_TIMEOUT_MS);
+      if (isInterrupted || shouldMove !== isMoving) await apply(shouldMove);
     }).catch(() => {});
 
   function markMovement(anchor: Pace['anchor']) {
     save({ anchor, movedAt: Date.now() });
-    clearTimeout(timer);
     // A second late, because a timer may fire slightly early.
-    timer = setTimeout(update, STATIONARY_TIMEOUT_MS + 1000);
+    updateIn(STATIONARY_TIMEOUT_MS + 1000);
   }
 
   return {
     /** Resolves to false for a fix that is only the jitter of a phone at rest. */
     onFix: async (fix: Fix): Promise<boolean> => {
+      // The source came back by itself.
+      await endInterruption().catch(() => {});
       if (isMovement(fix, read().anchor)) markMovement(fix.coords);
       await update();
       return read().isMoving || isRecent(read().movedAt, STATIONARY_TIMEOUT_MS);
@@ -76,6 +109,7 @@ export function createPace(changePace: (isMoving: boolean) => Promise<void>) {
       markMovement(read().anchor);
       return update();
     },
+    interrupt,
     set: (isMoving: boolean) => {
       save({ movedAt: isMoving ? Date.now() : 0 });
       return enqueue(() => apply(isMoving));

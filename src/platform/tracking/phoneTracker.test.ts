@@ -4,7 +4,7 @@ import { appState } from '../lifecycle/appState';
 import { tracker } from './tracker';
 import { type HeadlessEvent } from './tracker.types';
 
-type Task = (event: { data: object }) => Promise<void>;
+type Task = (event: { data: object; error?: object }) => Promise<void>;
 
 const mockTasks = new Map<string, Task>();
 jest.mock('expo-task-manager', () => ({
@@ -13,7 +13,16 @@ jest.mock('expo-task-manager', () => ({
 
 /** The Android phone that the mock of expo-location acts like. */
 const mockPhone = {
+  /** Of the updates that arrive. */
   accuracy: undefined as string | undefined,
+  /** A task stays registered when its updates or geofences are dropped. */
+  isTracking: false,
+  isGeofencing: false,
+  /** How many geofences Android watches. */
+  fences: 0,
+  starts: 0,
+  isLocationOn: true,
+  isPermitted: true,
   isInBackground: false,
   allowsBackground: false,
   canAskAgain: false,
@@ -21,12 +30,13 @@ const mockPhone = {
 const mockInBackgroundOnly = async () => {
   if (!mockPhone.allowsBackground)
     throw new Error('Not authorized to use background location services');
-  return false;
 };
 jest.mock('expo-location', () => ({
   LocationAccuracy: { Highest: 'highest', Balanced: 'balanced' },
   LocationGeofencingEventType: { Enter: 1, Exit: 2 },
-  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  hasServicesEnabledAsync: async () => mockPhone.isLocationOn,
+  getProviderStatusAsync: async () => ({ networkAvailable: mockPhone.isLocationOn }),
+  getForegroundPermissionsAsync: async () => ({ granted: mockPhone.isPermitted }),
   getBackgroundPermissionsAsync: async () => ({
     granted: mockPhone.allowsBackground,
     canAskAgain: mockPhone.canAskAgain,
@@ -36,18 +46,32 @@ jest.mock('expo-location', () => ({
     _: string,
     options: { accuracy: string; foregroundService?: object },
   ) => {
+    mockPhone.starts += 1;
+    if (!mockPhone.isPermitted) throw new Error('Not authorized to use location services');
     if (!options.foregroundService) await mockInBackgroundOnly();
     else if (mockPhone.isInBackground) throw new Error('Foreground service cannot be started');
-    mockPhone.accuracy = options.accuracy;
+    mockPhone.isTracking = true;
+    mockPhone.accuracy = mockPhone.isLocationOn ? options.accuracy : undefined;
   },
-  stopLocationUpdatesAsync: async () => void (mockPhone.accuracy = undefined),
-  hasStartedLocationUpdatesAsync: async () => mockPhone.accuracy !== undefined,
-  startGeofencingAsync: () => mockInBackgroundOnly(),
-  hasStartedGeofencingAsync: () => mockInBackgroundOnly(),
-  stopGeofencingAsync: () => mockInBackgroundOnly(),
+  stopLocationUpdatesAsync: async () => void (mockPhone.isTracking = false),
+  hasStartedLocationUpdatesAsync: async () => mockPhone.isTracking,
+  startGeofencingAsync: async (_: string, fences: object[]) => {
+    await mockInBackgroundOnly();
+    Object.assign(mockPhone, { isGeofencing: true, fences: fences.length });
+  },
+  hasStartedGeofencingAsync: async () => {
+    await mockInBackgroundOnly();
+    return mockPhone.isGeofencing;
+  },
+  stopGeofencingAsync: async () => {
+    await mockInBackgroundOnly();
+    mockPhone.isGeofencing = false;
+  },
 }));
 
 const store = { latitude: 19.4, longitude: -99.1 };
+const rationale = { title: '', message: '', positiveAction: 'Yes', negativeAction: 'No' };
+const options = { url: '/positions', token: 'token', worker: 'Ana', rationale };
 let events: HeadlessEvent[];
 
 beforeEach(() => {
@@ -56,7 +80,14 @@ beforeEach(() => {
   jest
     .spyOn(appState, 'current')
     .mockImplementation(() => (mockPhone.isInBackground ? 'background' : 'active'));
-  Object.assign(mockPhone, { isInBackground: false, allowsBackground: true, canAskAgain: false });
+  Object.assign(mockPhone, {
+    isLocationOn: true,
+    isPermitted: true,
+    isInBackground: false,
+    allowsBackground: true,
+    canAskAgain: false,
+  });
+  jest.spyOn(axios, 'post').mockResolvedValue({ status: 200, data: '' });
   events = [];
   tracker.defineTasks((event) => void events.push(event));
 });
@@ -73,6 +104,8 @@ async function fixAt(metres: number, { seconds = 0, accuracy = 5 } = {}) {
   await mockTasks.get('positions')?.({ data: { locations: [{ coords, timestamp: Date.now() }] } });
   return mockPhone.accuracy;
 }
+
+const reportFence = async (event: Parameters<Task>[0]) => mockTasks.get('fences')?.(event);
 
 test('tracks and reports geofences with only the foreground permission', async () => {
   mockPhone.allowsBackground = false;
@@ -103,14 +136,80 @@ test('in the background, rests after a minute and wakes at the first movement', 
 test('rests when no fix arrives, and wakes when a geofence is crossed', async () => {
   await tracker.start();
   await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
+  await reportFence({ data: { eventType: 1, region: { identifier: 'STORE' } } });
   await fixAt(490);
   await jest.advanceTimersByTimeAsync(61_000);
   expect(mockPhone.accuracy).toBe('balanced');
 
   mockPhone.isInBackground = true;
-  await mockTasks.get('fences')?.({ data: { eventType: 2, region: { identifier: 'STORE' } } });
+  await reportFence({ data: { eventType: 2, region: { identifier: 'STORE' } } });
   expect(events.at(-1)).toMatchObject({ params: { action: 'EXIT' } });
   expect(mockPhone.accuracy).toBe('highest');
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  [
+    'was switched off for a while',
+    async () => {
+      await tracker.start();
+      await fixAt(0);
+      mockPhone.isLocationOn = false;
+    },
+  ],
+  [
+    'was off at the start',
+    async () => {
+      mockPhone.isLocationOn = false;
+      await tracker.start();
+    },
+  ],
+  [
+    'permission had expired',
+    async () => {
+      await tracker.start();
+      Object.assign(mockPhone, { isPermitted: false, accuracy: undefined });
+      await tracker.ready(options);
+    },
+  ],
+])('tracks again after the location %s', async (_, interrupt) => {
+  await interrupt();
+  await jest.advanceTimersByTimeAsync(600_000);
+  Object.assign(mockPhone, { isLocationOn: true, isPermitted: true, starts: 0 });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(mockPhone.accuracy).toBe('highest');
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(mockPhone).toMatchObject({ accuracy: 'balanced', starts: 2 });
+});
+
+test('in the background, leaves updates alone that came back by themselves', async () => {
+  mockPhone.allowsBackground = false;
+  await tracker.start();
+  await fixAt(0);
+  mockPhone.isLocationOn = false;
+  await jest.advanceTimersByTimeAsync(70_000);
+  Object.assign(mockPhone, { isLocationOn: true, isInBackground: true, starts: 0 });
+  await fixAt(30);
+  await fixAt(60, { seconds: 10 });
+  expect(mockPhone).toMatchObject({ accuracy: 'highest', starts: 0 });
+});
+
+test('a geofence event in the background starts updates that had been dropped', async () => {
+  mockPhone.isLocationOn = false;
+  await tracker.start();
+  await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
+  Object.assign(mockPhone, { isLocationOn: true, isInBackground: true });
+  await reportFence({ data: { eventType: 1, region: { identifier: 'STORE' } } });
+  expect(mockPhone.accuracy).toBe('highest');
+});
+
+test('watches the geofences again that Android drops with the location', async () => {
+  await tracker.start();
+  await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
+  Object.assign(mockPhone, { isLocationOn: false, isInBackground: true, fences: 0 });
+  await reportFence({ data: {}, error: { message: 'Geofencing not available.' } });
+  mockPhone.isLocationOn = true;
+  await fixAt(0);
+  expect(mockPhone.fences).toBe(1);
 });
 
 test('a change of pace does not restart a tracker that is being stopped', async () => {
@@ -126,7 +225,7 @@ test('starts although the app left the foreground before the rationale was shown
     // Android drops an alert that is raised in the background.
     if (!mockPhone.isInBackground) buttons?.[0]?.onPress?.();
   });
-  tracker.setRationale({ title: '', message: '', positiveAction: 'Yes', negativeAction: 'No' });
+  tracker.setRationale(rationale);
   const started = tracker.start();
   await jest.advanceTimersByTimeAsync(0);
   mockPhone.isInBackground = false;
@@ -148,8 +247,7 @@ test.each([
         }),
     );
   });
-  const rationale = { title: '', message: '', positiveAction: '', negativeAction: '' };
-  await tracker.ready({ url: '/positions', token: 'token', worker: 'Ana', rationale });
+  await tracker.ready(options);
   const unsubscribe = hasSession ? tracker.on('location', () => {}) : () => {};
   await tracker.start();
 

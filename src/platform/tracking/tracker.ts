@@ -7,6 +7,7 @@ import { showAlert } from '../dialogs/alert';
 import { appState } from '../lifecycle/appState';
 import { fixOf } from '../location/fix';
 import { ensureForegroundPermission } from '../location/foregroundPermission';
+import { hasNetworkLocation } from '../location/networkLocation';
 import { type PositionSource, type Rationale } from './tracker.types';
 
 const LOCATION_TASK = 'positions';
@@ -46,19 +47,22 @@ const startUpdates = (isMoving: boolean, rationale: Rationale | undefined) =>
     },
   });
 
+/** Whether the OS can monitor geofences and wake a resting tracker. Otherwise it must not rest. */
+const canBeWoken = async () =>
+  (await ExpoLocation.getBackgroundPermissionsAsync()).granted && (await hasNetworkLocation());
+
 /**
  * In the background, Android rejects options that name a foreground service. Options without one
  * leave the running service alone there, but need the background permission.
  */
 async function changePaceOnAndroid(isMoving: boolean, rationale: Rationale | undefined) {
-  // Without that permission a resting tracker could not be woken, so it does not rest.
-  if (!isMoving && !(await ExpoLocation.getBackgroundPermissionsAsync()).granted) return;
+  if (!isMoving && !(await canBeWoken())) return;
   if (appState.current() === 'active') await startUpdates(isMoving, rationale);
   else await ExpoLocation.startLocationUpdatesAsync(LOCATION_TASK, optionsFor(isMoving));
 }
 
 const source: PositionSource = {
-  define: ({ position, fence }) => {
+  define: ({ position, fence, interruption }) => {
     TaskManager.defineTask<{ locations?: ExpoLocation.LocationObject[] }>(
       LOCATION_TASK,
       async (event) => {
@@ -68,6 +72,8 @@ const source: PositionSource = {
       },
     );
     TaskManager.defineTask<GeofenceTaskData>(GEOFENCE_TASK, async ({ data, error }) => {
+      // Android drops all geofences when the location is switched off.
+      if (error && !(await canBeWoken())) interruption();
       if (error || !data.region.identifier) return;
       const isInside = data.eventType === ExpoLocation.LocationGeofencingEventType.Enter;
       const last = await ExpoLocation.getLastKnownPositionAsync().catch(() => null);
@@ -75,6 +81,9 @@ const source: PositionSource = {
     });
   },
   isRunning,
+  isAvailable: async () =>
+    (await ExpoLocation.hasServicesEnabledAsync()) &&
+    (await ExpoLocation.getForegroundPermissionsAsync()).granted,
   start: async (rationale) => {
     await requestPermissions(rationale);
     await startUpdates(true, rationale);
@@ -87,10 +96,8 @@ const source: PositionSource = {
     await (Platform.OS === 'android' ? changePaceOnAndroid : startUpdates)(isMoving, rationale);
   },
   watchGeofences: async (fences) => {
-    const isAllowed = (await ExpoLocation.getBackgroundPermissionsAsync()).granted;
-    // Without background permission the OS cannot monitor geofences; recorded fixes are used
-    // instead.
-    if (fences.length && isAllowed) {
+    // Geofences that the OS cannot monitor are checked against the recorded fixes instead.
+    if (fences.length && (await canBeWoken())) {
       await ExpoLocation.startGeofencingAsync(
         GEOFENCE_TASK,
         fences.map(({ identifier, latitude, longitude, radius }) => ({

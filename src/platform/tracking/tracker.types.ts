@@ -84,8 +84,12 @@ export type PositionSource = {
     /** `checksGeofences`: the OS is not monitoring geofences, so check them against this fix. */
     position: (fix: Fix, checksGeofences: boolean) => Promise<void>;
     fence: (identifier: string, isInside: boolean, fix?: Fix) => Promise<void>;
+    /** The OS has dropped the geofences. */
+    interruption: () => void;
   }) => void;
   isRunning: () => Promise<boolean>;
+  /** Whether location services are on, and the app may use them. */
+  isAvailable: () => Promise<boolean>;
   start: (rationale: Rationale | undefined) => Promise<void>;
   stop: () => Promise<void>;
   changePace: (isMoving: boolean, rationale: Rationale | undefined) => Promise<void>;

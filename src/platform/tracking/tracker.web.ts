@@ -29,6 +29,7 @@ const source: PositionSource = {
     if (isRunning()) startWatch();
   },
   isRunning: async () => isRunning(),
+  isAvailable: async () => true,
   start: async () => {
     fastStore.set(RUNNING, true);
     startWatch();
