@@ -375,6 +375,7 @@ const config: ExpoConfig = {
     './plugins/backupRules',
     './plugins/textWidth',
     './plugins/fontScale',
+    './plugins/pointerTypes',
     ['expo-secure-store', { faceIDPermission: false }],
   ],
   extra: settings,

@@ -1,5 +1,5 @@
-// Runs `expo prebuild` on a temporary copy of the app, to catch a broken permission or config plugin
-// without Xcode or the Android SDK.
+// Runs `expo prebuild` on a temporary copy of the app, to catch a broken permission, config plugin or
+// native module without Xcode or the Android SDK.
 import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -13,21 +13,53 @@ for (const part of [...parts, 'src', 'resources', 'plugins', 'modules']) {
 }
 symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
 
+const read = (path) => readFileSync(join(copy, path), 'utf8');
+
+const run = (script, args, output) =>
+  spawnSync(process.execPath, [join(root, 'node_modules', script), ...args], {
+    cwd: copy,
+    env: environment,
+    encoding: 'utf8',
+    stdio: ['ignore', output, 'inherit'],
+  });
+
 /** Google Play accepts these only from apps that cannot do without them. */
 const restricted = /"android\.permission\.(READ_MEDIA_(IMAGES|VIDEO)|SYSTEM_ALERT_WINDOW)"/;
 
 function findRestrictedPermissions() {
-  const manifest = readFileSync(join(copy, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
-  const declared = manifest.match(/<uses-permission[^>]*>/g);
+  const declared = read('android/app/src/main/AndroidManifest.xml').match(
+    /<uses-permission[^>]*>/g,
+  );
   return declared.filter((tag) => restricted.test(tag) && !tag.includes('tools:node="remove"'));
 }
 
-const { status } = spawnSync(
-  process.execPath,
-  [join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install'],
-  { cwd: copy, env: environment, stdio: 'inherit' },
-);
+/** What Gradle or `pod install` is told to link, and to build from source. */
+const autolinking = (os) =>
+  run(
+    'expo-modules-autolinking/bin/expo-modules-autolinking.js',
+    ['resolve', '--json', '-p', os],
+    'pipe',
+  ).stdout;
+
+/** `docs/architecture.md` says what each of these settings works around. */
+function findMissingSettings() {
+  const [, postInstall = ''] = read('ios/Podfile').split('post_install do |installer|');
+  const apple = autolinking('apple');
+  return [
+    [autolinking('android'), 'ExpoWorkaroundsPackage'],
+    [postInstall, "(installer, '-Wno-error=incompatible-pointer-types')"],
+    [apple, '"podName":"KeyboardManager"'],
+    [apple, '"react-native-reanimated"'],
+    [apple, '"react-native-worklets"'],
+  ]
+    .filter(([text, setting]) => !text.includes(setting))
+    .map(([, setting]) => setting);
+}
+
+const { status } = run('expo/bin/cli', ['prebuild', '--no-install'], 'inherit');
 const found = status === 0 ? findRestrictedPermissions() : [];
+const missing = status === 0 ? findMissingSettings() : [];
 rmSync(copy, { recursive: true, force: true });
 if (found.length > 0) console.error(`Google Play would refuse the app: ${found.join(', ')}`);
-process.exit(found.length > 0 ? 1 : (status ?? 1));
+if (missing.length > 0) console.error(`The native projects lack: ${missing.join(', ')}`);
+process.exit(found.length + missing.length > 0 ? 1 : (status ?? 1));

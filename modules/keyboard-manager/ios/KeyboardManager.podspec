@@ -12,5 +12,6 @@ Pod::Spec.new do |s|
   s.source_files   = '**/*.swift'
   s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
   s.dependency 'ExpoModulesCore'
-  s.dependency 'IQKeyboardManagerSwift', '~> 6.5.16'
+  # Not IQKeyboardManagerSwift: its version 6 copies its privacy manifest to where the app's belongs.
+  s.dependency 'IQKeyboardManager', '~> 6.5.19'
 end

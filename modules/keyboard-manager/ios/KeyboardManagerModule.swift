@@ -1,5 +1,5 @@
 import ExpoModulesCore
-import IQKeyboardManagerSwift
+import IQKeyboardManager
 
 public class KeyboardManagerModule: Module {
   public func definition() -> ModuleDefinition {
@@ -7,10 +7,10 @@ public class KeyboardManagerModule: Module {
 
     Function("start") { (doneText: String) in
       DispatchQueue.main.async {
-        let manager = IQKeyboardManager.shared
-        manager.enable = true
+        let manager = IQKeyboardManager.shared()
+        manager.isEnabled = true
         manager.keyboardDistanceFromTextField = 10
-        manager.enableAutoToolbar = true
+        manager.isEnableAutoToolbar = true
         manager.toolbarDoneBarButtonItemText = doneText
         manager.previousNextDisplayMode = .alwaysShow
         manager.shouldToolbarUsesTextFieldTintColor = false
@@ -23,7 +23,7 @@ public class KeyboardManagerModule: Module {
 
     Function("setPaused") { (isPaused: Bool) in
       DispatchQueue.main.async {
-        IQKeyboardManager.shared.enable = !isPaused
+        IQKeyboardManager.shared().isEnabled = !isPaused
       }
     }
   }
