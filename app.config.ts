@@ -375,6 +375,7 @@ const config: ExpoConfig = {
     './plugins/backupRules',
     './plugins/textWidth',
     './plugins/fontScale',
+    './plugins/gradleMemory',
     './plugins/pointerTypes',
     ['expo-secure-store', { faceIDPermission: false }],
   ],

@@ -46,6 +46,7 @@ function findMissingSettings() {
   const [, postInstall = ''] = read('ios/Podfile').split('post_install do |installer|');
   const apple = autolinking('apple');
   return [
+    [read('android/gradle.properties'), 'jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1536m'],
     [autolinking('android'), 'ExpoWorkaroundsPackage'],
     [postInstall, "(installer, '-Wno-error=incompatible-pointer-types')"],
     [apple, '"podName":"KeyboardManager"'],
