@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { reloadWhenIdle } from '@/platform/storage/storeCalls';
 import { appState } from './appState';
 import { lastWrites } from './lastWrites';
 import { restartMark } from './restartMark';
@@ -26,7 +27,7 @@ export async function reloadWith(reload: () => Promise<void>): Promise<void> {
     await untilActive();
     await lastWrites();
     restartMark.set(link);
-    await reload();
+    await reloadWhenIdle(reload);
   } catch (error) {
     pendingReloads -= 1;
     restartMark.remove();
