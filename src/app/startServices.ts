@@ -6,7 +6,7 @@ import { sessionRecorder } from '@/platform/vendors/sessionRecorder';
 import { startAnalytics } from '@/services/analytics';
 import { k } from '@/services/config';
 import { Tiksa } from '@/services/device/time';
-import { startErrorReports } from '@/services/errors';
+import { startErrorReports, tryEach } from '@/services/errors';
 import { splitio } from '@/services/flags';
 import { getAccessToken } from '@/services/storage/storage';
 
@@ -30,8 +30,10 @@ export function startServices(): void {
   // A logged-in worker is waiting on the splash, and the gate needs their feature flags.
   if (getAccessToken()) void splitio.initSDK();
   Tiksa.sync();
-  sessionRecorder.start(servicesKeys.UXCAM_TOKEN);
-  attribution.start({ key: servicesKeys.APPSFLYER, iosAppId: stores.iosId });
-  push.start(servicesKeys.ONESIGNAL_APP_ID);
-  startKeyboardManager(() => strings.done);
+  tryEach([
+    () => sessionRecorder.start(servicesKeys.UXCAM_TOKEN),
+    () => attribution.start({ key: servicesKeys.APPSFLYER, iosAppId: stores.iosId }),
+    () => push.start(servicesKeys.ONESIGNAL_APP_ID),
+    () => startKeyboardManager(() => strings.done),
+  ]);
 }

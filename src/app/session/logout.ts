@@ -5,7 +5,7 @@ import { analyticsStopTracking } from '@/services/analytics';
 import { logout } from '@/services/api/clients';
 import { clearCheckin, getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
-import { errorStopTrackingUser } from '@/services/errors';
+import { errorStopTrackingUser, tryEach } from '@/services/errors';
 import { postCheckOut, stopBGLocationContext } from '@/services/fences/checkOut';
 import { clearTrackedWorker } from '@/services/location/trackerToken';
 import { kvstorage, removeToken, storage } from '@/services/storage/storage';
@@ -59,10 +59,12 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     kvstorage.delete(keys.QUORVI_LOCALE);
     applyStoredLocale();
 
-    if (!keepsCheckin) push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' });
-    errorStopTrackingUser();
-    analyticsStopTracking();
-    sessionRecorder.stop();
+    tryEach([
+      () => !keepsCheckin && push.sendTags({ [keys.USER_IN_ORDER_HANDLER]: '0' }),
+      errorStopTrackingUser,
+      analyticsStopTracking,
+      () => sessionRecorder.stop(),
+    ]);
 
     closeSockets();
     session.clear();

@@ -12,7 +12,7 @@ import { getQuestsByUser, getUserType } from '@/services/api/graphqlApi';
 import { requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
-import { errorIdentify, errorTrack } from '@/services/errors';
+import { errorIdentify, errorTrack, tryEach } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
 import { splitio } from '@/services/flags';
@@ -134,7 +134,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     const taskTypes = Array.isArray(types.data) ? types.data.filter(isRecord) : [];
     const userTypeData = userTypeDataOf(profile, userTypes?.data ?? []);
     identify(profile, userTypeData.meta?.recordSession === true);
-    deps.installPushHandlers();
+    tryEach([deps.installPushHandlers]);
     session.set({
       ...saves.reduce((all, { changes }) => deepMerge(all, changes), sessionFieldsOf(profile)),
       isAppReady: true,
@@ -165,20 +165,23 @@ function identify(profile: UserProfile, recordSession: boolean) {
   const email = profile.email ?? '';
   const fullName = `${profile.name ?? ''} ${profile.firstSurname ?? ''}`;
 
-  push.identify(phone);
-  if (profile.userTypeId) push.sendTags({ [USER_TYPE_ID]: String(profile.userTypeId) });
-  if (recordSession && !sessionRecorder.isRecording()) sessionRecorder.record();
-  errorIdentify(phone, email);
-  analyticsIdentify(profile);
-  splitio.setIdentity(phone);
-  attribution.identify(phone);
-  sessionRecorder.identify(phone, {
-    email,
-    username: phone,
-    alias: fullName,
-    name: fullName,
-    language: strings.language,
-    userTypeId: String(profile.userTypeId ?? ''),
-    userType: String(profile.userType ?? ''),
-  });
+  tryEach([
+    () => push.identify(phone),
+    () => profile.userTypeId && push.sendTags({ [USER_TYPE_ID]: String(profile.userTypeId) }),
+    () => recordSession && !sessionRecorder.isRecording() && sessionRecorder.record(),
+    () => errorIdentify(phone, email),
+    () => analyticsIdentify(profile),
+    () => splitio.setIdentity(phone),
+    () => attribution.identify(phone),
+    () =>
+      sessionRecorder.identify(phone, {
+        email,
+        username: phone,
+        alias: fullName,
+        name: fullName,
+        language: strings.language,
+        userTypeId: String(profile.userTypeId ?? ''),
+        userType: String(profile.userType ?? ''),
+      }),
+  ]);
 }

@@ -79,7 +79,7 @@ async function waitForResponse(path: string) {
   }
 }
 
-function openSession() {
+function openSession(onPushHandlers = () => {}) {
   const session = store.createSessionStore();
   session.set({ hasInternet: true });
   const closeSockets = jest.fn();
@@ -89,7 +89,10 @@ function openSession() {
   const { retrieveUserProfile: load, applySavedProfile } = profileLoad.createProfileLoad(session, {
     clearData,
     startTracking: async () => start('tracking')(),
-    installPushHandlers: start('pushes'),
+    installPushHandlers: () => {
+      start('pushes')();
+      onPushHandlers();
+    },
     openSockets: start('sockets'),
     showDialogs: start('dialogs'),
   });
@@ -103,6 +106,27 @@ test('a profile load fills the session and starts the services', async () => {
   expect(session.get().taskFilters).toHaveProperty('ALL');
   expect(started).toEqual(['tracking', 'pushes', 'sockets', 'dialogs']);
   expect(await storage.storage.get('USER_PHONE')).toBe(ana);
+});
+
+test('a vendor SDK that throws stops neither the profile load nor the logout', async () => {
+  const fail = () => {
+    throw new Error('No native module');
+  };
+  const { push } = await import('@/platform/vendors/push');
+  const { attribution } = await import('@/platform/vendors/attribution');
+  const { sessionRecorder } = await import('@/platform/vendors/sessionRecorder');
+  jest.spyOn(push, 'identify').mockImplementation(fail);
+  jest.spyOn(sessionRecorder, 'stop').mockImplementation(fail);
+  const identify = jest.spyOn(attribution, 'identify');
+
+  const { session, load, clearData, started } = openSession(fail);
+  await load();
+  expect(session.get()).toMatchObject({ isAppReady: true, userId: '1001' });
+  expect(identify).toHaveBeenCalledWith(ana);
+  expect(started).toContain('sockets');
+  await clearData();
+  expect(session.get().userId).toBe('');
+  jest.restoreAllMocks();
 });
 
 test("the next worker gets their own records before the load's other requests end", async () => {

@@ -39,6 +39,17 @@ export function errorTrack(error: Error, payload?: ErrorPayload | null): void {
 export const reportError = (error: Error, payload: ErrorPayload): void =>
   client.use((reports) => reports.report(error, withoutSecrets(payload)));
 
+/** Runs calls to vendors' SDKs. One that throws is reported, and the others still run. */
+export function tryEach(calls: (() => void)[]): void {
+  for (const call of calls) {
+    try {
+      call();
+    } catch (error) {
+      reportError(error as Error, {});
+    }
+  }
+}
+
 export const errorIdentify = (id: string, email: string): void =>
   client.use((reports) => reports.identify({ id, email }));
 
