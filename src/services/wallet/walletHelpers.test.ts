@@ -5,6 +5,8 @@ import {
   createModalAlert,
   formatAmount,
   formatPhoneNumber,
+  isPhoneNumberComplete,
+  maskPhoneNumber,
   priceWithCurrency,
   roundAmount,
   selectTransactionDescription,
@@ -48,6 +50,26 @@ test.each([
   ['PE', '900 abc', '900 abc'],
 ])('in %s the phone number %j shows as %j', (country, text, expected) => {
   expect(formatPhoneNumber(text, country)).toBe(expected);
+});
+
+test.each([
+  ['MX', '+52 55 1234 5678', '(55) 1234-5678'],
+  ['MX', '55\u00a01234\u20115678 (casa)', '(55) 1234-5678'],
+  ['CO', '(+57) 300-123-4567', '300 123 4567'],
+  ['BR', '+55 11 98765-4321', '(11) 98765-4321'],
+  ['BR', '(55) 98765-4321', '(55) 98765-4321'],
+  ['MX', '+52 1 55 1234 5678', undefined],
+  // The same after a press on backspace.
+  ['MX', '+52 1 55 1234 567', undefined],
+  ['MX', '0052 55 1234 5678', undefined],
+  ['MX', '044 55 1234 5678', undefined],
+  ['MX', '01 55 1234 5678', undefined],
+  ['BR', '011 3456-7890', undefined],
+  ['BR', '+55 11 3456-7890', undefined],
+  ['CO', '3001234567, 3017654321', undefined],
+])('in %s a pasted %j is the number %j', (country, pasted, expected) => {
+  const shown = maskPhoneNumber(pasted, country) ?? '';
+  expect(isPhoneNumberComplete(shown, country) ? shown : undefined).toBe(expected);
 });
 
 test.each([

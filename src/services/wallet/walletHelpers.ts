@@ -97,22 +97,40 @@ export const convertPriceToFloat = (text: MaybeString, symbol: string) =>
 export const cleanLetters = (text: MaybeString) => (text ? text.replace(/\D/g, '') : undefined);
 
 /** "(11) 98765-4321". Each separator appears once a digit follows it, so the mask grows. */
-export const maskWithAreaCode = (digits: string, prefixLength: number) =>
+const maskWithAreaCode = (digits: string, prefixLength: number) =>
   digits
     .replace(/(\d{2})(\d)/, '($1) $2')
     .replace(new RegExp(`(\\d{${prefixLength}})(\\d)`), '$1-$2');
 
-type PhoneFormat = { length: number; code: string; mask?: (digits: string) => string };
+type PhoneFormat = {
+  /** Of a complete number, mask included. */
+  length: number;
+  code: string;
+  /** Without its mask. Trunk prefixes ("01", "044") never fit, as no area code starts like them. */
+  national?: RegExp;
+  mask?: (digits: string) => string;
+};
 
 /** Countries without top-ups: a number stays as typed, and would get Mexico's calling code. */
 const unformatted: PhoneFormat = { length: 20, code: '52' };
 
 const phoneFormats: Record<Country, PhoneFormat> = {
-  BR: { length: 15, code: '55', mask: (digits) => maskWithAreaCode(digits, 5) },
-  MX: { length: 14, code: '52', mask: (digits) => maskWithAreaCode(digits, 4) },
+  BR: {
+    length: 15,
+    code: '55',
+    national: /^[1-9]\d{10}$/,
+    mask: (digits) => maskWithAreaCode(digits, 5),
+  },
+  MX: {
+    length: 14,
+    code: '52',
+    national: /^[2-9]\d{9}$/,
+    mask: (digits) => maskWithAreaCode(digits, 4),
+  },
   CO: {
     length: 12,
     code: '57',
+    national: /^[1-9]\d{9}$/,
     mask: (digits) => digits.replace(/(\d{3})(\d)/, '$1 $2').replace(/(\d{3})(\d)/, '$1 $2'),
   },
   CR: unformatted,
@@ -122,15 +140,33 @@ const phoneFormats: Record<Country, PhoneFormat> = {
 
 const phoneFormatOf = (country: MaybeString) => forCountry(phoneFormats, country) ?? unformatted;
 
-/** The length of a complete number, mask included. */
 export const phoneLengthByCountry = (country: MaybeString) => phoneFormatOf(country).length;
 
 export const phoneCodeByCountry = (country: MaybeString) => phoneFormatOf(country).code;
 
-export function formatPhoneNumber(text: MaybeString, country: MaybeString) {
+/**
+ * A number as its field shows it, without a pasted calling code. Surplus digits stay: a number that
+ * is cut to its length can be someone else's.
+ */
+export function maskPhoneNumber(text: MaybeString, country: MaybeString) {
   if (!text) return undefined;
+  const { code, national, mask } = phoneFormatOf(country);
+  if (!mask) return text;
+  const digits = text.replace(/\D/g, '');
+  const rest = digits.slice(code.length);
+  return mask(digits.startsWith(code) && national?.test(rest) ? rest : digits);
+}
+
+export const isPhoneNumberComplete = (text: string, country: MaybeString): boolean => {
+  const { length, national } = phoneFormatOf(country);
+  return national ? national.test(text.replace(/\D/g, '')) : text.length === length;
+};
+
+/** Cut to the length of a complete number. */
+export function formatPhoneNumber(text: MaybeString, country: MaybeString) {
   const { mask, length } = phoneFormatOf(country);
-  return mask ? mask(text.replace(/\D/g, '')).slice(0, length) : text;
+  const shown = maskPhoneNumber(text, country);
+  return mask ? shown?.slice(0, length) : shown;
 }
 
 export type RedemptionAnalytics = Partial<

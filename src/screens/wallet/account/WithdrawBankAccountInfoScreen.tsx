@@ -105,7 +105,6 @@ function NumberField({ field, rule, numberError, isBusy, onChangeNumber, setDial
         error={numberError?.message}
         placeholder={rule.placeholder}
         keyboardType={rule.keyboardType}
-        maxLength={rule.maxLength}
         styleContainer={numberError ? null : styles.box}
         style={styles.number}
         errorStyle={styles.error}

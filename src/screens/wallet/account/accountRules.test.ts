@@ -15,7 +15,7 @@ test.each([
   expect(rule.errorOf(digits(min - 1))).toBe(strings.clabeMustBe18);
   expect(rule.errorOf(digits(min))).toBeUndefined();
   expect(rule.errorOf(digits(max))).toBeUndefined();
-  expect(rule.maxLength).toBe(max);
+  expect(rule.errorOf(digits(max + 1))).toBe(strings.clabeMustBe18);
   expect(rule.format('12 a-3')).toBe('123');
 });
 
@@ -27,8 +27,10 @@ test('only Mexico refuses numbers that start with 137', () => {
 test.each([
   // kind, typed, shown, sent, refused
   ['Telefone', '11987654321', '(11) 98765-4321', '+5511987654321', '1198765432'],
+  ['Telefone', '+55 11 98765-4321', '(11) 98765-4321', '+5511987654321', '011 3456-7890'],
   ['Telefone', '55987654321', '(55) 98765-4321', '+5555987654321', '55'],
-  ['CPF', '123456789012', '123.456.789-01', '12345678901', '1234567890'],
+  ['CPF', '12345678901', '123.456.789-01', '12345678901', '1234567890'],
+  ['CPF', ' 123.456.789-01', '123.456.789-01', '12345678901', '12.345.678/0001-95'],
   ['CNPJ', '12345678000195', '12.345.678/0001-95', '12345678000195', '123456789'],
   ['Email', ' Bia@Example.com', ' Bia@Example.com', ' Bia@Example.com', 'bia@example'],
   ['Chave Aleatória', 'a1-b2-c3-d', 'a1-b2-c3-d', 'a1-b2-c3-d', 'a1-b2-c3-'],

@@ -5,11 +5,13 @@ import { type BankAccount } from '@/model/Wallet';
 import { type Country } from '@/platform/settings.types';
 import { getPreviousAnswers } from '@/services/account/workerFields';
 import { forCountry } from '@/services/format/countries';
+import { isPhoneNumberComplete } from '@/services/wallet/walletHelpers';
 import {
   formatBrasilPhone,
   formatCNPJ,
   formatCPF,
   isEmailValid,
+  maskCPF,
   onlyNumbers,
 } from './brazilFormatters';
 
@@ -26,12 +28,14 @@ export const PixKeyType = {
 export type AccountFields = Omit<BankAccount, 'number' | 'accountHolder'> &
   NonNullable<BankAccount['accountHolder']>;
 
-/** How an account number or PIX key is typed, checked and sent. */
+/**
+ * How an account number or PIX key is typed, checked and sent. Its field has no `maxLength`, which
+ * would cut a pasted number before `format` removes the blanks: `errorOf` refuses a long one.
+ */
 type NumberRule = {
   title: string;
   placeholder: string;
   keyboardType: KeyboardTypeOptions;
-  maxLength: number;
   format: (text: string) => string;
   errorOf: (text: string) => string | undefined;
   toSent: (text: string) => string;
@@ -55,17 +59,14 @@ const accountLengths: Record<Country, readonly [number, number] | null> = {
 };
 
 function bankAccountRule(country: string): NumberRule {
-  const lengths = forCountry(accountLengths, country);
+  const [min, max] = forCountry(accountLengths, country) ?? [0, 18];
   return {
     title: strings.noClabeInterbank,
     placeholder: '00000 00000 0000 0000',
     keyboardType: 'numeric',
-    maxLength: lengths?.[1] ?? 18,
     format: onlyNumbers,
     errorOf(text) {
-      if (lengths && (text.length < lengths[0] || text.length > lengths[1])) {
-        return strings.clabeMustBe18;
-      }
+      if (text.length < min || text.length > max) return strings.clabeMustBe18;
       const isBancopel = country === 'MX' && text.startsWith(BANCOPEL_PREFIX);
       return isBancopel ? strings.bancopelClabeError : undefined;
     },
@@ -86,7 +87,6 @@ function pixRule(kind: string | undefined): NumberRule {
     title,
     placeholder,
     keyboardType: 'numeric',
-    maxLength: placeholder.length,
     format: (text) => format(text) ?? '',
     errorOf: (text) => (text.length === placeholder.length ? undefined : error),
     toSent: onlyNumbers,
@@ -97,29 +97,30 @@ function pixRule(kind: string | undefined): NumberRule {
       return {
         ...freeText,
         placeholder: `Entre ${kind}`,
-        maxLength: 10_000,
-        errorOf: (text) => (text.length >= 10 ? undefined : `${kind} é inválida`),
+        errorOf: (text) =>
+          text.length >= 10 && text.length <= 10_000 ? undefined : `${kind} é inválida`,
       };
     case PixKeyType.EMAIL:
       return {
         ...freeText,
         placeholder: 'nome@example.com',
-        maxLength: 100,
-        errorOf: (text) => (isEmailValid(text) ? undefined : strings.wrongEmail),
+        errorOf: (text) =>
+          text.length <= 100 && isEmailValid(text) ? undefined : strings.wrongEmail,
       };
     case PixKeyType.PHONE:
       return {
         ...masked('(00) 00000-0000', formatBrasilPhone, strings.wrongPhoneMessage),
+        errorOf: (text) =>
+          isPhoneNumberComplete(text, 'BR') ? undefined : strings.wrongPhoneMessage,
         toSent: (text) => BRAZIL_CODE + onlyNumbers(text),
       };
     case PixKeyType.CPF:
-      return masked('000.000.000-00', formatCPF, strings.pixError(11));
+      return masked('000.000.000-00', maskCPF, strings.pixError(11));
     case PixKeyType.CNPJ:
       return masked('XX.XXX.XXX/0001-XX', formatCNPJ, strings.pixError(14));
     default:
       return {
         ...bankAccountRule('BR'),
-        maxLength: 14,
         format: unchanged,
         errorOf: (text) => (text.length === 14 ? undefined : strings.clabeMustBe18),
       };

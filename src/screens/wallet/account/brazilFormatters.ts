@@ -1,5 +1,5 @@
 import { isEmailValid as emailError } from '@/services/format/validators';
-import { maskWithAreaCode } from '@/services/wallet/walletHelpers';
+import { maskPhoneNumber } from '@/services/wallet/walletHelpers';
 
 type MaybeString = string | null | undefined;
 
@@ -9,11 +9,14 @@ export const onlyNumbers = (text: string): string => text.replace(/\D/g, '');
 const mask = (digits: string, separators: Record<number, string>) =>
   [...digits].map((digit, index) => (separators[index] ?? '') + digit).join('');
 
-export const formatBrasilPhone = (text: MaybeString) =>
-  text ? maskWithAreaCode(onlyNumbers(text), 5) : undefined;
+export const formatBrasilPhone = (text: MaybeString) => maskPhoneNumber(text, 'BR');
 
-export const formatCPF = (text: MaybeString) =>
-  text ? mask(onlyNumbers(text).slice(0, 11), { 3: '.', 6: '.', 9: '-' }) : undefined;
+/** Keeps surplus digits: the start of a CNPJ can be someone else's CPF. */
+export const maskCPF = (text: MaybeString) =>
+  text ? mask(onlyNumbers(text), { 3: '.', 6: '.', 9: '-' }) : undefined;
+
+/** Cut to the length of a complete CPF. */
+export const formatCPF = (text: MaybeString) => maskCPF(text)?.slice(0, 14);
 
 export const formatCNPJ = (text: MaybeString) =>
   text ? mask(onlyNumbers(text), { 2: '.', 5: '.', 8: '/', 12: '-' }) : undefined;

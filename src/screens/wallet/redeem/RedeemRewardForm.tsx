@@ -11,7 +11,7 @@ import { color } from '@/theme/color';
 import { face, font, typeface } from '@/theme/font';
 import { testids } from '@/theme/testids';
 import { tokens } from '@/theme/tokens';
-import { phoneLengthByCountry, redeemInputValues, redeemPickerValues } from '@/utils';
+import { redeemInputValues, redeemPickerValues } from '@/utils';
 import { AmountScannerModal } from './AmountScannerModal';
 import { BillHelpModal } from './BillHelpModal';
 import { PinnedButton } from './PinnedButton';
@@ -84,12 +84,10 @@ function InputRow(props: RowProps) {
     case 'picker':
       return <PickerRow {...props} />;
     case 'phone':
-      return (
-        <TextRow {...props} kind="phone" maxLength={phoneLengthByCountry(props.userData.country)} />
-      );
+      return <TextRow {...props} kind="phone" />;
     case 'barcode':
       return form.companyId ? (
-        <TextRow {...props} kind="barcode" maxLength={form.limits?.max || undefined}>
+        <TextRow {...props} kind="barcode">
           <BillHelpModal
             onModalOpen={() => track('onHelpModalVisible')}
             onModalClose={props.onModalClose}
@@ -107,13 +105,12 @@ function InputRow(props: RowProps) {
 
 type TextRowProps = RowProps & {
   kind: 'phone' | 'barcode' | 'amount';
-  maxLength?: number;
   isReadOnly?: boolean;
   /** Rendered at the right end of the field. */
   children?: ReactNode;
 };
 
-function TextRow({ input, logic, kind, maxLength, isReadOnly, children }: TextRowProps) {
+function TextRow({ input, logic, kind, isReadOnly, children }: TextRowProps) {
   const { errorMessage, ...field } = redeemInputValues(kind);
   const isInvalid = logic.isSubmitted && !logic.validity[kind];
   return (
@@ -124,7 +121,6 @@ function TextRow({ input, logic, kind, maxLength, isReadOnly, children }: TextRo
       isPlaceholderCapital={false}
       value={input.selected_key === 'account' ? logic.form.account : logic.form.amount}
       onChangeText={(text) => logic.onChangeText(input, text)}
-      maxLength={maxLength}
       editable={!isReadOnly}
       error={isInvalid ? errorMessage : undefined}
       customView={children}

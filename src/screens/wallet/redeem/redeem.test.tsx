@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
-import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { alerts, backend, pasteText, pressAlertButton, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { offersIn } from '../../../../backend/wallet/redemptionCatalogue';
+import { workerByPhone } from '../../../../backend/world/world';
 import { RedeemErrorScreen } from './outcomeScreens';
 import { RedeemRewardScreen } from './RedeemRewardScreen';
 import { RedemptionOptionsScreen } from './RedemptionOptionsScreen';
@@ -50,18 +51,37 @@ describe('the options', () => {
   });
 });
 
+async function chooseFrom(picker: string, name: string) {
+  await press(picker);
+  await fireEvent.press(await screen.findByText(name));
+}
+
+test.each([
+  ['+52 55 1234 5678', '525512345678'],
+  ['044 55 1234 5678', undefined],
+])('a top-up of a pasted %s goes to %s', async (pasted, account) => {
+  const { inputs } = offersIn('MX')[0] ?? {};
+  const item = { id: 'top-up', label: 'Recargar', meta: { inputs } };
+  await renderScreen(RedeemRewardScreen, 'RedeemRewardScreen', { item });
+  await waitFor(() => expect(backend.world.asked.at(-1)?.path).toContain('/companies'));
+  pasteText(ids.phoneInput, pasted);
+  await chooseFrom(ids.companyPicker, 'Ondatel');
+  await chooseFrom(ids.planPicker, 'Saldo por 7 días');
+  await press(ids.nextButton);
+  if (!account) return void (await screen.findByText(strings.invalidNumberTitle));
+  await waitFor(() => expect(orders()).toHaveLength(1));
+  const ana = workerByPhone(backend.world, '+525510000001');
+  expect(ana && backend.world.ledger.of(ana).movements.at(-1)).toMatchObject({
+    quest: { detail: { provider_fields: { account } } },
+  });
+});
+
 describe('a bill', () => {
   const BILL = '1234512345';
 
-  async function chooseCompany(name: string) {
-    await press(ids.companyPicker);
-    await fireEvent.press(await screen.findByText(name));
-  }
-
-  async function typeBill(number: string) {
-    await waitFor(() => expect(screen.getByTestId(ids.barcodeInput)).toHaveProp('maxLength', 13));
-    await fireEvent.changeText(screen.getByTestId(ids.barcodeInput), number);
-  }
+  const chooseCompany = (name: string) => chooseFrom(ids.companyPicker, name);
+  const typeBill = (number: string) => pasteText(ids.barcodeInput, number);
+  const lookups = () => backend.world.asked.filter(({ path }) => path.endsWith('/barcode'));
 
   const expectAmount = (text: string) =>
     waitFor(() => expect(screen.getByTestId(ids.amountInput)).toHaveProp('value', text));
@@ -82,29 +102,44 @@ describe('a bill', () => {
     );
     await waitFor(() => expect(backend.world.asked.at(-1)?.path).toContain('/companies'));
     await chooseCompany('Manantial');
-    await typeBill(BILL);
+    // Nothing is looked up until the company's bill service has loaded.
+    await waitFor(() => {
+      typeBill(BILL);
+      expect(lookups()).not.toEqual([]);
+    });
     await expectAmount('$ 123.45');
     return { ...app, updateUserData };
   }
 
   test('keeps its amount only with its number and its company', async () => {
     await open();
-    await typeBill('123');
+    typeBill('123');
     await expectAmount('');
-    await typeBill(BILL);
+    typeBill(BILL);
     await expectAmount('$ 123.45');
     await chooseCompany('Aguas del Valle');
     await expectAmount('');
     expect(screen.getByTestId(ids.barcodeInput)).toHaveProp('value', '');
   });
 
+  test('is looked up by its whole number, or refused', async () => {
+    await open();
+    typeBill('12345 12345 123');
+    await expectAmount('$ 451.23');
+    expect(screen.getByTestId(ids.barcodeInput)).toHaveProp('value', '1234512345123');
+    typeBill('1234512345123451234512');
+    await press(ids.nextButton);
+    expect(await screen.findByText(strings.invalidBillNumber)).toBeTruthy();
+    await expectAmount('');
+  });
+
   test('cannot be paid during its lookup', async () => {
     const { currentRoute } = await open();
     backend.world.outages.push({ path: '/barcode', answer: 'hang', times: 1 });
-    await typeBill('1234554323');
+    typeBill('1234554323');
     await press(ids.nextButton);
     await waitFor(() => expect(backend.world.outages).toEqual([]));
-    await typeBill('1234554321');
+    typeBill('1234554321');
     expect(await screen.findByText(strings.enterAmountManually)).toBeTruthy();
     expect(orders()).toEqual([]);
     expect(currentRoute()).toMatchObject({ name: 'RedeemRewardScreen' });
@@ -113,7 +148,7 @@ describe('a bill', () => {
   test('whose lookup returns an empty body is not shown as owing nothing', async () => {
     await open();
     backend.world.outages.push({ path: '/barcode', answer: 200, body: '' });
-    await typeBill('1234554323');
+    typeBill('1234554323');
     expect(await screen.findByText(strings.tryAnotherInvoiceNumber)).toBeTruthy();
     await expectAmount('');
   });

@@ -7,8 +7,8 @@ import {
   cleanLetters,
   convertPriceToFloat,
   formatAmount,
+  isPhoneNumberComplete,
   phoneCodeByCountry,
-  phoneLengthByCountry,
 } from '@/services/wallet/walletHelpers';
 
 type Locale = { country?: string; currencySymbol: string };
@@ -73,7 +73,7 @@ export const fitsLimits = (billNumber: string, { limits }: RedeemForm): boolean 
 
 /** Validity by input type. */
 export const validityOf = (form: RedeemForm, { country, currencySymbol }: Locale) => ({
-  phone: form.account.length === phoneLengthByCountry(country),
+  phone: isPhoneNumberComplete(form.account, country),
   barcode: fitsLimits(form.account, form),
   amount: Number(convertPriceToFloat(form.amount, currencySymbol)) > 0,
 });

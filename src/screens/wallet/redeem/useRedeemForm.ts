@@ -14,8 +14,8 @@ import { getListApiClient, postRequestApiClient } from '@/services/api/clients';
 import { requireValidBody } from '@/services/api/responseChecks';
 import { useFetchRedemptionCompanies } from '@/services/hooks/requestHooks';
 import { type Session } from '@/services/session';
-import { type RedemptionAnalytics } from '@/services/wallet/walletHelpers';
-import { analyticsTrack, errorTrack, findAnalyticId, formatPhoneNumber, k } from '@/utils';
+import { maskPhoneNumber, type RedemptionAnalytics } from '@/services/wallet/walletHelpers';
+import { analyticsTrack, errorTrack, findAnalyticId, k } from '@/utils';
 import {
   centsText,
   emptyForm,
@@ -151,10 +151,12 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
     if (key === 'amount') {
       update({ amount: typedAmountText(text, currencySymbol), isAmountOfPlan: false });
     } else if (type === 'phone') {
-      update({ account: formatPhoneNumber(text, country) ?? '' });
+      update({ account: maskPhoneNumber(text, country) ?? '' });
     } else {
-      setForm((last) => ({ ...withoutBillAmount(last), account: text }));
-      if (text && fitsLimits(text, form)) void lookUpBill(text);
+      // Bills print the number in groups.
+      const account = text.replace(/\s/g, '');
+      setForm((last) => ({ ...withoutBillAmount(last), account }));
+      if (account && fitsLimits(account, form)) void lookUpBill(account);
       else cancelLookup();
     }
   }
