@@ -27,6 +27,7 @@ test.each([
   ['45,000.50', 'PE', 45_000.5],
   ['45.000', 'MX', 45],
   ['45.0000', 'CL', 45],
+  ['1.000,50', 'MX', 1000.5],
 ])('%s typed in %s is an amount of %s', (typed, country, amount) => {
   expect(toCents(typed, country)).toBe(amount * 100);
 });
@@ -77,6 +78,9 @@ test.each([
   ['1.250', 'MX', 1.25],
   ['1,250', 'BR', 1.25],
   ['1.250', 'CL', 1.25],
+  ['1.000,50', 'CO', 1000.5],
+  ['1.250.000,5', 'BR', 1_250_000.5],
+  ['1,000.50', 'BR', 1000.5],
 ])('%s typed in %s is the number %s', (typed, country, number) => {
   expect(parseNumberAnswer(typed, country)).toBe(number);
 });

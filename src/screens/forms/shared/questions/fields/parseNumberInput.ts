@@ -8,6 +8,9 @@ export const parseNumberInput = (text: string): number | null =>
 
 const GROUPED = /^\s*[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*(?!\d)/;
 
+/** Both separators: the first can only be for thousands, whatever the country. */
+const GROUPED_WITH_DECIMALS = new RegExp(`${GROUPED.source}(?!\\1)[.,]`);
+
 /** What separates thousands. Decimals have the other one. */
 const groupings: Record<Country, '.' | ','> = {
   MX: ',',
@@ -21,10 +24,13 @@ const groupings: Record<Country, '.' | ','> = {
 /** Three digits after a separator are thousands, unless it is the country's decimal point. */
 export function stripThousands(text: string, country: string | undefined): string {
   const [grouped, separator = ''] = GROUPED.exec(text) ?? [];
-  if (!grouped || (separator === '.' && forCountry(groupings, country) !== '.')) return text;
+  const isDecimal = separator === '.' && forCountry(groupings, country) !== '.';
+  if (!grouped || (isDecimal && !GROUPED_WITH_DECIMALS.test(text))) return text;
   return grouped.replaceAll(separator, '') + text.slice(grouped.length);
 }
 
-/** In a plain number a comma can separate thousands, but a point never does: "1.250" kg. */
-export const parseNumberAnswer = (text: string, country: string | undefined): number | null =>
-  parseNumberInput(forCountry(groupings, country) === ',' ? stripThousands(text, country) : text);
+/** In a plain number a comma can separate thousands, but a lone point never does: "1.250" kg. */
+export function parseNumberAnswer(text: string, country: string | undefined): number | null {
+  const isGrouped = forCountry(groupings, country) === ',' || GROUPED_WITH_DECIMALS.test(text);
+  return parseNumberInput(isGrouped ? stripThousands(text, country) : text);
+}
