@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent } from '@testing-library/react-native';
+
+type Field = Parameters<typeof fireEvent.changeText>[0];
 
 /** Pastes into a text field, which cuts the text to its `maxLength`, as phones do. */
-export function pasteText(testID: string, text: string) {
-  const field = screen.getByTestId(testID);
+export function pasteText(field: Field, text: string) {
   fireEvent.changeText(field, text.slice(0, field.props.maxLength as number | undefined));
 }

@@ -3,8 +3,9 @@ import { strings } from '@/locales';
 import { location } from '@/platform/location/location';
 import * as permissions from '@/services/device/permissions';
 import { initialSession } from '@/services/session';
-import { alerts, backend, renderScreen } from '@/testing';
+import { alerts, backend, pasteText, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
+import { KnowYourCostumerScreen } from './revamp/identity/KnowYourCostumerScreen';
 import { SignupScreen } from './revamp/registration/SignupScreen';
 import { FinishOnboardingScreen } from './revamp/store/FinishOnboardingScreen';
 import { StoreSelectionScreen } from './revamp/store/StoreSelectionScreen';
@@ -48,6 +49,29 @@ test('failed options can be loaded again, and the prefilled form keeps its corre
   expect(screen.getByTestId(ids.registerScreen.inputSurname)).toHaveDisplayValue('de la Cruz');
   fireEvent.press(screen.getByRole('combobox'));
   expect(screen.getByText('Moto')).toBeVisible();
+});
+
+test.each([
+  ['MX', ids.documentsScreen.inputDocumentNumber, 'MEX12345678901234567 ', 'MEX12345678901234567'],
+  ['MX', ids.documentsScreen.inputRFCNumber, 'ROBA-940517-AB1', 'ROBA-940517-AB1'],
+  ['CL', ids.documentsScreen.inputAddress, 'Avenida Los Leones 1234 Depto 56', undefined],
+])('in %s the text pasted into %s is kept whole: %s', async (country, testId, pasted, value) => {
+  await renderScreen(KnowYourCostumerScreen, 'KnowYourCostumerScreen', undefined, {
+    worker,
+    session: { country },
+  });
+  pasteText(await screen.findByTestId(testId), pasted);
+  expect(screen.getByTestId(testId)).toHaveProp('value', value ?? pasted);
+});
+
+test('an e-mail may end in a blank, as keyboards add it', async () => {
+  await renderScreen(SignupScreen, 'SignupScreen', undefined, { worker });
+  const field = await screen.findByTestId(ids.registerScreen.inputEmail);
+  fireEvent.changeText(field, 'ana@example.com ');
+  await waitFor(() => expect(screen.getByTestId(ids.registerScreen.nextButton)).toBeEnabled());
+  fireEvent.press(screen.getByTestId(ids.registerScreen.nextButton));
+  expect(await screen.findByText(strings.emptyName)).toBeTruthy();
+  expect(screen.queryByText(strings.wrongEmail)).toBeNull();
 });
 
 describe('the store selection', () => {

@@ -43,6 +43,7 @@ export const EmailField = (props: FieldProps<string | null>) => (
   <TextField
     {...props}
     title={strings.email}
+    isTrimmed
     keyboardType="email-address"
     autoCapitalize="none"
     testId={testids.registerScreen.inputEmail}
@@ -55,7 +56,7 @@ export const RfcField = (props: FieldProps<string | null>) => (
     title={strings.signupRFCNumber}
     placeholder={strings.signupRFCNumberPlaceholder}
     autoCapitalize="characters"
-    maxLength={13}
+    isTrimmed
   />
 );
 

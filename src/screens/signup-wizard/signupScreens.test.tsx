@@ -2,10 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import * as registrationApi from '@/screens/onboarding/shared/registrationApi';
 import { initialSession } from '@/services/session';
-import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { alerts, backend, pasteText, pressAlertButton, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { SignupStep2Screen } from './first-flow/SignupStep2Screen';
 import { SignupStep3Screen } from './first-flow/SignupStep3Screen';
+import { SignupDocumentsStepScreen } from './second-flow/SignupDocumentsStepScreen';
 import { SignupTrainingStepScreen } from './second-flow/SignupTrainingStepScreen';
 
 jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: () => () => {} }));
@@ -22,6 +23,20 @@ test('failed options can be loaded again, and a known state offers its cities', 
   fireEvent.press(await screen.findByText(strings.retry));
   fireEvent.press(screen.getByRole('combobox'));
   expect(await screen.findByText('Providencia')).toBeVisible();
+});
+
+test('a pasted document number is kept whole, without the blank after it', async () => {
+  await renderScreen(SignupDocumentsStepScreen, 'SignupDocumentsStepScreen', undefined, {
+    worker: mexican,
+  });
+  const values = [
+    [strings.signupDocumentNumber, 'MEX12345678901234567'],
+    [strings.signupRFCNumber, 'ROBA-940517-AB1'],
+  ] as const;
+  for (const [label, value] of values) {
+    pasteText(screen.getByLabelText(label), `${value} `);
+    expect(screen.getByLabelText(label)).toHaveProp('value', value);
+  }
 });
 
 test('a failed save stays on the step, and a failed invoicing is passed on', async () => {

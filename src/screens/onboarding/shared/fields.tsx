@@ -20,16 +20,25 @@ type InputComponentProps = Pick<
   value: string;
   error?: string;
   onChangeText: (text: string) => void;
+  /** Drops the blanks that keyboards and copied texts add at the end. */
+  isTrimmed?: boolean;
   testId?: string;
 };
 
-export function InputComponent({ title, testId, ...input }: InputComponentProps) {
+export function InputComponent({
+  title,
+  onChangeText,
+  isTrimmed,
+  testId,
+  ...input
+}: InputComponentProps) {
   return (
     <ErrorAnchor error={input.error}>
       <Input
         keyboardType="default"
         autoCapitalize="words"
         {...input}
+        onChangeText={(text) => onChangeText(isTrimmed ? text.trim() : text)}
         isDark
         question={title}
         inputFont={font.family.primary.regular}

@@ -17,8 +17,6 @@ import { useProfileUpdate } from './useProfileUpdate';
 
 type TextField = Exclude<keyof ProfileValues, 'birthday' | 'gender'>;
 
-const RFC_LENGTH = 13;
-
 export function UpdateProfileScreen(props: ScreenProps<'UpdateProfileScreen'>) {
   const { values, errors, change, scrollView, ...form } = useProfileUpdate(props);
 
@@ -36,6 +34,10 @@ export function UpdateProfileScreen(props: ScreenProps<'UpdateProfileScreen'>) {
     ...textField(field, question),
     autoCapitalize: 'words' as const,
     onChangeText: (text: string) => change(field, convertToName(text)),
+  });
+  const trimmedField = (field: TextField, question: string) => ({
+    ...textField(field, question),
+    onChangeText: (text: string) => change(field, text.trim()),
   });
 
   return (
@@ -73,18 +75,17 @@ export function UpdateProfileScreen(props: ScreenProps<'UpdateProfileScreen'>) {
           containerStyle={styles.field}
           testID={testids.common.profileBirthday}
         />
-        <Input {...textField('email', strings.email)} keyboardType="email-address" />
+        <Input {...trimmedField('email', strings.email)} keyboardType="email-address" />
         <Input
-          {...textField('curp', strings.curp)}
+          {...trimmedField('curp', strings.curp)}
           autoCapitalize="characters"
           maxLength={undefined}
           editable={form.canEditCurp}
         />
         {form.isMexico ? (
           <Input
-            {...textField('rfc', strings.signupRFCNumber)}
+            {...trimmedField('rfc', strings.signupRFCNumber)}
             autoCapitalize="characters"
-            maxLength={RFC_LENGTH}
             editable={form.canEditRfc}
           />
         ) : null}

@@ -58,7 +58,7 @@ export function SignupDocumentsStepScreen({
           title={strings.signupDocumentNumber}
           placeholder={strings.signupDocumentNumberPlaceholder}
           autoCapitalize="none"
-          maxLength={18}
+          isTrimmed
         />
         <RfcField {...bind(form, 'rfcNumber')} />
         <ListField

@@ -26,7 +26,7 @@ test.each([
     { worker: '+573010000001' },
   );
   await screen.findByTestId(field);
-  pasteText(field, pasted);
+  pasteText(screen.getByTestId(field), pasted);
   expect(screen.getByTestId(field)).toHaveProp('value', number);
   fireEvent.press(screen.getByText(strings.save));
   expect(await screen.findByText(result)).toBeTruthy();

@@ -64,7 +64,7 @@ test.each([
   const item = { id: 'top-up', label: 'Recargar', meta: { inputs } };
   await renderScreen(RedeemRewardScreen, 'RedeemRewardScreen', { item });
   await waitFor(() => expect(backend.world.asked.at(-1)?.path).toContain('/companies'));
-  pasteText(ids.phoneInput, pasted);
+  pasteText(screen.getByTestId(ids.phoneInput), pasted);
   await chooseFrom(ids.companyPicker, 'Ondatel');
   await chooseFrom(ids.planPicker, 'Saldo por 7 días');
   await press(ids.nextButton);
@@ -80,7 +80,7 @@ describe('a bill', () => {
   const BILL = '1234512345';
 
   const chooseCompany = (name: string) => chooseFrom(ids.companyPicker, name);
-  const typeBill = (number: string) => pasteText(ids.barcodeInput, number);
+  const typeBill = (number: string) => pasteText(screen.getByTestId(ids.barcodeInput), number);
   const lookups = () => backend.world.asked.filter(({ path }) => path.endsWith('/barcode'));
 
   const expectAmount = (text: string) =>

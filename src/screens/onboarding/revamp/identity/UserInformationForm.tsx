@@ -15,13 +15,20 @@ import {
 
 const ids = testids.onboardingRevamp.documentsScreen;
 
-const fields: Record<InformationField, { label: TextKey; testId: string; maxLength?: number }> = {
+type Field = { label: TextKey; testId: string; maxLength?: number; isTrimmed?: boolean };
+
+/** `maxLength` must not cut what the validators accept, such as an RFC with its hyphens. */
+const fields: Record<InformationField, Field> = {
   documentType: { label: 'signupDocumentType', testId: ids.selectDocumentType },
-  documentNumber: { label: 'signupDocumentNumber', testId: ids.inputDocumentNumber, maxLength: 18 },
-  rfcNumber: { label: 'signupRFCNumber', testId: ids.inputRFCNumber, maxLength: 13 },
+  documentNumber: {
+    label: 'signupDocumentNumber',
+    testId: ids.inputDocumentNumber,
+    isTrimmed: true,
+  },
+  rfcNumber: { label: 'signupRFCNumber', testId: ids.inputRFCNumber, isTrimmed: true },
   state: { label: 'signupPickState', testId: ids.selectState },
   municipality: { label: 'signupPickYourCity', testId: ids.selectMunicipality },
-  address: { label: 'addressInputSignup', testId: ids.inputAddress, maxLength: 25 },
+  address: { label: 'addressInputSignup', testId: ids.inputAddress },
   source: { label: 'signupHowFoundOut', testId: ids.selectSource },
   plateNumber: { label: 'vehiclePlate', testId: ids.inputPlate, maxLength: 13 },
   plateType: { label: 'vehiclePlateType', testId: ids.selectPlateType },
@@ -71,16 +78,16 @@ export function UserInformationForm({ form, onboardingData, validations }: Props
   }
 
   return informationFields(validations).map((field) => {
-    const { label, testId, maxLength } = fields[field];
+    const { label, testId, ...input } = fields[field];
     const value = values[field];
     return typeof value === 'string' ? (
       <InputComponent
+        {...input}
         key={field}
         title={strings[label]}
         value={value}
         error={errors[field]}
         autoCapitalize="characters"
-        maxLength={maxLength}
         onChangeText={(text) => change(field, text)}
         testId={testId}
       />

@@ -43,6 +43,7 @@ export function UserRegistrationForm({ form: { values, errors, change }, typesOf
         error={errors.email}
         keyboardType="email-address"
         autoCapitalize="none"
+        isTrimmed
         onChangeText={(text) => change('email', text)}
         testId={ids.inputEmail}
       />
