@@ -7,6 +7,8 @@ type AppEvents = {
   logoutUser: undefined;
   /** The app returned to the foreground. */
   fromBackground: undefined;
+  /** The worker entered or left the store of the check-in; `USER_IN_GEOFENCE` says which. */
+  storeFenceCrossed: undefined;
   /** An order invitation: its batch id, or the task. */
   assignmentDeepLink: string | Quest;
   /** An order was force-assigned: its batch id or task id. */

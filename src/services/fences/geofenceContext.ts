@@ -9,6 +9,7 @@ import { standingOf } from '@/services/batch/workLeft';
 import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
+import { emitAppEvent } from '@/services/events';
 import { storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -42,9 +43,11 @@ export async function onGeofenceContext(event: GeofenceEvent, app?: AppStore): P
       return exitStoreGeofenceHandler('warning');
     case 'storeEntered':
       await storage.set(USER_IN_GEOFENCE, '1');
+      emitAppEvent('storeFenceCrossed');
       return updateUserStatus();
     case 'storeLeft':
       await storage.set(USER_IN_GEOFENCE, '0');
+      emitAppEvent('storeFenceCrossed');
       return exitStoreGeofenceHandler('store');
     case 'dropOff':
       if (app && !event.location?.mock)

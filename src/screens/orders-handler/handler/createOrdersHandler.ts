@@ -83,6 +83,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
         (reference) => void assignments.handleForceAssignmentDeepLink(reference),
       ),
       onAppEvent('fromBackground', () => void checkPendingInvitations()),
+      onAppEvent('storeFenceCrossed', () => void layout.validateFarFromStore()),
     ];
     return () => {
       subscriptions.forEach((unsubscribe) => unsubscribe());

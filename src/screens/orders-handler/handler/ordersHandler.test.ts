@@ -215,6 +215,16 @@ test('an outage keeps the check-in and the orders-handler layout', async () => {
   close();
 });
 
+test('the open list follows the worker out of the store and back', async () => {
+  const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
+  const { handler, close } = await openList();
+  for (const action of ['EXIT', 'ENTER'] as const) {
+    await onGeofenceContext({ identifier: 'CURRENT_STORE', action, location: undefined });
+    await waitFor(() => expect(handler.getState().userFarFromStore).toBe(action === 'EXIT'));
+  }
+  close();
+});
+
 test('the list of another store does not touch the check-in or its invitations', async () => {
   const { storage } = await import('@/services/storage/storage');
   const { isUserCheckedIn } = await import('@/services/checkin/checkin');
