@@ -101,7 +101,7 @@ export const cl = {
   permissionsMessage:
     'Quorvi necesita acceso a la cámara y las fotos de tu celular y a tu ubicación GPS. Ve a los ajustes y activa los permisos. Tu ubicación nos permite comprobar que hiciste tus tareas en el lugar correcto. ¡Activar la cámara y el GPS no consume tus datos!',
   locationRequestMessage:
-    'Necesitamos tu ubicación para mostrarte las tareas cerca de ti. ¿Quieres compartirla con nosotros?',
+    'Activa tu ubicación así podremos mostrarte las tareas cerca de ti. ¿Quieres compartirla con nosotros?',
   doubleLogin: 'Cerraremos la sesión en este dispositivo porque la iniciaste en otro.',
   noTasksMessage:
     'No hay tareas disponibles en tu zona. Mueve tu ubicación en el mapa para encontrar tareas.',

@@ -108,7 +108,7 @@ export const common = {
   // Location and permissions
   locationRequestTitle: 'Necesitamos tu ubicación',
   locationRequestMessage:
-    'Necesitamos tu ubicación para mostrarte las tareas cerca de ti.\n¿Quieres compartirla con nosotros?',
+    'Activa tu ubicación, así podremos mostrarte las tareas cerca de ti.\n¿Quieres compartirla con nosotros?',
   locationRequestAccept: 'Sí, activar localización',
   locationPermissionTitle: 'Comparte tu ubicación precisa',
   locationPermissionMessage: locationDisclosure,

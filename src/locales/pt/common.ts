@@ -104,7 +104,7 @@ export const common = {
   // Location and permissions
   locationRequestTitle: 'Precisamos da sua localização',
   locationRequestMessage:
-    'Precisamos da sua localização para mostrar as tarefas perto de você. Quer compartilhá-la conosco?',
+    'Ative sua localização para que possamos mostrar as tarefas perto de você. Quer compartilhá-la conosco?',
   locationRequestAccept: 'Sim, compartilhar localização',
   locationPermissionTitle: 'Compartilhe sua localização precisa',
   locationPermissionMessage:
