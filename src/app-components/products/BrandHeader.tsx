@@ -56,6 +56,7 @@ export function BrandHeader(props: BrandHeaderProps) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    columnGap: rem(8),
     paddingVertical: rem(8),
     borderBottomWidth: 1,
     borderColor: color.neutral.x400,
