@@ -2,6 +2,7 @@
 import type { Quest, StoreListing } from '../src/model/Quest';
 import * as selections from '../src/services/api/selections';
 import { questsCredential } from './credentials';
+import { paths, under } from './paths';
 import { startBackend, type Backend } from './server';
 import { sendRequest, logIn, type LoggedIn } from './testing';
 
@@ -58,6 +59,19 @@ test('stores are filtered by distance and enabled task types', async () => {
   expect(Math.max(...distances)).toBeLessThanOrEqual(3);
   expect(await storesWith('SALES')).toHaveLength(1);
   expect(await storesWith('')).toHaveLength(0);
+});
+
+test('a Peruvian is offered the task types of Peru, and prices in soles', async () => {
+  const pedro = await logIn(backend, '+51900000001');
+  const types = (await listOf(pedro)).map(({ type }) => type);
+  expect(types).toEqual(['MYSTERY_SHOPPER', 'SALES', 'OTHERS']);
+  const { body } = await sendRequest<{ data: object[] }>(
+    backend,
+    'GET',
+    `${under('api', paths.SEARCH)}?term=caf`,
+    { auth: pedro.auth },
+  );
+  expect(body.data[0]).toMatchObject({ currency: 'S/' });
 });
 
 test('a reservation shows in later queries of every worker', async () => {

@@ -6,6 +6,7 @@ import type { Task } from '../world/defaultTasks';
 import { isLocked } from '../world/onboarding/courses';
 import { isShift, oneTaskPerSlot } from '../world/shifts';
 import { questFor } from '../world/tasks';
+import { hasTaskType } from '../world/taskTypes';
 import { hour, utc } from '../world/time';
 import type { World } from '../world/world';
 
@@ -35,9 +36,14 @@ export function questsRoot(world: World) {
   const atStore = (storeId: number) =>
     world.tasks.all().filter((task) => task.store?.id === storeId);
 
+  const offeredAt = (storeId: number, userId: string) => {
+    const country = world.workers.get(userId)?.profile.country ?? 'MX';
+    return atStore(storeId).filter(({ type }) => hasTaskType(country, type));
+  };
+
   /** Orders are not listed until reserved: workers get them as invitations. */
   const questsByStore = ({ id, userId, userTypeId }: StoreQuery): Quest[] =>
-    oneTaskPerSlot(atStore(id), userId)
+    oneTaskPerSlot(offeredAt(id, userId), userId)
       .filter((task) => task.userTypes?.includes(userTypeId))
       .filter((task) => !task.byInvitation || task.reservation?.userId === userId)
       .filter(
@@ -62,7 +68,7 @@ export function questsRoot(world: World) {
         .filter(({ distance }) => distance <= query.distance)
         .sort((a, b) => a.distance - b.distance)
         .flatMap(({ place, distance }) => {
-          const tasks = atStore(place.store.id).filter(
+          const tasks = offeredAt(place.store.id, query.userId).filter(
             (task) => task.status === 'OPEN' && matchesTypes(task, types),
           );
           const [first] = tasks;

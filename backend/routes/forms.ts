@@ -39,7 +39,11 @@ export function formRoutes(app: FastifyInstance, world: World) {
     const countryForm = countryForms.get(request.query.type ?? '');
     const schema = countryForm ? countryForm(correlative) : formOf(Number(correlative), order);
     if (!schema) throw notFound('schema_not_found');
-    return schema;
+    // The request has no session, but an order has a worker.
+    const worker = world.workers.get(order?.reservation?.userId ?? '');
+    if (!worker) return schema;
+    const { currencySymbol: currency } = worker.profile;
+    return { ...schema, products: schema.products?.map((each) => ({ ...each, currency })) };
   });
 
   app.post(under('api', paths.FORM_SUBMISSION), (request) => {

@@ -3,7 +3,7 @@ import { caller } from '../http/caller';
 import { badRequest, Refusal } from '../http/refusal';
 import { type Json, merge, record } from '../http/values';
 import { paths, under } from '../paths';
-import { taskTypes } from '../world/taskTypes';
+import { taskTypesIn } from '../world/taskTypes';
 import { completedProfile, type Profile, type Worker } from '../world/workers';
 import type { World } from '../world/world';
 
@@ -66,10 +66,9 @@ export function profileRoutes(app: FastifyInstance, world: World) {
     },
   );
 
-  app.get(under('profile', paths.TASK_TYPES), (request) => {
-    caller(world, request);
-    return taskTypes;
-  });
+  app.get(under('profile', paths.TASK_TYPES), (request) =>
+    taskTypesIn(caller(world, request).profile.country),
+  );
 
   // No auth: the version check also runs before login.
   app.get(under('profile', paths.VALIDATE_APP_VERSION), () => ({ status: world.versionStatus }));

@@ -4,7 +4,7 @@ export const PICTURES_PATH = '/product-pictures/';
 
 export type Shape = 'bag' | 'bottle' | 'box' | 'can' | 'carton' | 'fruit' | 'jar' | 'tray';
 
-/** A product as the lookup and the search return it. */
+/** A product as the lookup and the search return it, which add the worker's currency. */
 export type CatalogueProduct = OrderProduct & { sku: string; possible_out_of_stock: boolean };
 
 /** Appends the EAN-13 check digit to twelve digits, so that a scanner reads the code. */
@@ -199,7 +199,6 @@ function toProduct(entry: (typeof entries)[number]): CatalogueProduct {
     aisle,
     stock,
     quantity: 1,
-    currency: '$',
     possible_out_of_stock: entry.doubtful === true,
     image: { small: `${PICTURES_PATH}small/${sku}.png`, large: `${PICTURES_PATH}large/${sku}.png` },
     attributes: {

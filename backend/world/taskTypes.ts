@@ -1,3 +1,5 @@
+import type { Country } from '../../src/platform/settings.types';
+
 const taskType = (id: number, name: string, displayName: string, ptBr: string) => ({
   id,
   name,
@@ -5,7 +7,7 @@ const taskType = (id: number, name: string, displayName: string, ptBr: string) =
   displayTranslations: { 'pt-br': ptBr },
 });
 
-export const taskTypes = [
+const taskTypes = [
   taskType(1, 'INVENTORY', 'Inventario', 'Inventário'),
   taskType(2, 'MERCHANDISING', 'Promotoría', 'Promotoria'),
   taskType(3, 'MYSTERY_SHOPPER', 'Cliente misterioso', 'Cliente oculto'),
@@ -16,3 +18,16 @@ export const taskTypes = [
   taskType(8, 'SALES', 'Ventas', 'Vendas'),
   taskType(9, 'RESERVATION', 'Reserva de turno', 'Reserva de turno'),
 ];
+
+/** The app has no names for these types in these countries. */
+const missingTypes: Partial<Record<Country, string[]>> = {
+  PE: ['INVENTORY', 'MERCHANDISING', 'CONVENIENCE_STORE'],
+  CL: ['INVENTORY', 'MERCHANDISING', 'CONVENIENCE_STORE'],
+  BR: ['CONVENIENCE_STORE'],
+};
+
+export const hasTaskType = (country: string, type: string): boolean =>
+  !missingTypes[country as Country]?.includes(type);
+
+export const taskTypesIn = (country: string) =>
+  taskTypes.filter(({ name }) => hasTaskType(country, name));

@@ -15,23 +15,23 @@ export function productRoutes(app: FastifyInstance, world: World) {
   const products = () => [...world.catalogue.values()];
 
   app.get<{ Querystring: { term?: string } }>(search, (request) => {
-    caller(world, request);
+    const { currencySymbol: currency } = caller(world, request).profile;
     const term = (request.query.term ?? '').toLowerCase();
     return {
-      data: products().filter(
-        ({ name, sku }) => name?.toLowerCase().includes(term) || sku.includes(term),
-      ),
+      data: products()
+        .filter(({ name, sku }) => name?.toLowerCase().includes(term) || sku.includes(term))
+        .map((product) => ({ ...product, currency })),
     };
   });
 
   app.get<{ Params: { code: string } }>(`${search}${paths.GET_PRODUCT_PATH}:code`, (request) => {
-    caller(world, request);
+    const { currencySymbol: currency } = caller(world, request).profile;
     const { code } = request.params;
     const product =
       world.catalogue.get(code) ??
       products().find(({ attributes }) => attributes?.alternateIds?.includes(code));
     if (!product) throw notFound('product_not_found');
-    return { data: product };
+    return { data: { ...product, currency } };
   });
 
   app.get<{ Querystring: { storeNumber?: string } }>('/scale', (request) =>
