@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { PageView } from '@/components/container/PageView';
 import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
+import { headerHeight } from '@/components/header/headerStyles';
 import { NavHeader } from '@/components/header/NavHeader';
 import { strings } from '@/locales';
 import { type WebRouteName } from '@/model/routeParams/app';
@@ -13,9 +14,10 @@ import { color } from '@/theme/color';
 
 const BACK_DELAY_MS = 500;
 
-/**
- * Shows an external web page. If the route has a navigator header, it covers the one rendered here.
- */
+/** The navigator's header floats over the other routes. */
+const routesWithoutHeader: string[] = ['EdumeTrainingScreen', 'EdumeScreen', 'ModalWebScreen'];
+
+/** Shows an external web page. */
 export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
   const { url = '', title, onGoBack, showUpdatedPrivacyPolicy } = route.params ?? {};
 
@@ -42,14 +44,17 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
     ),
   );
 
+  const hasOwnHeader = routesWithoutHeader.includes(route.name);
   return (
-    <PageView style={styles.screen}>
-      <NavHeader
-        title={title ?? strings.myCourses}
-        leftButton={<BackButton goBack={onPressBack} />}
-        rightButtons="none"
-        backgroundColors={color.neutral.x700}
-      />
+    <PageView style={[styles.screen, !hasOwnHeader && styles.belowHeader]}>
+      {hasOwnHeader ? (
+        <NavHeader
+          title={title ?? strings.myCourses}
+          leftButton={<BackButton goBack={onPressBack} />}
+          rightButtons="none"
+          backgroundColors={color.neutral.x700}
+        />
+      ) : null}
       <ExternalWebView url={url} title={title} />
     </PageView>
   );
@@ -57,4 +62,5 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.neutral.x100 },
+  belowHeader: { paddingTop: headerHeight },
 });
