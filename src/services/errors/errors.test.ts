@@ -27,7 +27,12 @@ test('a report includes the response, and no secret at any depth', () => {
     traceId: 'abc',
     error: { statusCode: 503, raw: { ...raw, headers: { a: 1 }, data: '{"code":1}' } },
     token: 't',
-    quests: [{ id: '7', order: { encrypted_token: 't', 'Refresh-Token': 't', countryCode: 'MX' } }],
+    quests: [
+      {
+        id: '7',
+        order: { encrypted_token: 't', device_token: 't', 'Refresh-Token': 't', countryCode: 'MX' },
+      },
+    ],
     errorCode: 'E1',
   };
   const before = JSON.stringify(payload);

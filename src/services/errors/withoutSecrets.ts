@@ -3,6 +3,7 @@ const secrets = new Set([
   'accesstoken',
   'refreshtoken',
   'encryptedtoken',
+  'devicetoken',
   'verificationcode',
   'clientsecret',
   'password',
