@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { isRecord } from '@/lib/isRecord';
+import { useExclusive } from '@/lib/useExclusive';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type VerificationParams } from '@/model/routeParams/app';
@@ -42,7 +43,8 @@ export function useVerification(
   const [code, setCode] = useState('');
   const [state, setState] = useState<VerificationState>('idle');
   // Mutable state shared by timers, SMS callbacks and responses, which can interleave.
-  const login = useRef({ state, resends: 0, isBusy: false, hasToken: false, isUnmounted: false });
+  const login = useRef({ state, resends: 0, hasToken: false, isUnmounted: false });
+  const { isBusy, runExclusive } = useExclusive();
   const resendTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const send = (event: VerificationEvent) => {
@@ -99,19 +101,18 @@ export function useVerification(
   }
 
   /** Presses and SMS messages are ignored while a code is being verified. */
-  async function submit(enteredCode: string) {
-    if (login.current.isBusy) return;
-    login.current.isBusy = true;
-    clearTimeout(resendTimer.current);
-    send('submit');
-    // Codes are single-use: if only the profile request failed, retry just that.
-    if (login.current.hasToken || (await submitCode(enteredCode))) await logIn();
-    login.current.isBusy = false;
-  }
+  const submit = (enteredCode: string) =>
+    void runExclusive(async () => {
+      setCode(enteredCode);
+      clearTimeout(resendTimer.current);
+      send('submit');
+      // Codes are single-use: if only the profile request failed, retry just that.
+      if (login.current.hasToken || (await submitCode(enteredCode))) await logIn();
+    });
 
   const onPressNext = () => {
-    if (login.current.isBusy) return;
-    if (login.current.hasToken || code.length === CODE_LENGTH) return void submit(code);
+    if (isBusy) return;
+    if (login.current.hasToken || code.length === CODE_LENGTH) return submit(code);
     clearTimeout(resendTimer.current);
     send('submit');
     send('error');
@@ -133,9 +134,7 @@ export function useVerification(
 
   const onMessage = (text: string) => {
     const found = extractCode(text);
-    if (!found || login.current.isBusy) return;
-    setCode(found);
-    void submit(found);
+    if (found) submit(found);
   };
 
   const actions = useLatest({ send, waitForResend, onMessage });

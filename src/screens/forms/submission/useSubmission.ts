@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useExclusive } from '@/lib/useExclusive';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
@@ -176,10 +177,8 @@ export function useSubmission(params: SubmissionParams) {
     return close(now);
   }, [latest]);
 
-  const isRunning = useRef(false);
+  const { runExclusive } = useExclusive();
   const process = useCallback(async () => {
-    if (isRunning.current) return;
-    isRunning.current = true;
     setProgress({ kind: 'sending' });
     let result: SubmissionProgress = done.current.isSent ? { kind: 'done' } : await send();
     if (result.kind === 'done' && isTrainee(latest.current.session)) {
@@ -191,10 +190,9 @@ export function useSubmission(params: SubmissionParams) {
         result = { kind: 'failed', text };
       }
     }
-    isRunning.current = false;
     setProgress(result);
   }, [latest, send]);
 
-  useEffect(() => void process(), [process]);
-  return { progress, onPressRetry: () => void process() };
+  useEffect(() => void runExclusive(process), [runExclusive, process]);
+  return { progress, onPressRetry: () => void runExclusive(process) };
 }
