@@ -43,7 +43,7 @@ const sections = [
 
 const expandable = { allowExpand: true };
 
-/** Every component of both kits in every state, for reviewing visual changes. */
+/** Samples of both kits' components in their states, for reviewing visual changes. */
 export function Gallery() {
   const [language, setLanguage] = useState(getLanguage);
   const changeLanguage = (locale: string) => {

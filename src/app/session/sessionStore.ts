@@ -20,21 +20,21 @@ export type SessionStore = {
 
 export function createSessionStore(): SessionStore {
   const { get, set, replace, subscribe } = createLiveState(initialSession);
-  let captureLogin: object | null = {};
+  let login: object | null = {};
 
   return {
     get,
     set: (changes) => set(typeof changes === 'function' ? changes(get()) : changes),
     subscribe,
     captureLogin: () => {
-      const captured = captureLogin;
-      return () => captured !== null && captured === captureLogin;
+      const captured = login;
+      return () => captured !== null && captured === login;
     },
     endLogin: () => {
-      captureLogin = null;
+      login = null;
     },
     clear: () => {
-      captureLogin = {};
+      login = {};
       replace({ ...initialSession, hasInternet: get().hasInternet, isAppReady: true });
     },
     relaunch: () => replace(initialSession),

@@ -28,7 +28,7 @@ export function requestForQuest(
 /** These statuses release the task; all others are in-progress updates. */
 const RELEASING_STATUSES = ['ABORT', 'CANCEL_DELIVERY'];
 
-/** `_quest` is passed by every caller but unused. */
+/** `_quest` is unused: the id names the task. */
 export function updateQuestStatus(
   userId: string | null | undefined,
   questId: string,

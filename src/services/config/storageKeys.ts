@@ -11,7 +11,7 @@ export const storageKeys = {
   // Suffixed with a task id.
   INJECTING_QUEST: 'INJECTING_QUEST',
   INJECTING_QUEST_SHOWED_ALERT: 'INJECTING_QUEST_SHOWED_ALERT',
-  // In `storage` (AsyncStorage): identity and login.
+  // In `storage` (asynchronous): identity and login.
   USER_ID: 'USER_ID',
   USER_PHONE: 'USER_PHONE',
   USER_ENABLE_AUTO_CHECKOUT: 'USER_ENABLE_AUTO_CHECKOUT',
@@ -69,6 +69,4 @@ export const storageKeys = {
   // Ids of the geofences around the checked-in store.
   CURRENT_STORE: 'CURRENT_STORE',
   CURRENT_STORE_WARNING: 'CURRENT_STORE_WARNING',
-  // Placeholder sent at login while there is no push token yet.
-  DEVICE_TOKEN: 'no-device-token',
 } as const;

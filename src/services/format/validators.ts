@@ -4,8 +4,9 @@ import { forCountry } from './countries';
 
 type MaybeString = string | null | undefined;
 
-// For valid input some of these return '' and others null. Callers compare strictly, so do not swap
-// one for the other.
+// Despite their names, these return the error message to show, except for `validatePlateNumber`. For
+// valid input some return '' and others null. Callers compare strictly, so do not swap one for the
+// other.
 
 const patterns = {
   email:

@@ -10,7 +10,7 @@ export type OAuthToken = {
   [member: string]: unknown;
 };
 
-/** An AsyncStorage wrapper that never throws: null means that the call failed. */
+/** Wraps the asynchronous store, and never throws: null means that the call failed. */
 class SafeStorage {
   async set(key: string, value: string): Promise<'OK' | null> {
     try {

@@ -10,7 +10,7 @@ import {
   formatBrasilPhone,
   formatCNPJ,
   formatCPF,
-  isEmailValid,
+  isEmailAddress,
   maskCPF,
   onlyNumbers,
 } from './brazilFormatters';
@@ -105,7 +105,7 @@ function pixRule(kind: string | undefined): NumberRule {
         ...freeText,
         placeholder: 'nome@example.com',
         errorOf: (text) =>
-          text.length <= 100 && isEmailValid(text) ? undefined : strings.wrongEmail,
+          text.length <= 100 && isEmailAddress(text) ? undefined : strings.wrongEmail,
       };
     case PixKeyType.PHONE:
       return {

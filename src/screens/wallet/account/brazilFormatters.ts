@@ -1,4 +1,4 @@
-import { isEmailValid as emailError } from '@/services/format/validators';
+import { isEmailValid } from '@/services/format/validators';
 import { maskPhoneNumber } from '@/services/wallet/walletHelpers';
 
 type MaybeString = string | null | undefined;
@@ -21,6 +21,6 @@ export const formatCPF = (text: MaybeString) => maskCPF(text)?.slice(0, 14);
 export const formatCNPJ = (text: MaybeString) =>
   text ? mask(onlyNumbers(text), { 2: '.', 5: '.', 8: '/', 12: '-' }) : undefined;
 
-/** Unlike the validator of the same name, ignores surrounding spaces and returns a boolean. */
-export const isEmailValid = (text: MaybeString) =>
-  text ? !emailError(text.trim().toLowerCase()) : undefined;
+/** Ignores blanks around the address. */
+export const isEmailAddress = (text: MaybeString) =>
+  text ? !isEmailValid(text.trim().toLowerCase()) : undefined;
