@@ -67,6 +67,9 @@ test.each([
   ['BR', '011 3456-7890', undefined],
   ['BR', '+55 11 3456-7890', undefined],
   ['CO', '3001234567, 3017654321', undefined],
+  // Eleven digits, as a Brazilian number has.
+  ['BR', '+51 987 654 321', undefined],
+  ['BR', '+55 98765-4321', undefined],
 ])('in %s a pasted %j is the number %j', (country, pasted, expected) => {
   const shown = maskPhoneNumber(pasted, country) ?? '';
   expect(isPhoneNumberComplete(shown, country) ? shown : undefined).toBe(expected);

@@ -145,22 +145,27 @@ export const phoneLengthByCountry = (country: MaybeString) => phoneFormatOf(coun
 export const phoneCodeByCountry = (country: MaybeString) => phoneFormatOf(country).code;
 
 /**
- * A number as its field shows it, without a pasted calling code. Surplus digits stay: a number that
- * is cut to its length can be someone else's.
+ * A number as its field shows it, without a pasted calling code. Surplus digits stay, and so does
+ * another country's number: cut or masked, it can be the number of somebody else.
  */
 export function maskPhoneNumber(text: MaybeString, country: MaybeString) {
   if (!text) return undefined;
   const { code, national, mask } = phoneFormatOf(country);
   if (!mask) return text;
   const digits = text.replace(/\D/g, '');
+  const isInternational = /^\D*\+/.test(text);
+  if (!digits.startsWith(code)) return isInternational ? text : mask(digits);
   const rest = digits.slice(code.length);
-  return mask(digits.startsWith(code) && national?.test(rest) ? rest : digits);
+  return mask(isInternational || national?.test(rest) ? rest : digits);
 }
 
-export const isPhoneNumberComplete = (text: string, country: MaybeString): boolean => {
-  const { length, national } = phoneFormatOf(country);
-  return national ? national.test(text.replace(/\D/g, '')) : text.length === length;
-};
+/** Takes the text of `maskPhoneNumber`. */
+export function isPhoneNumberComplete(text: string, country: MaybeString): boolean {
+  const { length, national, mask } = phoneFormatOf(country);
+  if (!mask) return text.length === length;
+  const digits = text.replace(/\D/g, '');
+  return national?.test(digits) === true && text === mask(digits);
+}
 
 /** Cut to the length of a complete number. */
 export function formatPhoneNumber(text: MaybeString, country: MaybeString) {
