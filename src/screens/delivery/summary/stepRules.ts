@@ -1,7 +1,7 @@
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { type Records } from '@/services/batch/workingOrders';
-import { isStopAhead, type WorkLeft, workLeft } from '@/services/batch/workLeft';
+import { isStopAhead, workLeft } from '@/services/batch/workLeft';
 
 /** In delivery order. */
 type Batch = readonly BatchedQuest[];
@@ -35,42 +35,26 @@ export function generateSteps(batch: Batch, records: Records): DeliveryStep[] {
   return [...steps, { kind: 'finalize' }];
 }
 
-/** Right as long as the stops are finished along the route. */
-function countCompleted(batch: Batch, records: Records): number {
-  const stops = batch.map(({ id }) => records[id]);
-  let completed = 1;
-  if (hasStoreStep(batch)) completed = stops.some((record) => record?.atStore) ? 2 : 0;
-  stops.forEach((record, position) => {
-    if (record?.isReady) completed += 2;
-    // A postponed order hands over to the next one; the last has nobody to hand over to.
-    else if (awaitsReattempt(record)) completed += position < stops.length - 1 ? 2 : 1;
-    else if (record?.atDropOff) completed += 1;
-  });
-  return completed + (isBackAtStore(batch, records) ? 1 : 0);
-}
-
-const isBackAtStore = (batch: Batch, records: Records): boolean =>
-  ordersToReturn(batch, records).some(({ id }) => records[id]?.atStoreToReturn);
-
 /** The index of the current step, which is the number of steps behind the worker. */
 export function generateStepsCompleted(batch: Batch, records: Records): number {
-  const mustReturn = ordersToReturn(batch, records).length > 0 && !isBackAtStore(batch, records);
-  const isDue = (step: DeliveryStep, ...stops: WorkLeft[]) => {
-    if (!('order' in step)) return step.kind !== 'return' || mustReturn;
-    const record = records[step.order.id];
-    const isAtDoor = record?.atDropOff === true || awaitsReattempt(record);
-    const isNext = isAtDoor === (step.kind === 'deliver');
-    return isNext && stops.includes(workLeft(step.order, record));
-  };
   const steps = generateSteps(batch, records);
-  const completed = countCompleted(batch, records);
-  const counted = steps[completed];
-  if (counted && isDue(counted, 'pick', 'deliver', 'retry')) return completed;
-  // An order that ended out of turn has left a gap in the count. What is left comes first.
-  const first = steps.findIndex((step) => 'order' in step && isDue(step, 'pick', 'deliver'));
-  const retry = steps.findIndex((step) => 'order' in step && isDue(step, 'retry'));
-  const afterStops = steps.length - (mustReturn ? 2 : 1);
-  return first >= 0 ? first : retry >= 0 ? retry : afterStops;
+  const recordOf = ({ id }: BatchedQuest) => records[id];
+  if (hasStoreStep(batch) && !batch.some((order) => recordOf(order)?.atStore)) return 0;
+  const indexOf = (kind: DeliveryStep['kind'], stop?: BatchedQuest) =>
+    steps.findIndex((step) => step.kind === kind && (!('order' in step) || step.order === stop));
+
+  // The map leads to the same stop.
+  const stop = batch.find((order) => isStopAhead(order, recordOf(order)));
+  if (stop) return indexOf(recordOf(stop)?.atDropOff ? 'deliver' : 'headTo', stop);
+  // A postponed order hands over to the next one; the last has nobody to hand over to.
+  const last = batch
+    .filter((order) => recordOf(order)?.isReady || workLeft(order, recordOf(order)) !== 'nothing')
+    .at(-1);
+  if (last && workLeft(last, recordOf(last)) === 'retry') return indexOf('deliver', last);
+  const returns = ordersToReturn(batch, records);
+  const isOnTheWay =
+    returns.length > 0 && !returns.some((order) => recordOf(order)?.atStoreToReturn);
+  return indexOf(isOnTheWay ? 'return' : 'finalize');
 }
 
 /** Every order is delivered, returned or out of attempts. */
