@@ -8,7 +8,7 @@ import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { brands } from '../../../backend/world/city';
 import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
 import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
-import { endOrder, endOwnOrder, showCancelled } from './endOrder';
+import { endOrder, endOwnOrder, showOver } from './endOrder';
 import { inBatchOrder } from './orders';
 import { releaseCancelled } from './releaseOrder';
 import { updateQuestInProgressStatus } from './reports';
@@ -47,7 +47,7 @@ test('a batch goes on without a cancelled order, which is reported until the pla
   backend.world.picking.cancelledOrders.add(first.id);
   expect(shownIds).toEqual([first.id, second.id]);
   backend.world.outages.push({ path: first.id, method: 'POST', answer: 503 });
-  act(() => showCancelled(quest));
+  act(() => showOver(quest, 'ended'));
   await pressAlertButton(strings.ok);
   expect(shownIds).toEqual([second.id]);
   expect(stack()).toEqual(['TabNavigator', 'FormDeliverySummary']);
@@ -175,7 +175,7 @@ test('an order that only the cashier knows to be cancelled does not take its bat
 
 test('a notice that is closed late leaves the task alone that was opened meanwhile', async () => {
   const { second, quest, stack, navigate } = await openBatch();
-  act(() => showCancelled(quest));
+  act(() => showOver(quest, 'ended'));
   const other = { ...second, id: 'other' };
   await navigate('TabNavigator');
   await navigate('FormBody', { quest: other, schema: {} });

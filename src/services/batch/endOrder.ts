@@ -148,5 +148,3 @@ export function showOver(order: Quest, standing: 'submitted' | 'ended'): void {
     goOnWithout(order);
   });
 }
-
-export const showCancelled = (order: Quest): void => showOver(order, 'ended');

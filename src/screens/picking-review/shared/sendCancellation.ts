@@ -1,10 +1,11 @@
 import { strings } from '@/locales';
-import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { type ApiError } from '@/services/api/result';
 import { endOwnOrder } from '@/services/batch/endOrder';
+import { standingOf } from '@/services/batch/workLeft';
 import { errorTrack, withTraceId } from '@/utils';
 
 export type Cancellation = {
@@ -18,8 +19,7 @@ export type Cancellation = {
 /** False if the task cannot be loaded. */
 async function isReleased(questId: string, userId: string | null | undefined): Promise<boolean> {
   const { data } = await getQuestById({ questId });
-  if (!data || !userId) return false;
-  return data.status === QUEST_STATUS.CANCELLED || data.reservation?.userId !== userId;
+  return !!data && !!userId && standingOf(data, userId) === 'ended';
 }
 
 /** One attempt, for a screen that shows the failure itself. */

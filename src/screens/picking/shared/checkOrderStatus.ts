@@ -1,5 +1,5 @@
 import { type Quest } from '@/model/Quest';
-import { showCancelled } from '@/services/batch/endOrder';
+import { showOver } from '@/services/batch/endOrder';
 import { isCancelledByRetailer } from '@/services/batch/retailerStatus';
 
 const ordersInFlight = new Set<string>();
@@ -10,5 +10,5 @@ export async function checkOrderStatus(quest: Quest | null | undefined): Promise
   ordersInFlight.add(quest.id);
   const isCancelled = await isCancelledByRetailer(quest);
   ordersInFlight.delete(quest.id);
-  if (isCancelled) showCancelled(quest);
+  if (isCancelled) showOver(quest, 'ended');
 }

@@ -37,13 +37,10 @@ export function addMembers(
   return all;
 }
 
-const groupedStatuses: readonly string[] = [
-  QUEST_STATUS.RESERVED,
-  QUEST_STATUS.IN_PROGRESS,
-  QUEST_STATUS.REVIEWING,
-  QUEST_STATUS.APPROVED,
-  QUEST_STATUS.OPEN,
-  QUEST_STATUS.CANCELLED,
+const ungroupedStatuses: readonly string[] = [
+  QUEST_STATUS.REJECTED,
+  QUEST_STATUS.EXPIRED,
+  QUEST_STATUS.ARCHIVED,
 ];
 
 type BatchRules = {
@@ -75,7 +72,7 @@ function groupBy(quests: readonly Quest[], { isMember, unpaidStatuses }: BatchRu
   for (const quest of quests) {
     const key = batchIdOf(quest);
     const isRejected = isSoftReject(quest.countSoftReject);
-    if (key && !isRejected && groupedStatuses.includes(quest.status)) {
+    if (key && !isRejected && !ungroupedStatuses.includes(quest.status)) {
       const group = heads.get(key) ?? { first: quest, members: [] };
       heads.set(key, group);
       if (isMember(quest)) group.members.push(quest);
