@@ -10,7 +10,7 @@ import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { batchOf, schemaOf, sortByRoute } from '@/services/batch/orders';
+import { schemaOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
 import { isStopAhead } from '@/services/batch/workLeft';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -22,7 +22,7 @@ import { image } from '@/theme/images';
 import { SAFE_AREA_PADDING } from '@/theme/screenMetrics';
 import { analyticsTaxonomies, k, storage } from '@/utils';
 import { deliveryStyles } from '../shared/deliveryStyles';
-import { storeTitleOf } from '../shared/orderRules';
+import { stopsOf, storeTitleOf } from '../shared/orderRules';
 import { Address } from './Address';
 import { reorderRoute } from './reorderRoute';
 
@@ -36,7 +36,7 @@ export function DeliveryFullRoute({ navigation, route }: ScreenProps<'FormDelive
   const firstHandle = useRef<View>(null);
   const tour = useTour();
 
-  const stops = sortByRoute(batchOf(params), records);
+  const stops = stopsOf(params, records);
   const isDone = (order: Quest) =>
     !isStopAhead(order, records[order.id]) || !!records[order.id]?.numberReattempts;
   const done = stops.filter(isDone);

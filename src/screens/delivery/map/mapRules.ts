@@ -5,12 +5,12 @@ import { type DeliveryRouteParams } from '@/model/routeParams/delivery';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { GEOFENCE_STATUS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
-import { batchOf, schemaOf, sortByRoute } from '@/services/batch/orders';
+import { schemaOf } from '@/services/batch/orders';
 import { type Records } from '@/services/batch/workingOrders';
 import { isStopAhead } from '@/services/batch/workLeft';
 import { geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { type UserState } from '@/store/user';
-import { getCustomerInfoAddress } from '../shared/orderRules';
+import { getCustomerInfoAddress, stopsOf } from '../shared/orderRules';
 
 export type MapParams = DeliveryRouteParams['FormDeliveryMap'];
 
@@ -30,7 +30,7 @@ export type Leg = {
 
 export function legOf(params: MapParams, records: Records): Leg {
   const { quest, driveToStore, questsToReturn = [] } = params;
-  const batch = sortByRoute(batchOf(params), records);
+  const batch = stopsOf(params, records);
   const isBatch = batch.length > 1;
   const isReturn = questsToReturn.length > 0;
   const pending = (isBatch ? batch : [quest]).find((order) =>

@@ -5,6 +5,7 @@ import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { batchOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { depthOf } from '@/services/navigation/taskStack';
@@ -24,7 +25,8 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
 
   const leg = legOf(params, records);
   const { mode, order, schema, batch } = leg;
-  const routeParams = { quest: order, schema, batchedQuests: batch, schemas: params.schemas };
+  const { schemas } = params;
+  const routeParams = { quest: order, schema, batchedQuests: batchOf(params), schemas };
   const nextParams = { ...routeParams, onNavigateBack: params.onNavigateBack };
 
   useDrawerButton(navigation, () => {

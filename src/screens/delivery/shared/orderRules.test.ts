@@ -1,5 +1,7 @@
 import { type Quest } from '@/model/Quest';
-import { customerNameOf } from './orderRules';
+import { testQuest } from '@/services/quests/testQuest';
+import { createSubmissionRecord } from '@/store/submission/record';
+import { customerNameOf, stopsOf } from './orderRules';
 
 test.each([
   ['ÁNGEL NÚÑEZ', 'Ángel Núñez'],
@@ -11,4 +13,21 @@ test.each([
 ])('the customer "%s" is shown as "%s"', (name, expected) => {
   const order = { pickingAndDelivery: { customerInfo: { name } } } as unknown as Quest;
   expect(customerNameOf(order)).toBe(expected);
+});
+
+test('a pickup order that was handed in at the store is no stop of the route', () => {
+  const type = 'PICKING_DELIVERY_SHOPPER';
+  const batchedQuests = ['pickup', 'delivered', 'ahead'].map((id, index) => ({
+    ...testQuest({ id, type }),
+    index,
+    color: '',
+  }));
+  const submitted = { localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
+  const records = {
+    pickup: { ...createSubmissionRecord('pickup'), ...submitted },
+    delivered: { ...createSubmissionRecord('delivered'), ...submitted, isReady: true },
+  };
+  const [quest = testQuest()] = batchedQuests;
+  const stops = stopsOf({ quest, schema: {}, batchedQuests }, records);
+  expect(stops.map(({ id }) => id)).toEqual(['delivered', 'ahead']);
 });

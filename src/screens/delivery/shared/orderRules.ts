@@ -1,9 +1,11 @@
 import { type Quest } from '@/model/Quest';
 import { type DeliveryMapMode } from '@/model/routeParams/delivery';
-import { type TaskPageParams } from '@/model/routeParams/task';
+import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
-import { taskParamsOf } from '@/services/batch/orders';
+import { batchOf, sortByRoute, taskParamsOf } from '@/services/batch/orders';
+import { type Records } from '@/services/batch/workingOrders';
+import { workLeft } from '@/services/batch/workLeft';
 import { storeTitle } from '@/services/format/formatters';
 
 /**
@@ -14,6 +16,14 @@ export const deliveryMapParams = (
   params: TaskPageParams,
   { driveToStore, questsToReturn }: DeliveryMapMode = {},
 ) => ({ ...taskParamsOf(params), driveToStore, questsToReturn });
+
+/** The orders that the worker delivers, in that order. A pickup order has ended at the store. */
+export function stopsOf(params: TaskPageParams, records: Records): BatchedQuest[] {
+  const batch = sortByRoute(batchOf(params), records);
+  const isStop = (order: BatchedQuest) =>
+    !!records[order.id]?.isReady || workLeft(order, records[order.id]) !== 'nothing';
+  return batch.some(isStop) ? batch.filter(isStop) : batch;
+}
 
 /** The PIN goes to the customer's phone, so without a valid number there is none. */
 export const hasCustomerPin = (order: Quest, record: SubmissionRecord | undefined): boolean =>

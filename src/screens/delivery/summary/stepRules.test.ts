@@ -18,8 +18,7 @@ const atDoor = { atDropOff: true };
 const delivered = { ...atDoor, isReady: true, delivered: true };
 const failed = { ...atDoor, isReady: true, delivered: false };
 const postponed = { ...atDoor, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT], numberReattempts: 1 };
-const submitted = { localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
-const returned = { ...delivered, ...submitted, atStoreToReturn: true };
+const returned = { ...delivered, submissionTimestamp: 1, atStoreToReturn: true };
 const fromStore = { driveToStore: true };
 
 /** The orders are named A, B, C. */
@@ -64,9 +63,6 @@ it.each<[string, Stop[], Options, string]>([
   ['delivered after a correction', [{ ...delivered, atDropOff: false }, {}], {}, '3 headTo B'],
   ['postponed after a correction', [{ ...postponed, atDropOff: false }, {}], {}, '3 headTo B'],
   ['failed while still postponed', [{ ...postponed, ...failed }, atDoor], {}, '4 deliver B'],
-  ['a pickup order before the stop', [submitted, {}], {}, '3 headTo B'],
-  ['a pickup order after the stop', [failed, submitted], {}, '5 return'],
-  ['a pickup order after a postponed one', [postponed, submitted], {}, '2 deliver A'],
   ['an order taken again behind the door', [{}, atDoor], {}, '1 headTo A'],
   ['an order taken again before a return', [{}, returned], { returnStore: true }, '1 headTo A'],
   ['its own return', [delivered, returned], { returnStore: true }, '5 return'],

@@ -47,9 +47,7 @@ export function generateStepsCompleted(batch: Batch, records: Records): number {
   const stop = batch.find((order) => isStopAhead(order, recordOf(order)));
   if (stop) return indexOf(recordOf(stop)?.atDropOff ? 'deliver' : 'headTo', stop);
   // A postponed order hands over to the next one; the last has nobody to hand over to.
-  const last = batch
-    .filter((order) => recordOf(order)?.isReady || workLeft(order, recordOf(order)) !== 'nothing')
-    .at(-1);
+  const last = batch.at(-1);
   if (last && workLeft(last, recordOf(last)) === 'retry') return indexOf('deliver', last);
   const returns = ordersToReturn(batch, records);
   const isOnTheWay =

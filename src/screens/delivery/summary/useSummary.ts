@@ -21,7 +21,7 @@ import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
 import { reportAtStore } from '../shared/dropOff';
-import { deliveryMapParams, needsPinEntry } from '../shared/orderRules';
+import { deliveryMapParams, needsPinEntry, stopsOf } from '../shared/orderRules';
 import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
 import {
   generateSteps,
@@ -46,14 +46,15 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
   const attemptsPerDay = useAttemptsPerDay();
   const [isWarningOfMessages, setWarningOfMessages] = useState(false);
 
-  const batch = sortByRoute(batchOf(params), records);
+  const orders = sortByRoute(batchOf(params), records);
+  const batch = stopsOf(params, records);
   const [first] = batch;
   const currentIndex = generateStepsCompleted(batch, records);
   const questsToReturn = ordersToReturn(batch, records);
   const isStoreAhead = first && hasStoreStep(batch) && !records[first.id]?.atStore;
   const { isLocating, isNearStore } = useNearStore(isStoreAhead ? first : undefined);
 
-  const taskParams = { ...taskParamsOf(params), batchedQuests: batch };
+  const taskParams = { ...taskParamsOf(params), batchedQuests: orders };
   const paramsOf = (order: BatchedQuest) => ({
     ...taskParams,
     quest: order,
@@ -66,7 +67,7 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
 
   const { onFocus } = useStable({
     onFocus() {
-      for (const { id } of batch) dispatch(SubmissionActions.setCurrentStep(DELIVERY_SUMMARY, id));
+      for (const { id } of orders) dispatch(SubmissionActions.setCurrentStep(DELIVERY_SUMMARY, id));
       // Sorted again when the timer fires: a retry may have reordered the stops by then.
       const link = () => linkStops(sortByRoute(batch, store.getState().submission.quests));
       setTimeout(link, LINK_DELAY_MS);
@@ -122,15 +123,15 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
 
     handleReattemptsPressed(order: BatchedQuest) {
       track('REATTEMPTS_PRESSED_BUTTON', withoutSecrets(order) as object);
-      const batchedQuests = reorderBatchingForReattempts(batch, order, currentIndex);
       if (batch.length > 1) {
-        sortStops(batchedQuests);
-        linkStops(batchedQuests);
+        const route = reorderBatchingForReattempts(batch, order, currentIndex);
+        sortStops(route);
+        linkStops(route);
       }
       dispatch(SubmissionActions.setStartedNavigation(false, order.id));
       dispatch(SubmissionActions.setAtDropOff(false, order.id));
       dispatch(SubmissionActions.removeQuestStatusFlag(SUBMISSION_FLAGS.QUEST_REATTEMPT, order.id));
-      navigation.navigate(DELIVERY_MAP, deliveryMapParams({ ...paramsOf(order), batchedQuests }));
+      navigation.navigate(DELIVERY_MAP, deliveryMapParams(paramsOf(order)));
     },
 
     handleReportProblem(order: BatchedQuest) {
@@ -144,10 +145,8 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
 
     onPressReturn() {
       track('SELECT_VIEW_ADDRESS', { backToStore: true });
-      // The last of the batch may be a pickup order, or have been returned on an earlier trip.
-      const isVisited = ({ id }: BatchedQuest) =>
-        records[id]?.isReady && !records[id]?.atStoreToReturn;
-      const last = batch.filter(isVisited).at(-1);
+      // The others were returned on an earlier trip.
+      const last = batch.filter(({ id }) => !records[id]?.atStoreToReturn).at(-1);
       const from = last ? paramsOf(last) : taskParams;
       navigation.navigate(DELIVERY_MAP, deliveryMapParams(from, { questsToReturn }));
     },
