@@ -62,6 +62,9 @@ export function createPace(source: PacedSource) {
     timer = setTimeout(update, ms);
   }
 
+  /** A second late, because a timer may fire slightly early. */
+  const updateAtDeadline = () => updateIn(STATIONARY_TIMEOUT_MS + 1000);
+
   function interrupt() {
     save({ isInterrupted: true });
     updateIn(RETRY_MS);
@@ -77,6 +80,7 @@ export function createPace(source: PacedSource) {
   async function endInterruption() {
     if (!read().isInterrupted) return;
     save({ isInterrupted: false });
+    updateAtDeadline();
     await source.onReturn();
   }
 
@@ -91,8 +95,7 @@ export function createPace(source: PacedSource) {
 
   function markMovement(anchor: Pace['anchor']) {
     save({ anchor, movedAt: Date.now() });
-    // A second late, because a timer may fire slightly early.
-    updateIn(STATIONARY_TIMEOUT_MS + 1000);
+    updateAtDeadline();
   }
 
   return {

@@ -193,6 +193,17 @@ test('in the background, leaves updates alone that came back by themselves', asy
   expect(mockPhone).toMatchObject({ accuracy: 'highest', starts: 0 });
 });
 
+test('rests after an interruption that a single fix has ended', async () => {
+  await tracker.start();
+  await fixAt(0);
+  mockPhone.isLocationOn = false;
+  await jest.advanceTimersByTimeAsync(70_000);
+  mockPhone.isLocationOn = true;
+  expect(await fixAt(0)).toBe('highest');
+  await jest.advanceTimersByTimeAsync(61_000);
+  expect(mockPhone.accuracy).toBe('balanced');
+});
+
 test('a geofence event in the background starts updates that had been dropped', async () => {
   mockPhone.isLocationOn = false;
   await tracker.start();
