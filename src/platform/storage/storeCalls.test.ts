@@ -43,3 +43,17 @@ test('neither a read that never ends nor a reload that does nothing blocks the a
   await jest.advanceTimersByTimeAsync(10_000);
   expect(setItem).toHaveBeenCalledTimes(1);
 });
+
+test('writes that wait for a reload keep their order if it does nothing', async () => {
+  const values: string[] = [];
+  setItem.mockReset().mockImplementation(async (_, value) => void values.push(String(value)));
+  void reloadWith(async () => {});
+  await jest.advanceTimersByTimeAsync(0);
+  void asyncStore.setItem('answers', 'one crate');
+  await jest.advanceTimersByTimeAsync(9000);
+  void asyncStore.setItem('answers', 'two crates');
+  await jest.advanceTimersByTimeAsync(2000);
+  void asyncStore.setItem('answers', 'three crates');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(values).toEqual(['one crate', 'two crates', 'three crates']);
+});

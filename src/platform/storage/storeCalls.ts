@@ -6,11 +6,18 @@ const RELOAD_TIMEOUT_MS = 10_000;
 
 const running = new Set<Promise<unknown>>();
 const reloads = new Set<Promise<void>>();
+/** All waiting calls share one timeout, or an older write could run after a newer one. */
+let release: Promise<unknown> | undefined;
 
 /** Runs a call to expo-sqlite, but not while the app reloads. */
 export async function storeCall<Result>(call: () => Promise<Result>): Promise<Result> {
   while (reloads.size > 0) {
-    await withTimeout(Promise.all(reloads), RELOAD_TIMEOUT_MS, () => reloads.clear());
+    release ??= withTimeout(Promise.all(reloads), RELOAD_TIMEOUT_MS, () => reloads.clear()).finally(
+      () => {
+        release = undefined;
+      },
+    );
+    await release;
   }
   const result = call();
   running.add(result);
