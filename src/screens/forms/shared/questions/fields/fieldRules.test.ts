@@ -81,6 +81,9 @@ test.each([
   ['1.000,50', 'CO', 1000.5],
   ['1.250.000,5', 'BR', 1_250_000.5],
   ['1,000.50', 'BR', 1000.5],
+  ['1.250.000', 'CO', 1_250_000],
+  ['1,250,000', 'CL', 1_250_000],
+  ['1.250.000', 'MX', 1_250_000],
 ])('%s typed in %s is the number %s', (typed, country, number) => {
   expect(parseNumberAnswer(typed, country)).toBe(number);
 });

@@ -8,8 +8,8 @@ export const parseNumberInput = (text: string): number | null =>
 
 const GROUPED = /^\s*[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*(?!\d)/;
 
-/** Both separators: the first can only be for thousands, whatever the country. */
-const GROUPED_WITH_DECIMALS = new RegExp(`${GROUPED.source}(?!\\1)[.,]`);
+/** The first separator is followed by another one, so it is for thousands, whatever the country. */
+const SURELY_GROUPED = /^\s*[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3}(?!\d)|(?!\1)[.,])/;
 
 /** What separates thousands. Decimals have the other one. */
 const groupings: Record<Country, '.' | ','> = {
@@ -25,12 +25,12 @@ const groupings: Record<Country, '.' | ','> = {
 export function stripThousands(text: string, country: string | undefined): string {
   const [grouped, separator = ''] = GROUPED.exec(text) ?? [];
   const isDecimal = separator === '.' && forCountry(groupings, country) !== '.';
-  if (!grouped || (isDecimal && !GROUPED_WITH_DECIMALS.test(text))) return text;
+  if (!grouped || (isDecimal && !SURELY_GROUPED.test(text))) return text;
   return grouped.replaceAll(separator, '') + text.slice(grouped.length);
 }
 
 /** In a plain number a comma can separate thousands, but a lone point never does: "1.250" kg. */
 export function parseNumberAnswer(text: string, country: string | undefined): number | null {
-  const isGrouped = forCountry(groupings, country) === ',' || GROUPED_WITH_DECIMALS.test(text);
+  const isGrouped = forCountry(groupings, country) === ',' || SURELY_GROUPED.test(text);
   return parseNumberInput(isGrouped ? stripThousands(text, country) : text);
 }
