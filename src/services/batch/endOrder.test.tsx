@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { type ApiError } from '@/services/api/result';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
@@ -10,6 +11,7 @@ import { type OrderOptions, type Task } from '../../../backend/world/defaultTask
 import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
 import { endOrder, endOwnOrder, showOver } from './endOrder';
 import { inBatchOrder } from './orders';
+import { standingAfter } from './refusals';
 import { releaseCancelled } from './releaseOrder';
 import { updateQuestInProgressStatus } from './reports';
 
@@ -145,6 +147,12 @@ test('a report that is refused for another reason ends nothing', async () => {
   expect([error?.statusCode, error?.isOrderOver]).toEqual([409, undefined]);
   expect(alerts).not.toHaveBeenCalled();
   expect(shownIds).toEqual([first.id, second.id]);
+});
+
+test('a refused submission does not end a visit, which is open until it is submitted', async () => {
+  const refusal = { statusCode: 422 } as ApiError;
+  const visit = backend.world.tasks.getOrThrow('1-audit');
+  expect(await standingAfter(refusal, visit)).toBe('expected');
 });
 
 test("the worker's own cancellation ends what the platform took with it, but not what was handed in", async () => {

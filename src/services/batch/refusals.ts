@@ -1,9 +1,10 @@
 import { strings } from '@/locales';
-import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiError, type ApiResult } from '@/services/api/result';
 import { getCurrentRoute } from '@/services/navigation/navigation';
+import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { showOver } from './endOrder';
@@ -13,12 +14,11 @@ const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode 
 
 /** Asks the platform how an order stands if it has refused a report or a submission about it. */
 export async function standingAfter(error: ApiError, order: Quest) {
-  if (!isRefusal(error)) return 'expected';
+  // Other tasks need no reservation, and are open until they are submitted.
+  if (!isRefusal(error) || !questIsPickingAndDeliveryLayout(order)) return 'expected';
   const { data } = await getQuestById({ questId: order.id });
-  if (!data) return 'expected';
-  // Sent back, and taken away before it was corrected.
-  if (data.status === QUEST_STATUS.OPEN && !data.reservation) return 'ended';
-  return standingOf(data, order.reservation?.userId ?? store.getState().submission.ownerId);
+  const userId = order.reservation?.userId ?? store.getState().submission.ownerId;
+  return data ? standingOf(data, userId) : 'expected';
 }
 
 /**

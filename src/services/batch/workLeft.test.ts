@@ -50,6 +50,7 @@ test.each<[string, Partial<Quest>, string]>([
   ['sent back', { status: 'OPEN', countSoftReject: 1 }, 'expected'],
   ['in review', { status: 'REVIEWING' }, 'submitted'],
   ['offered to everyone again', { status: 'OPEN', reservation: null }, 'ended'],
+  ['sent back and given up', { ...sentBack, status: 'OPEN', reservation: null }, 'ended'],
   ['expired', { status: 'EXPIRED' }, 'ended'],
   ["somebody else's", { reservation: { userId: '8' } }, 'ended'],
   ['submitted by somebody else', { status: 'REVIEWING', reservation: { userId: '8' } }, 'ended'],

@@ -35,7 +35,7 @@ export const isStoredAsCancelled = (
   (reservation === undefined || record.cancelledReservation === (reservation?.date ?? ''));
 
 /** The worker has delivered the order before, under another reservation. */
-export function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
+function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
   const before = record?.deliveredReservation;
   return !!before && !!reservation?.date && before !== reservation.date;
 }
@@ -84,7 +84,8 @@ export function standingOf(
   userId?: string | null,
 ): 'expected' | 'submitted' | 'ended' {
   const isOwn = !userId || (reservation?.userId ?? userId) === userId;
-  const isOffered = status === QUEST_STATUS.OPEN && !isSoftReject(countSoftReject);
+  const isSentBack = isSoftReject(countSoftReject) && reservation !== null;
+  const isOffered = status === QUEST_STATUS.OPEN && !isSentBack;
   if (!isOwn || isOffered || CANCELLED.includes(status)) return 'ended';
   return SUBMITTED_STATUS.includes(status) ? 'submitted' : 'expected';
 }
