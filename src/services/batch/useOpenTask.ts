@@ -3,6 +3,7 @@ import { useStable } from '@/lib/useStable';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { addDropOffFences, removeDropOffFences } from '@/services/fences/dropOffFences';
+import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { type SessionFunctions, useSession } from '@/services/session';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { readRecord } from '@/store/readRecord';
@@ -32,11 +33,18 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
       if (record.pickedOut) addDropOffFences(order, addGeoFence);
     }
     const work = workLeft(order, record);
-    if (work !== 'correct' && (work === 'nothing' || !record?.submissionTimestamp)) return;
+    if (work === 'nothing') return;
+    // Otherwise an order that was taken again could not be submitted again.
+    store.dispatch(SubmissionActions.removeHistorySubmission(id));
+    if (work !== 'correct' && !record?.submissionTimestamp) return;
     // The record is in use again: it must not be pruned as submitted, nor resume at the step where
     // its batch ended.
     store.dispatch(SubmissionActions.setSubmissionTimestamp(null, id));
     store.dispatch(SubmissionActions.setCurrentStep('', id));
+    // Another visit starts anew; an order keeps its progress.
+    if (!questIsPickingAndDeliveryLayout(order)) {
+      store.dispatch(SubmissionActions.setLocalState('', id));
+    }
   });
   store.dispatch(SubmissionActions.setQuestBatchId(head.batching?.batchId ?? ''));
 }

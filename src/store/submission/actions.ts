@@ -169,6 +169,7 @@ const wholeSlice = {
   setNewSubmission: (record: SubmissionRecord) => send('SET_NEW_SUBMISSION', record),
   setQuestBatchId: (batchId: string) => send('SET_QUEST_BATCH_ID', batchId),
   addHistorySubmission: (questId: string) => send('ADD_HISTORY_SUBMISSION', questId),
+  removeHistorySubmission: (questId: string) => send('REMOVE_HISTORY_SUBMISSION', questId),
 };
 
 /** Picking logs go with their order's record. The cashier only removes those of orders that reach it. */

@@ -25,6 +25,7 @@ export type SlicePayloads = {
   SET_NEW_SUBMISSION: SubmissionRecord;
   SET_QUEST_BATCH_ID: string;
   ADD_HISTORY_SUBMISSION: string;
+  REMOVE_HISTORY_SUBMISSION: string;
   REMOVE_EXPIRED_SUBMISSIONS: { listedIds: readonly string[] };
 };
 

@@ -91,6 +91,10 @@ const sliceChanges: SliceChanges = {
     ...state,
     historySubmissions: [...state.historySubmissions, questId],
   }),
+  REMOVE_HISTORY_SUBMISSION: (state, questId) => ({
+    ...state,
+    historySubmissions: state.historySubmissions.filter((id) => id !== questId),
+  }),
   REMOVE_EXPIRED_SUBMISSIONS: (state, { listedIds }) =>
     forEachWorker(state, (own, isCurrent) =>
       withoutExpired(own, isCurrent ? listedIds : undefined),

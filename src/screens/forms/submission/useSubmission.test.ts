@@ -6,6 +6,7 @@ import { asyncStore } from '@/platform/storage/asyncStore';
 import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
 import { inBatchOrder } from '@/services/batch/orders';
 import { updateQuestInProgressStatus } from '@/services/batch/reports';
+import { useOpenTask } from '@/services/batch/useOpenTask';
 import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store } from '@/store';
@@ -185,6 +186,16 @@ test('submits an order once and clears its chat messages', async () => {
   await open(['I']).ends('done');
   await open(['H']).ends('failed');
   expect(postForSubmission).toHaveBeenCalledTimes(2);
+});
+
+test('an order can be submitted again once it was taken again', async () => {
+  jest.mocked(postForSubmission).mockResolvedValue(success);
+  const reservedOn = (date: string) => ({ reservation: { userId: '7', date } });
+  await open(['G'], 1, reservedOn('Monday')).ends('done');
+  const quest = { id: 'G', type: 'PICKING_SHOPPER', status: 'IN_PROGRESS' } as const;
+  renderHook(() => useOpenTask([{ ...quest, ...reservedOn('Tuesday') }]));
+  store.dispatch(actions.SubmissionActions.setDeliveredReservation('Tuesday', 'G'));
+  await open(['G'], 1, reservedOn('Tuesday')).ends('done');
 });
 
 test('reports READY_FOR_DELIVERY once across retries', async () => {

@@ -13,7 +13,6 @@ import { markAsSubmitted, showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
 import { standingAfter } from '@/services/batch/refusals';
 import { readWorkingOrders } from '@/services/batch/useBatch';
-import { isTakenAgain } from '@/services/batch/workLeft';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
 import { persistor, store } from '@/store/store';
@@ -123,8 +122,7 @@ export function useSubmission(params: SubmissionParams) {
     const record = getSubmission(state, quest.id);
     const fail = (text: string): SubmissionProgress => ({ kind: 'failed', text });
     if (!record) return fail(strings.incorrectForm);
-    const isInHistory = inHistorySubmission(state, quest.id) && !isTakenAgain(quest, record);
-    if (isDuplicateSubmission(quest, isInHistory)) {
+    if (isDuplicateSubmission(quest, inHistorySubmission(state, quest.id))) {
       return fail(strings.you_have_already_submitted_this_task_previously);
     }
 
