@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 import { readRecord } from '@/store/readRecord';
 import { store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -9,7 +10,28 @@ import { workLeft } from './workLeft';
 
 beforeAll(() => storeReady);
 
-const submitted = { localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
+const atStore = {};
+const collected = { pickedOut: true };
+const onTheWay = { pickedOut: true, startedNavigation: true };
+const submitted = { ...onTheWay, localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
+
+test.each<[string, Partial<SubmissionRecord>, Partial<SubmissionRecord>, string[]]>([
+  ['waits while another is on its way', onTheWay, atStore, ['A']],
+  ['is collected with the others', collected, atStore, ['A', 'B']],
+  ['is next once the others are submitted', submitted, atStore, ['A', 'B']],
+  ['stays if it is on its way too', onTheWay, collected, ['A', 'B']],
+])('an order %s', (_, first, second, expected) => {
+  const { setNewSubmission } = SubmissionActions;
+  store.dispatch(setNewSubmission({ ...createSubmissionRecord('A'), ...first }));
+  store.dispatch(setNewSubmission({ ...createSubmissionRecord('B'), ...second }));
+  const quests = ['A', 'B'].map((id): Quest => ({
+    id,
+    type: 'DELIVERY_SHOPPER',
+    status: 'IN_PROGRESS',
+  }));
+  const { result } = renderHook(() => useOpenTask(quests));
+  expect(result.current.orders.map(({ id }) => id)).toEqual(expected);
+});
 
 test.each<[string, Quest['type'], string]>([
   ['a visit that is offered again starts anew', 'MERCHANDISING', 'deliver'],

@@ -14,7 +14,7 @@ import { inBatchOrder, nextOpenOrder } from './orders';
 import { releaseCancelled } from './releaseOrder';
 import { renumberStops } from './stops';
 import { readWorkingOrders } from './useBatch';
-import { isStoredAsCancelled, workLeft } from './workLeft';
+import { isStopAhead, isStoredAsCancelled, workLeft } from './workLeft';
 
 /** Makes the first order the current task and creates a record for each order. */
 function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addGeoFence']) {
@@ -49,13 +49,29 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
   store.dispatch(SubmissionActions.setQuestBatchId(head.batching?.batchId ?? ''));
 }
 
+/**
+ * On the way to a customer, an order that was taken again and is still at the store has to wait. The
+ * task opens with it once the others are finished.
+ */
+function withoutUncollected(orders: BatchedQuest[]): BatchedQuest[] {
+  const records = store.getState().submission.quests;
+  const isLeft = (order: BatchedQuest) => workLeft(order, records[order.id]) !== 'nothing';
+  const isCollected = ({ id }: BatchedQuest) => records[id]?.pickedOut === true;
+  const isOnTheWay = orders.some(
+    (order) => isCollected(order) && records[order.id]?.startedNavigation && isLeft(order),
+  );
+  if (!isOnTheWay) return orders;
+  return orders.filter((order) => isCollected(order) || !isStopAhead(order, records[order.id]));
+}
+
 /** The orders that a task opens with. `isOver` if none is left to work on. */
 export function useOpenTask(quests: Quest[]) {
   const { addGeoFence } = useSession();
   const [batch] = useState(() => inBatchOrder(quests, color.Orders));
   const [working] = useState(() => readWorkingOrders(batch));
+  const [collected] = useState(() => withoutUncollected(working));
   // Bellvo's list also shows the orders that have ended.
-  const orders = batch[0]?.type === QUEST_TYPES.BELLVO_SHOPPER ? batch : working;
+  const orders = batch[0]?.type === QUEST_TYPES.BELLVO_SHOPPER ? batch : collected;
   const [isOver] = useState(() => !nextOpenOrder(orders, store.getState().submission.quests));
   const { onOpen } = useStable({
     onOpen() {
