@@ -48,6 +48,12 @@ it.each<[string, Stop[], Options, string]>([
   ['the only order postponed', [postponed], {}, '2 deliver A'],
   ['before the store', [{}], fromStore, '0 store'],
   ['one order reported at the store', [{}, { atStore: true }], fromStore, '2 headTo A'],
+  [
+    'one order taken again after the trip',
+    [{ ...returned, atStore: true }, {}],
+    fromStore,
+    '0 store',
+  ],
   ['at the store, with no store step', [{ atStore: true }], {}, '1 headTo A'],
   ['the first postponed', [postponed, {}], {}, '3 headTo B'],
   ['the last postponed', [delivered, postponed], {}, '4 deliver B'],

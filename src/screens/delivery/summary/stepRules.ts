@@ -39,12 +39,16 @@ export function generateSteps(batch: Batch, records: Records): DeliveryStep[] {
 export function generateStepsCompleted(batch: Batch, records: Records): number {
   const steps = generateSteps(batch, records);
   const recordOf = ({ id }: BatchedQuest) => records[id];
-  if (hasStoreStep(batch) && !batch.some((order) => recordOf(order)?.atStore)) return 0;
   const indexOf = (kind: DeliveryStep['kind'], stop?: BatchedQuest) =>
     steps.findIndex((step) => step.kind === kind && (!('order' in step) || step.order === stop));
 
   // The map leads to the same stop.
   const stop = batch.find((order) => isStopAhead(order, recordOf(order)));
+  // An order that was taken again is still there, although finished ones were collected.
+  const isAtStore = (order: BatchedQuest) =>
+    recordOf(order)?.atStore &&
+    (!stop || recordOf(stop)?.pickedOut || workLeft(order, recordOf(order)) !== 'nothing');
+  if (hasStoreStep(batch) && !batch.some(isAtStore)) return 0;
   if (stop) return indexOf(recordOf(stop)?.atDropOff ? 'deliver' : 'headTo', stop);
   // A postponed order hands over to the next one; the last has nobody to hand over to.
   const last = batch.at(-1);
