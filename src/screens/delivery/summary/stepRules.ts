@@ -44,11 +44,11 @@ export function generateStepsCompleted(batch: Batch, records: Records): number {
 
   // The map leads to the same stop.
   const stop = batch.find((order) => isStopAhead(order, recordOf(order)));
-  // An order that was taken again is still there, although finished ones were collected.
-  const isAtStore = (order: BatchedQuest) =>
-    recordOf(order)?.atStore &&
-    (!stop || recordOf(stop)?.pickedOut || workLeft(order, recordOf(order)) !== 'nothing');
-  if (hasStoreStep(batch) && !batch.some(isAtStore)) return 0;
+  const hasBeenAtStore = (order: BatchedQuest) =>
+    recordOf(order)?.atStore && workLeft(order, recordOf(order)) !== 'nothing';
+  // An order that was taken again is still at the store, although finished ones were collected.
+  const isCollected = !stop || recordOf(stop)?.pickedOut || batch.some(hasBeenAtStore);
+  if (hasStoreStep(batch) && !isCollected) return 0;
   if (stop) return indexOf(recordOf(stop)?.atDropOff ? 'deliver' : 'headTo', stop);
   // A postponed order hands over to the next one; the last has nobody to hand over to.
   const last = batch.at(-1);
