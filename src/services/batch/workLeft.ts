@@ -55,7 +55,7 @@ export const hasFailed = (record: Progress): boolean =>
 
 /**
  * What the worker still has to do with an order, from the platform's status and this phone's record.
- * Every list and step asks this. Do not compare the record's fields yourself.
+ * Every list and step asks this, instead of deciding by the record's fields.
  */
 export function workLeft(order: Quest, record: Progress): WorkLeft {
   const isCancelled = CANCELLED.includes(order.status) || isStoredAsCancelled(order, record);
