@@ -82,19 +82,6 @@ export default tseslint.config(
     },
   },
   {
-    files: ['index.ts', 'src/**/*.{ts,tsx}'],
-    rules: {
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector:
-            'ConditionalExpression > :matches(ObjectExpression, ArrayExpression) AwaitExpression',
-          message: 'Await it before: the Hermes in React Native 0.85 returns an empty object here.',
-        },
-      ],
-    },
-  },
-  {
     files: ['index.ts', '{src,backend,e2e,scripts}/**/*.{ts,tsx}'],
     languageOptions: {
       parserOptions: { project: './tsconfig.lint.json', tsconfigRootDir: import.meta.dirname },

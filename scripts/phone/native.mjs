@@ -47,7 +47,7 @@ export function nativeModules(os, onError) {
       I18nManager: withConstants({ isRTL: false, localeIdentifier: 'es_MX' }),
       NativeMicrotasksCxx: { queueMicrotask },
       NativeDOMCxx: stub({ linkRootNode: () => ({}) }),
-      PlatformConstants: withConstants({ ...system, reactNativeVersion: { major: 0, minor: 85 } }),
+      PlatformConstants: withConstants({ ...system, reactNativeVersion: { major: 0, minor: 86 } }),
       RNCNetInfo: stub({ getCurrentState: async () => ({ isInternetReachable: true }) }),
       RNCSafeAreaContext: withConstants({ initialWindowMetrics }),
       SourceCode: withConstants({ scriptURL: 'file:///app/main.jsbundle' }),
