@@ -20,11 +20,7 @@ export type Files = {
   requestBody: (uri: string) => Promise<unknown>;
 };
 
-/**
- * The part of expo-file-system that we use. Under `tsconfig.web.json` its types lack these members.
- * Only synchronous calls: during an asynchronous one, Hermes can collect a file object that nothing
- * else refers to, and the call fails.
- */
+/** The part of expo-file-system that we use. Under `tsconfig.web.json` its types lack these members. */
 export type NativeFile = {
   uri: string;
   /** Android only. */
