@@ -6,8 +6,8 @@ process.env.TZ = 'America/Mexico_City';
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',
-  // The first run after an install has to transpile React Native.
-  testTimeout: 30_000,
+  // Generous: the first run after an install has to transpile React Native.
+  testTimeout: 60_000,
   testMatch: ['<rootDir>/(src|backend)/**/*.test.{ts,tsx}'],
   setupFiles: [
     'react-native-gesture-handler/jestSetup',

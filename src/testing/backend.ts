@@ -1,4 +1,4 @@
-import { cleanup, configure } from '@testing-library/react-native';
+import { cleanup } from '@testing-library/react-native';
 import { Toast } from '@/app-components/toast/Toast';
 import { type UserProfile } from '@/model/User';
 import { asyncStore } from '@/platform/storage/asyncStore';
@@ -13,9 +13,6 @@ import { routeRequestsTo } from './network';
 // Importing this file gives each test a new stand-in backend, an empty store and empty storage.
 
 export let backend: Backend;
-
-// Responses come over real HTTP, which a busy machine may delay.
-configure({ asyncUtilTimeout: 10_000 });
 
 beforeEach(async () => {
   backend = await startBackend({ quiet: true });

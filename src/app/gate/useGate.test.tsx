@@ -1,4 +1,4 @@
-import { act, configure, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren } from 'react';
 import { showAlert } from '@/platform/dialogs/alert';
 import { location } from '@/platform/location/location';
@@ -26,7 +26,6 @@ jest.mock('@/platform/device/permissions', () => ({
   },
 }));
 
-configure({ asyncUtilTimeout: 10_000 });
 beforeAll(() => storeReady);
 
 const ana = { userId: '1001', phone: '+52551', status: 'active' };

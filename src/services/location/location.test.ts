@@ -1,5 +1,5 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
-import { configure, waitFor } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 import { type GeofenceEvent, type UploadResponse } from '@/platform/tracking/tracker.types';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import type * as Storage from '@/services/storage/storage';
@@ -29,8 +29,6 @@ async function unencryptedValues() {
   const keys = (await asyncStore.getAllKeys()).filter((key) => key.startsWith('POSITION-'));
   return Promise.all(keys.map((key) => asyncStore.getItem(key)));
 }
-
-configure({ asyncUtilTimeout: 10_000 });
 
 const uploads = (count: number) =>
   waitFor(() => expect(backend.world.positions).toHaveLength(count));
