@@ -41,7 +41,10 @@ const autolinking = (os) =>
     'pipe',
   ).stdout;
 
-/** `docs/architecture.md` says what each of these settings works around. */
+const picker = 'node_modules/expo-image-picker/ios';
+const udp = 'node_modules/react-native-udp/android/src/main/java/com/tradle/react';
+
+/** `docs/architecture.md` says what each of these settings and patches works around. */
 function findMissingSettings() {
   const [, postInstall = ''] = read('ios/Podfile').split('post_install do |installer|');
   const apple = autolinking('apple');
@@ -50,8 +53,9 @@ function findMissingSettings() {
     [autolinking('android'), 'ExpoWorkaroundsPackage'],
     [postInstall, "(installer, '-Wno-error=incompatible-pointer-types')"],
     [apple, '"podName":"KeyboardManager"'],
-    [apple, '"react-native-reanimated"'],
-    [apple, '"react-native-worklets"'],
+    [apple, '"buildFromSource":["expo-image-picker"]'],
+    [read(`${picker}/MediaHandler.swift`), 'if options.mediaTypes.contains(.livePhotos) &&'],
+    [read(`${udp}/UdpReceiverTask.java`), 'didReceiveError(rte.toString())'],
   ]
     .filter(([text, setting]) => !text.includes(setting))
     .map(([, setting]) => setting);
