@@ -4,9 +4,14 @@ import android.app.Activity
 import android.content.Context
 import android.os.Build
 import android.os.Bundle
+import android.os.Handler
+import android.os.Looper
+import android.os.Process
+import android.os.SystemClock
 import expo.modules.core.interfaces.InternalModule
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactActivityLifecycleListener
+import expo.modules.core.interfaces.ReactNativeHostHandler
 import expo.modules.interfaces.taskManager.TaskServiceProviderHelper
 
 /** Works around bugs in Expo's packages. `docs/architecture.md` says when each part can go. */
@@ -25,6 +30,9 @@ class ExpoWorkaroundsPackage : Package {
     return emptyList()
   }
 
+  override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> =
+    listOf(CrashHandler())
+
   override fun createReactActivityLifecycleListeners(
     activityContext: Context,
   ): List<ReactActivityLifecycleListener> = listOf(SplashScreenListener())
@@ -40,5 +48,27 @@ private class SplashScreenListener : ReactActivityLifecycleListener {
     if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU) {
       activity.splashScreen.clearOnExitAnimationListener()
     }
+  }
+}
+
+private const val STARTUP_MS = 60_000L
+private const val RECOVERY_MS = 10_000L
+
+/**
+ * Crashes the app after an uncaught exception, as React Native does by default. expo-updates swallows
+ * the exception, while React Native destroys its instance. The worker then saw a white screen for as
+ * long as the tracker kept the process alive.
+ *
+ * Shortly after the start, expo-updates marks a failed update and looks for a new one, so the crash
+ * waits for that. A React context that exists by then is no reason to stay alive: the tracker starts
+ * one without a screen, and expo-updates one that is not attached to the surface on the screen.
+ *
+ * Some callers run in a task that would catch the exception, so the main thread throws it.
+ */
+private class CrashHandler : ReactNativeHostHandler {
+  override fun onReactInstanceException(useDeveloperSupport: Boolean, exception: Exception) {
+    val uptime = SystemClock.elapsedRealtime() - Process.getStartElapsedRealtime()
+    val delay = if (uptime < STARTUP_MS) RECOVERY_MS else 0L
+    Handler(Looper.getMainLooper()).postDelayed({ throw exception }, delay)
   }
 }
