@@ -213,14 +213,19 @@ test('a geofence event in the background starts updates that had been dropped', 
   expect(mockPhone.accuracy).toBe('highest');
 });
 
-test('watches the geofences again that Android drops with the location', async () => {
+test.each([
+  ['watches the geofences again that Android drops with the location', 'android', false, 1],
+  ['does so if the location is back before Android reports it', 'android', true, 1],
+  ['leaves the geofences alone when iOS reports another failure', 'ios', true, 0],
+] as const)('%s', async (_, os, isLocationOn, fences) => {
+  jest.replaceProperty(Platform, 'OS', os);
   await tracker.start();
   await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
-  Object.assign(mockPhone, { isLocationOn: false, isInBackground: true, fences: 0 });
+  Object.assign(mockPhone, { isLocationOn, isInBackground: true, fences: 0 });
   await reportFence({ data: {}, error: { message: 'Geofencing not available.' } });
   mockPhone.isLocationOn = true;
   await fixAt(0);
-  expect(mockPhone.fences).toBe(1);
+  expect(mockPhone.fences).toBe(fences);
 });
 
 test('a change of pace does not restart a tracker that is being stopped', async () => {

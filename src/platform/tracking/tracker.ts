@@ -72,8 +72,9 @@ const source: PositionSource = {
       },
     );
     TaskManager.defineTask<GeofenceTaskData>(GEOFENCE_TASK, async ({ data, error }) => {
-      // Android drops all geofences when the location is switched off.
-      if (error && !(await canBeWoken())) interruption();
+      // Android drops all geofences when the location is switched off, and it may be back on by now.
+      // iOS also reports other failures, and registering the geofences again could cause the next one.
+      if (error && (Platform.OS === 'android' || !(await canBeWoken()))) interruption();
       if (error || !data.region.identifier) return;
       const isInside = data.eventType === ExpoLocation.LocationGeofencingEventType.Enter;
       const last = await ExpoLocation.getLastKnownPositionAsync().catch(() => null);
