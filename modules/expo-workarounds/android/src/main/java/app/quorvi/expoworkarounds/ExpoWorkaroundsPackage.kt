@@ -31,11 +31,11 @@ class ExpoWorkaroundsPackage : Package {
   }
 
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> =
-    listOf(CrashHandler())
+    listOf(CrashHandler)
 
   override fun createReactActivityLifecycleListeners(
     activityContext: Context,
-  ): List<ReactActivityLifecycleListener> = listOf(SplashScreenListener())
+  ): List<ReactActivityLifecycleListener> = listOf(SplashScreenListener(), CrashHandler)
 }
 
 /**
@@ -55,20 +55,25 @@ private const val STARTUP_MS = 60_000L
 private const val RECOVERY_MS = 10_000L
 
 /**
- * Crashes the app after an uncaught exception, as React Native does by default. expo-updates swallows
- * the exception, while React Native destroys its instance. The worker then saw a white screen for as
- * long as the tracker kept the process alive.
+ * Crashes the app after an uncaught exception, as React Native does by default. Expo passes the
+ * exception to listeners such as expo-updates instead, and React Native destroys its instance. The
+ * worker then saw a white screen for as long as the tracker kept the process alive.
  *
- * Shortly after the start, expo-updates marks a failed update and looks for a new one, so the crash
- * waits for that. A React context that exists by then is no reason to stay alive: the tracker starts
- * one without a screen, and expo-updates one that is not attached to the surface on the screen.
+ * Shortly after the start, the crash waits for expo-updates to mark a failed update and look for a new
+ * one. expo-updates then restarts React Native, but the activity stays white, as its surface is no
+ * longer attached. Only a new activity shows the app again, so that cancels the crash.
  *
  * Some callers run in a task that would catch the exception, so the main thread throws it.
  */
-private class CrashHandler : ReactNativeHostHandler {
+private object CrashHandler : ReactNativeHostHandler, ReactActivityLifecycleListener {
+  private val mainThread = Handler(Looper.getMainLooper())
+
   override fun onReactInstanceException(useDeveloperSupport: Boolean, exception: Exception) {
     val uptime = SystemClock.elapsedRealtime() - Process.getStartElapsedRealtime()
     val delay = if (uptime < STARTUP_MS) RECOVERY_MS else 0L
-    Handler(Looper.getMainLooper()).postDelayed({ throw exception }, delay)
+    mainThread.postDelayed({ throw exception }, delay)
   }
+
+  override fun onCreate(activity: Activity, savedInstanceState: Bundle?) =
+    mainThread.removeCallbacksAndMessages(null)
 }
