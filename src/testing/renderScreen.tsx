@@ -17,7 +17,7 @@ import { deepMerge } from '@/lib/deepMerge';
 import { type ParamsArg, type RouteParams } from '@/model/routeParams';
 import { type RouteName, type RouteNode, routes } from '@/model/routes';
 import { type SubmissionRecord } from '@/model/Submission';
-import { freeNavigation, setTopLevelNavigator } from '@/services/navigation/navigation';
+import { freeNavigation, navigate, setTopLevelNavigator } from '@/services/navigation/navigation';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import {
   ContextManager,
@@ -80,7 +80,6 @@ export async function renderScreen<Name extends RouteName>(
   }
   const components = { ...screens, [name]: Screen } as Record<string, ComponentType | undefined>;
   const navigator = createNavigationContainerRef<ParamListBase>();
-  freeNavigation();
   setTopLevelNavigator(navigator);
 
   render(
@@ -104,6 +103,9 @@ export async function renderScreen<Name extends RouteName>(
   );
   // Lets the effects of the first render settle.
   await act(async () => {});
+  // Starts the navigation lock, as if the screen had just opened: it must not drop a press.
+  freeNavigation();
+  navigate({ dispatch: () => {} }, 'StoresScreen');
 
   return {
     /** The name and params of the route in view. */

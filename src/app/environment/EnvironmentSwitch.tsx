@@ -7,7 +7,7 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { settings } from '@/platform/settings';
-import { navigateWithParams, navigation } from '@/services/navigation/navigation';
+import { openFromPage } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { color, translucent } from '@/theme/color';
 import { face, font } from '@/theme/font';
@@ -52,7 +52,7 @@ export function EnvironmentSwitch() {
         {option(strings.changeYafManually, afterSheetCloses(showYafDialog))}
         {option(
           strings.scanQrCode,
-          afterSheetCloses(() => navigateWithParams(navigation, 'ModalQrScan')),
+          afterSheetCloses(() => openFromPage('ModalQrScan')),
         )}
         <View style={styles.divider} />
         {option(strings.cancel)}

@@ -49,7 +49,7 @@ function termsItems(navigation: ScreenNavigation) {
 }
 
 export function OnboardingScreen({ navigation }: ScreenProps) {
-  const login = useLogin(navigation);
+  const login = useLogin();
   const [isTyping, setTyping] = useState(false);
   return (
     <LoginPage

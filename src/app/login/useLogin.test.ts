@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { showAlert } from '@/platform/dialogs/alert';
 import { push } from '@/platform/vendors/push';
 import { requestVerificationCode } from '@/services/api/clients';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { useLogin } from './useLogin';
 
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
@@ -12,7 +13,8 @@ test('login survives a network error and a missing push token', async () => {
   jest.spyOn(push, 'getToken').mockReturnValue(new Promise(() => {}));
   const ask = jest.mocked(requestVerificationCode);
   const dispatch = jest.fn();
-  const { result } = renderHook(() => useLogin({ dispatch }));
+  setTopLevelNavigator({ dispatch });
+  const { result } = renderHook(() => useLogin());
   const start = () =>
     act(async () => {
       result.current.onPressStart();

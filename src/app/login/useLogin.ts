@@ -12,7 +12,7 @@ import { splitio } from '@/services/flags';
 import { getCountryLocale, getCountryMetaData } from '@/services/format/countries';
 import { withTraceId } from '@/services/format/formatters';
 import { isPhoneNumberValid } from '@/services/format/validators';
-import { navigateWithParams, type Navigator } from '@/services/navigation/navigation';
+import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
 import { applyLocale } from '../language';
 
@@ -28,7 +28,7 @@ const phoneError = (number: string) => {
   return isPhoneNumberValid(number) ? strings.wrongPhoneMessage : '';
 };
 
-export function useLogin(navigation: Navigator) {
+export function useLogin() {
   const [country, setCountry] = useState<LoginCountry>(getCountryMetaData);
   const [phoneNumber, setPhoneNumber] = useState('');
   const [phoneNumberError, setPhoneNumberError] = useState('');
@@ -65,7 +65,7 @@ export function useLogin(navigation: Navigator) {
       return;
     }
     analyticsTrack('enter_onboarding_screen_next', { terms_checked: true });
-    navigateWithParams(navigation, 'PhoneVerificationScreen', {
+    openFromPage('PhoneVerificationScreen', {
       userId: data.user_id,
       phoneNumber: mobile,
       countryCode: country.cca2,

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { hitSlopFor } from '@/app-components/hitSlop';
 import { UserTypeId } from '@/model/User';
-import { navigate, type Navigator } from '@/services/navigation/navigation';
+import { type Navigator, openFromPage } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { testids } from '@/theme/testids';
 import { Text } from '../Text';
@@ -22,7 +22,7 @@ export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtons
   const onPressBalance = () => {
     if (userTypeId === UserTypeId.TRAINEE) return;
     if (props.onPress) props.onPress(props.navigation);
-    else navigate(props.navigation, 'Balance');
+    else openFromPage('Balance');
   };
 
   // Right after login the profile is still loading, which must not look like a zero balance.

@@ -4,10 +4,9 @@ import { type ToastOptions } from '@/app-components/toast/toast.types';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
-import { type Navigator } from '@/services/navigation/navigation';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
-import { analyticsTrack, navigateWithParams } from '@/utils';
+import { analyticsTrack, openFromPage } from '@/utils';
 
 const source = 'SELECT_RESERVE_SHIFT_MAP';
 
@@ -18,7 +17,6 @@ const ESTIMATED_HEIGHT = 144;
 /** Shows the "book a shift" banner and hides it on unmount. Returns the height it covers. */
 export function useBookingBanner(
   isVisible: boolean,
-  navigation: Navigator,
   { store, brand, userTypeId }: QuestsScreenParams,
 ): number {
   const [height, setHeight] = useState(ESTIMATED_HEIGHT);
@@ -26,7 +24,7 @@ export function useBookingBanner(
     goToReservations() {
       analyticsTrack(source, { source, userType: userTypeId });
       Toast.hide();
-      navigateWithParams(navigation, 'BookReservationsScreen', { selectedStore: { store, brand } });
+      openFromPage('BookReservationsScreen', { selectedStore: { store, brand } });
     },
   });
 

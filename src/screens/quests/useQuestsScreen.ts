@@ -179,7 +179,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   useInvitationEvents(params, handler.state);
   const { isReservationsActive, showBookingTasks } = list.state;
   const isBannerVisible = isFocused && isReservationsActive && !userCheckedIn && !showBookingTasks;
-  const bannerInset = useBookingBanner(isBannerVisible, navigation, params);
+  const bannerInset = useBookingBanner(isBannerVisible, params);
 
   return {
     ...actions,

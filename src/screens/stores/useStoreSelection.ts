@@ -7,14 +7,7 @@ import { getCluster } from '@/services/api/graphqlApi';
 import { type MapRegion } from '@/services/location/geo';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
-import {
-  analyticsTrack,
-  getCheckin,
-  k,
-  getLastCheckin,
-  navigateWithParams,
-  storage,
-} from '@/utils';
+import { analyticsTrack, getCheckin, k, getLastCheckin, openFromPage, storage } from '@/utils';
 import { clusterIdOf } from './storesRules';
 
 const { SHOW_CHECKOUT_WARNING } = k.storageKeys;
@@ -72,7 +65,7 @@ export function useStoreSelection(navigation: ScreenNavigation, getMapState: Get
         userId,
         userTypeId,
       });
-      navigateWithParams(navigation, 'QuestsScreen', params);
+      openFromPage('QuestsScreen', params);
       return true;
     },
     /** Redirects a checked-in worker to the store's task list. Resolves to whether it did. */

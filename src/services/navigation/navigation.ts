@@ -42,8 +42,8 @@ export function navigate(navigator: Navigator | undefined, routeName: RouteWitho
 }
 
 /**
- * A second navigation within half a second of an accepted one is dropped, so that a double press
- * or a push arriving during a press opens one screen and not two.
+ * For pushes and deep links. A navigation within half a second of an accepted one is dropped, so
+ * that a push arriving during a press opens one screen and not two. A press uses `openFromPage`.
  */
 export function navigateWithParams<Name extends RouteName>(
   navigator: Navigator | undefined,
@@ -56,8 +56,9 @@ export function navigateWithParams<Name extends RouteName>(
 }
 
 /**
- * Navigates past the lock. A press on a screen that has just opened, or its result such as a
- * receipt, must not be dropped; a double press is harmless, as the route is then already in view.
+ * Navigates past the lock, for a press or its result such as a receipt. Neither must be dropped
+ * because another screen has just opened or closed. A double press still opens one screen, as the
+ * second finds the route already in view.
  */
 export function openFromPage<Name extends RouteName>(
   routeName: Name,
@@ -95,7 +96,7 @@ function activeRoute(state?: NavigationState): NavigationNode | undefined {
   return route?.state?.routes.length ? activeRoute(route.state) : route;
 }
 
-/** Releases the double-press lock. */
+/** Releases the navigation lock. */
 export function freeNavigation(): void {
   clearTimeout(lock);
   lock = undefined;

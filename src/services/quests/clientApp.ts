@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { absoluteUrl } from '@/platform/network/absoluteUrl';
 import { k } from '@/services/config';
-import { navigateWithParams, navigation } from '@/services/navigation/navigation';
+import { openFromPage } from '@/services/navigation/navigation';
 
 type Worker = {
   name?: string | null;
@@ -16,7 +16,7 @@ type Worker = {
 /** Bellvo orders are picked in Bellvo's own app; the deep link identifies the worker to it. */
 export async function openBellvoDeepLinkForQuest(quest: Quest, worker: Worker): Promise<void> {
   if (quest.type === QUEST_TYPES.Dummy) {
-    navigateWithParams(navigation, 'ModalWebScreen', {
+    openFromPage('ModalWebScreen', {
       url: k.training.BELLVO,
       title: strings.dummyTask,
     });

@@ -18,7 +18,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { convertDate } from '@/services/format/dates';
-import { navigateWithParams, navigation } from '@/services/navigation/navigation';
+import { openFromPage } from '@/services/navigation/navigation';
 import { formOf } from '@/services/quests/formOf';
 import { color } from '@/theme/color';
 import { font } from '@/theme/font';
@@ -76,7 +76,7 @@ export const NoticeItem = memo(function NoticeItem({
       return showNotAvailableTask();
     }
     const { route, params } = formOf(quest);
-    navigateWithParams(navigation, route, params);
+    openFromPage(route, params);
   }
 
   return (

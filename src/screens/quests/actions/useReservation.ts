@@ -10,7 +10,7 @@ import { getReservationsByUser } from '@/services/api/graphqlApi';
 import { slotDate } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
-import { errorTrack, getDateTimeFromReservation, k, navigateWithParams } from '@/utils';
+import { errorTrack, getDateTimeFromReservation, k, openFromPage } from '@/utils';
 import { type QuestList } from '../useQuestList';
 
 type ReservationsResponse = {
@@ -108,7 +108,7 @@ export function useReservation(
   function bookShiftToast(): ToastOptions {
     const onActionPress = () => {
       Toast.hide();
-      navigateWithParams(navigation, 'BookReservationsScreen', { storeId: params.store.id });
+      openFromPage('BookReservationsScreen', { storeId: params.store.id });
     };
     return {
       type: 'warning',

@@ -1,14 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { type Navigator } from '@/services/navigation/navigation';
 import { color } from '@/theme/color';
 import { testids } from '@/theme/testids';
-import { navigateWithParams, StyleFont } from '@/utils';
+import { openFromPage, StyleFont } from '@/utils';
 import { TextLink } from '../components/TextLink';
 
 type Props = {
-  navigation: Navigator;
   containerStyle?: StyleProp<ViewStyle>;
   color?: string;
   onLinkPress?: () => void;
@@ -17,7 +15,7 @@ type Props = {
 export function LegalsFooter(props: Props) {
   const open = (url: string) => {
     props.onLinkPress?.();
-    navigateWithParams(props.navigation, 'WebScreen', { url });
+    openFromPage('WebScreen', { url });
   };
   return (
     <View style={props.containerStyle}>

@@ -63,11 +63,7 @@ export function WithdrawBankAccountInfoScreen(props: ScreenProps<'WithdrawBankAc
       >
         {field.pixKind ? numberField : null}
       </Questions>
-      <LegalsFooter
-        navigation={navigation}
-        color={color.neutral.x600}
-        containerStyle={styles.footer}
-      />
+      <LegalsFooter color={color.neutral.x600} containerStyle={styles.footer} />
       <OpenDialog {...logic} onCancel={navigation.goBack} />
       {logic.isBusy ? <Loading /> : null}
     </WalletPage>
