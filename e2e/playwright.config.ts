@@ -11,12 +11,15 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: 4,
-  // Generous: they only bound a failure, and must not decide one on a busy machine.
+  // Generous: these only bound a failure, and must not decide one on a busy machine.
   timeout: 150_000,
-  expect: { timeout: 20_000 },
+  expect: { timeout: 20_000, toPass: { timeout: 20_000 } },
   // One retry for a busy CI machine; `npm test` names the journeys that needed it.
   retries: process.env.CI ? 1 : 0,
   use: {
+    // By default, waiting for something that never comes ends only with the journey's own timeout.
+    actionTimeout: 45_000,
+    navigationTimeout: 45_000,
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     isMobile: true,
