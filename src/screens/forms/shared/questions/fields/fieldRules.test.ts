@@ -28,6 +28,7 @@ test.each([
   ['45.000', 'MX', 45],
   ['45.0000', 'CL', 45],
   ['1.000,50', 'MX', 1000.5],
+  ['45 000', 'CR', 45_000],
 ])('%s typed in %s is an amount of %s', (typed, country, amount) => {
   expect(toCents(typed, country)).toBe(amount * 100);
 });
@@ -84,6 +85,12 @@ test.each([
   ['1.250.000', 'CO', 1_250_000],
   ['1,250,000', 'CL', 1_250_000],
   ['1.250.000', 'MX', 1_250_000],
+  ['-1 250 000,5', 'CR', -1_250_000.5],
+  ['45\u00a0000', 'CR', 45_000],
+  ['45\u202f000.25', 'MX', 45_000.25],
+  ['45 00', 'CR', 45],
+  ['45 0000', 'CR', 45],
+  ['1,5 250', 'CR', 1.5],
 ])('%s typed in %s is the number %s', (typed, country, number) => {
   expect(parseNumberAnswer(typed, country)).toBe(number);
 });

@@ -2,9 +2,12 @@ import { type Country } from '@/platform/settings.types';
 import { forCountry } from '@/services/format/countries';
 import { parseFloatString } from '@/services/format/formatters';
 
+/** A whole part whose thousands are separated by blanks, non-breaking ones included. */
+const SPACED = /^\s*[+-]?\d+(?:\s\d{3}(?!\d))+/;
+
 /** Parses the leading number. Many numeric keyboards have a comma and no point. */
 export const parseNumberInput = (text: string): number | null =>
-  parseFloatString(text.replace(',', '.'));
+  parseFloatString(text.replace(SPACED, (number) => number.replace(/\s/g, '')).replace(',', '.'));
 
 const GROUPED = /^\s*[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*(?!\d)/;
 
