@@ -108,6 +108,8 @@ type PhoneFormat = {
   code: string;
   /** Without its mask. Trunk prefixes ("01", "044") never fit, as no area code starts like them. */
   national?: RegExp;
+  /** Abolished for mobile phones, but still between the calling code and the number of contacts. */
+  formerPrefix?: RegExp;
   mask?: (digits: string) => string;
 };
 
@@ -125,6 +127,7 @@ const phoneFormats: Record<Country, PhoneFormat> = {
     length: 14,
     code: '52',
     national: /^[2-9]\d{9}$/,
+    formerPrefix: /^1(?=[2-9]\d{9}$)/,
     mask: (digits) => maskWithAreaCode(digits, 4),
   },
   CO: {
@@ -150,12 +153,13 @@ export const phoneCodeByCountry = (country: MaybeString) => phoneFormatOf(countr
  */
 export function maskPhoneNumber(text: MaybeString, country: MaybeString) {
   if (!text) return undefined;
-  const { code, national, mask } = phoneFormatOf(country);
+  const { code, national, formerPrefix, mask } = phoneFormatOf(country);
   if (!mask) return text;
   const digits = text.replace(/\D/g, '');
   const isInternational = /^\D*\+/.test(text);
   if (!digits.startsWith(code)) return isInternational ? text : mask(digits);
-  const rest = digits.slice(code.length);
+  const dialled = digits.slice(code.length);
+  const rest = formerPrefix ? dialled.replace(formerPrefix, '') : dialled;
   return mask(isInternational || national?.test(rest) ? rest : digits);
 }
 

@@ -124,7 +124,7 @@ describe('a bill', () => {
 
   test('is looked up by its whole number, or refused', async () => {
     await open();
-    typeBill('12345 12345 123');
+    typeBill('12345 12345-1\u201123');
     await expectAmount('$ 451.23');
     expect(screen.getByTestId(ids.barcodeInput)).toHaveProp('value', '1234512345123');
     typeBill('1234512345123451234512');

@@ -153,8 +153,8 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
     } else if (type === 'phone') {
       update({ account: maskPhoneNumber(text, country) ?? '' });
     } else {
-      // Bills print the number in groups.
-      const account = text.replace(/\s/g, '');
+      // Bills print the number in groups, separated by blanks or by hyphens of any kind.
+      const account = text.replace(/[\s\u2010-\u2015-]/g, '');
       setForm((last) => ({ ...withoutBillAmount(last), account }));
       if (account && fitsLimits(account, form)) void lookUpBill(account);
       else cancelLookup();
