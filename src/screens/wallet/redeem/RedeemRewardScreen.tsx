@@ -29,12 +29,14 @@ export function RedeemRewardScreen({ navigation, route }: ScreenProps<'RedeemRew
   useLayoutEffect(() => navigation.setOptions({ title: item.label }), [navigation, item.label]);
 
   async function placeOrder(summary: RedemptionSummary) {
+    const order = orderOf(summary, session);
     const { data, error } = await postRequestApiClient<{ status?: string } | null>(
       k.api.REDEMPTION_ORDERS,
-      orderOf(summary, session),
+      order,
     );
     trackRedemption('onPressNext', item.meta?.taxonomy_id, session.country);
     if (data?.status === 'submitted') {
+      session.updateBalanceLocally(Number(order.amount));
       navigation.navigate('RedeemSuccessScreen', { summary });
       return;
     }

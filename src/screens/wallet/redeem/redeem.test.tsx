@@ -153,13 +153,16 @@ describe('a bill', () => {
     await expectAmount('');
   });
 
-  test('that was refused can be retried', async () => {
-    const { currentRoute } = await open();
+  test('that was refused can be retried, and lowers the balance once it is paid', async () => {
+    const { currentRoute, getSession } = await open();
+    const { balance } = getSession();
     backend.world.outages.push({ path: '/redemption/orders', answer: 500, times: 1 });
     await press(ids.nextButton);
     await fireEvent.press(await screen.findByText(strings.retryPayment));
+    expect(getSession().balance).toBe(balance);
     await press(ids.nextButton);
     await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'RedeemSuccessScreen' }));
+    expect(getSession().balance).toBeCloseTo(balance - 123.45);
   });
 
   test.each([
