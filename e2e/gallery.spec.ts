@@ -1,7 +1,8 @@
 import { type Page } from '@playwright/test';
 import { expect, test } from './harness';
 
-// The parts of the design kit that need a real browser: the native date input and touch gestures.
+// The parts of the design kit that need a real browser: the native date input, touch gestures and
+// the caret.
 
 test.beforeEach(async ({ page, backend }) => {
   await page.goto(`${backend.url}/?gallery`);
@@ -27,6 +28,17 @@ test('a date picked west of Greenwich is that day, not the one before', async ({
   await page.locator('input[type=date]').fill('1994-03-05');
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(field).toHaveText(/1994-03-05/);
+});
+
+test('a typed quantity replaces the one in the field, wherever that was pressed', async ({
+  page,
+}) => {
+  const pieces = page.getByRole('textbox', { name: 'Piezas' });
+  for (const quantity of ['12', '7']) {
+    await pieces.tap({ position: { x: 10, y: 10 } });
+    await page.keyboard.type(quantity);
+    await expect(pieces).toHaveValue(quantity);
+  }
 });
 
 test('a sheet follows the finger, and closes when released near the bottom', async ({ page }) => {

@@ -64,6 +64,7 @@ export function PickingInput(props: PickingInputProps) {
               value={String(value)}
               onChangeText={onChangeText}
               keyboardType="number-pad"
+              selectsOnPress
               style={[formFieldStyles.input, styles.quantity]}
             />
           ) : (

@@ -1,5 +1,6 @@
 import { type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { selectOnPress } from '@/platform/keyboard/selectOnPress';
 import { MAX_INPUT_FONT_SCALE } from '@/theme/font';
 import { tokens } from '@/theme/tokens';
 import { hitSlopFor } from '../hitSlop';
@@ -27,6 +28,8 @@ type Props = ForwardedInputProps &
     keyboardType?: TextInputProps['keyboardType'];
     placeholderTextColor?: string;
     multiline?: boolean;
+    /** A press selects the whole text, so that typing replaces it. */
+    selectsOnPress?: boolean;
     style?: StyleProp<TextStyle>;
     testID?: string;
   };
@@ -57,6 +60,7 @@ export function TextField(props: Props) {
       underlineColorAndroid="transparent"
       hitSlop={props.multiline ? undefined : hitSlopFor(BOX_HEIGHT)}
       testID={props.testID}
+      {...(props.selectsOnPress && selectOnPress(props.value ?? ''))}
       style={[props.style, family(props.inputFont)]}
     />
   );
