@@ -29,6 +29,8 @@ type OrderChipProps = {
   index?: number;
   onPress?: (index: number) => void;
   height?: number;
+  /** A title that does not fit takes more lines, and the chip grows. */
+  wraps?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -44,7 +46,8 @@ export const OrderChip = memo(function OrderChip(props: OrderChipProps) {
       onPress={() => onPress?.(index)}
       style={[
         styles.chip,
-        { height, borderRadius: height / 2, marginRight: props.last ? 30 : 5 },
+        props.wraps ? { minHeight: height, paddingVertical: 4 } : { height },
+        { borderRadius: height / 2, marginRight: props.last ? 30 : 5 },
         selected ? { backgroundColor } : styles.unselected,
         props.style,
       ]}
@@ -55,7 +58,10 @@ export const OrderChip = memo(function OrderChip(props: OrderChipProps) {
         checked={props.checked}
         inProgress={props.inProgress}
       />
-      <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
+      <Text
+        numberOfLines={props.wraps ? undefined : 1}
+        style={[styles.title, selected && styles.selectedTitle]}
+      >
         {title}
       </Text>
     </Pressable>

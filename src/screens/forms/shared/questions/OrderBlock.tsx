@@ -16,11 +16,14 @@ export function OrderBlock({ quest }: { quest: Quest }) {
         title={`${customerInfo?.name ?? ''} (${externalOrderId ?? ''})`}
         backgroundColor={(quest as { color?: string }).color ?? color.brand.primary}
         height={40}
+        wraps
+        style={styles.chip}
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', gap: rem(8), marginBottom: rem(24) },
+  block: { alignItems: 'center', gap: rem(8), marginHorizontal: rem(24), marginBottom: rem(24) },
+  chip: { maxWidth: '100%', marginRight: 0 },
 });
