@@ -66,6 +66,18 @@ test('tasks for workers with a shift can be taken as soon as one is booked', asy
   await screen.findByText('Reserve');
 });
 
+test('the banner for booking shifts is back after a failed check-in', async () => {
+  const userTypeData = { meta: { supportOrdersHandler: true } };
+  await openList({ isReservationsActive: true, userTypeData }, '2-audit');
+  await screen.findByText('Book your shifts');
+  // There is no location provider in this test.
+  pressFirst('Checkin');
+  const close = await screen.findByText(/^understood$/i);
+  expect(screen.queryByText('Book your shifts')).toBeNull();
+  fireEvent.press(close);
+  await screen.findByText('Book your shifts');
+});
+
 test("a trainee's list leads on once a training report that had failed is repeated", async () => {
   const { userId: traineeId = '' } = await logInAs('+525510000006');
   backend.world.outages.push({ path: 'settings', method: 'PUT', answer: 500, times: 1 });

@@ -14,9 +14,13 @@ const BOTTOM_OFFSET = 20;
 /** Used until `onLayout` reports the real height. */
 const ESTIMATED_HEIGHT = 144;
 
-/** Shows the "book a shift" banner and hides it on unmount. Returns the height it covers. */
+/**
+ * Shows the "book a shift" banner, but not over a sheet, and hides it on unmount. Returns the height
+ * it covers, which stays the same under the sheet.
+ */
 export function useBookingBanner(
   isVisible: boolean,
+  hasSheet: boolean,
   { store, brand, userTypeId }: QuestsScreenParams,
 ): number {
   const [height, setHeight] = useState(ESTIMATED_HEIGHT);
@@ -29,7 +33,7 @@ export function useBookingBanner(
   });
 
   useEffect(() => {
-    if (!isVisible) return;
+    if (!isVisible || hasSheet) return;
     const banner: ToastOptions = {
       type: 'banner',
       position: 'bottom',
@@ -50,7 +54,7 @@ export function useBookingBanner(
     return () => {
       if (currentToast.get()?.options === banner) Toast.hide();
     };
-  }, [isVisible, goToReservations]);
+  }, [isVisible, hasSheet, goToReservations]);
 
   return isVisible ? height + BOTTOM_OFFSET : 0;
 }

@@ -171,7 +171,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
 
   const trainingExit = useTrainingExit(!!params.isDummyTaskType && isFocused, navigation, list);
 
-  const { forceTabBar, userCheckedIn } = handler.state;
+  const { forceTabBar, userCheckedIn, isFarNoticeShown } = handler.state;
   useEffect(() => {
     if (!!params.forceTabBar !== forceTabBar) navigation.setParams({ forceTabBar });
   }, [navigation, params.forceTabBar, forceTabBar]);
@@ -179,7 +179,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   useInvitationEvents(params, handler.state);
   const { isReservationsActive, showBookingTasks } = list.state;
   const isBannerVisible = isFocused && isReservationsActive && !userCheckedIn && !showBookingTasks;
-  const bannerInset = useBookingBanner(isBannerVisible, params);
+  const bannerInset = useBookingBanner(isBannerVisible, isFarNoticeShown, params);
 
   return {
     ...actions,

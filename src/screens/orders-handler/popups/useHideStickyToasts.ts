@@ -7,7 +7,7 @@ function hideStickyToast() {
 
 /**
  * Hides toasts without `autoHide` while mounted: they would cover a bottom sheet's button. The list
- * shows them again on its next focus.
+ * shows them again on its next focus, and its booking banner once the check-in notice closes.
  */
 export function useHideStickyToasts(): void {
   useEffect(() => {
