@@ -5,8 +5,8 @@ import { k } from '@/services/config';
 import { formatQuestEndTime } from '@/services/format/dates';
 import {
   initialSession,
+  type LoadedProfile,
   type SessionError,
-  type SessionState,
   type TaskFilters,
 } from '@/services/session';
 import { roundAmount } from '@/services/wallet/walletHelpers';
@@ -42,7 +42,7 @@ export function userTypeDataOf(
 }
 
 /** Maps the API's profile to session fields. */
-export function sessionFieldsOf(profile: UserProfile): Partial<SessionState> {
+export function sessionFieldsOf(profile: UserProfile): LoadedProfile {
   const { meta } = profile;
   return {
     status: profile.status,

@@ -4,6 +4,7 @@ export { userDataOf, workerProperties } from './userData';
 export { type SessionProps, withContextManager } from './withContextManager';
 export type {
   InAppNotification,
+  LoadedProfile,
   SavedProfile,
   Session,
   SessionError,

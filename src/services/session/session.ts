@@ -14,7 +14,6 @@ export const initialSession: SessionState = {
   userTypeData: {},
   numberOfReservedQuests: 0,
   reservationLimit: 0,
-  reservationExpirationTime: '',
 
   userId: '',
   userTypeId: 1,
@@ -36,6 +35,7 @@ export const initialSession: SessionState = {
   shopperDetails: { document: { selfieId: null } },
   origin: '',
   referralCode: null,
+  reservationExpirationTime: '',
 
   showingGallery: false,
   galleryImages: [],

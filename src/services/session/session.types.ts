@@ -65,7 +65,15 @@ type ProfileState = {
   requireCheckin?: boolean;
   isReservationsActive?: boolean;
   supportOrdersHandler?: boolean;
+  /** Local, as "DD MMM, HH:mm". */
+  reservationExpirationTime: string;
 };
+
+/**
+ * Every field, even without a value: saves repeat the session's fields, so one that is not loaded
+ * would be emptied on the backend.
+ */
+export type LoadedProfile = { [Field in keyof Required<ProfileState>]: ProfileState[Field] };
 
 /** Profile fields that the backend has just accepted. Nested objects may be partial. */
 export type SavedProfile = Partial<ProfileState>;
@@ -84,8 +92,6 @@ type AppStatus = {
   userTypeData: UserTypeData;
   numberOfReservedQuests: number;
   reservationLimit: number;
-  /** Local, as "DD MMM, HH:mm". */
-  reservationExpirationTime: string;
 };
 
 type Overlays = {
