@@ -79,6 +79,10 @@ export const DELIVERY_STATUS = {
   AT_DROPOFF_RETRYING: 'AT_DROPOFF_RETRYING',
 } as const;
 
+/** What a worker can report of a started task. */
+export type ProgressStatus =
+  'MANUALLY' | keyof typeof PICKING_STATUS | keyof typeof DELIVERY_STATUS;
+
 export const PICKING_TYPES: readonly string[] = [
   QUEST_TYPES.DASTIRO_SHOPPER,
   QUEST_TYPES.PERLANU_SHOPPER,

@@ -61,7 +61,7 @@ function TaskNotice({ logic }: { logic: QuestsScreenLogic }) {
         <ModalCancelOrder
           task={notice.quest}
           onDismiss={close}
-          onCancel={(status, { id }) => void logic.updateQuestStatus(id, status)}
+          onCancel={(status, { id }) => void logic.changeStatus(id, status)}
         />
       );
     case 'assign':

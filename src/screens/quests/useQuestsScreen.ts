@@ -72,14 +72,14 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const { cards, tabs } = useCards(params, list.state, handler.state);
   const open = useOpenQuest(params, list, handler);
   const reservation = useReservation(navigation, params, list, handler);
-  const updateQuestStatus = useStatusChange(params, list, open, reservation);
+  const changeStatus = useStatusChange(params, list, open, reservation);
   const delivery = useDeliveryQuestion(list, show);
   const questActionHandler = createQuestActions({
     params,
     list,
     handler,
     open,
-    updateQuestStatus,
+    changeStatus,
     delivery,
     show,
     ignoreLocation,
@@ -191,7 +191,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     notice,
     show,
     delivery,
-    updateQuestStatus,
+    changeStatus,
     isFocused,
     bannerInset,
     isOffline: !hasInternet,

@@ -76,7 +76,7 @@ test('distinguishes a GraphQL error from an outage', async () => {
 });
 
 test('a task action updates the task, and a rejection carries its reason', async () => {
-  const body = { locale: 'es', userId, action: 'RESERVE' };
+  const body = { locale: 'es', userId, action: 'RESERVE' } as const;
   expect((await actions.requestForQuest(body, '1-shelf')).error).toBeNull();
   const { error } = await actions.requestForQuest(body, '1-shelf');
   expect(error).toMatchObject({ statusCode: 409, status: 'QUEST_ALREADY_RESERVED' });

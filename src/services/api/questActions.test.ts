@@ -7,10 +7,13 @@ jest.mock('./clients', () => ({
 }));
 
 test.each([
+  ['RESERVE', postQuestRequestApiClient, /\/Q%2F1$/],
+  ['START', postQuestRequestApiClient, /\/Q%2F1$/],
+  ['CANCEL_RESERVATION', postQuestRequestApiClient, /\/Q%2F1$/],
   ['ABORT', postQuestRequestApiClient, /\/Q%2F1$/],
   ['CANCEL_DELIVERY', postQuestRequestApiClient, /\/Q%2F1$/],
   ['MANUALLY', putRequestApiClient, /\/Q%2F1\/in-progress$/],
-])('sends %s to the right endpoint', async (status, send, path) => {
+] as const)('sends %s to the right endpoint', async (status, send, path) => {
   await updateQuestStatus('7', 'Q/1', status, undefined, { reason: 'rain' });
   const [url, body] = jest.mocked(send).mock.lastCall ?? [];
   expect(url).toMatch(path);

@@ -1,43 +1,44 @@
 import { strings } from '@/locales';
+import { type ProgressStatus } from '@/model/Quest';
 import { k } from '@/services/config';
 import { postQuestRequestApiClient, putRequestApiClient } from './clients';
+
+/** Posted to the task itself. Everything else reports its progress. */
+const TASK_ACTIONS = [
+  'RESERVE',
+  'CANCEL_RESERVATION',
+  'START',
+  'ABORT',
+  'CANCEL_DELIVERY',
+] as const;
+
+export type QuestStatusAction = (typeof TASK_ACTIONS)[number] | ProgressStatus;
 
 /** The request body of every task action and status change. */
 export type QuestStatusRequest = {
   locale: string;
   userId: string | null | undefined;
-  action: string;
-  status?: string;
+  action: QuestStatusAction;
+  status?: QuestStatusAction;
   additionalData?: Record<string, unknown>;
 };
 
-export const IN_PROGRESS = '/in-progress';
-
-export function requestForQuest(
-  body: QuestStatusRequest,
-  questId: string,
-  method: 'post' | 'put' = 'post',
-  suffix = '',
-) {
+/** Sends an action to the endpoint that takes it. */
+export function requestForQuest(body: QuestStatusRequest, questId: string) {
   const quest = k.api.TASK_RESERVATION_BASE_URL + k.api.QUEST + encodeURIComponent(questId);
-  return method === 'post'
-    ? postQuestRequestApiClient(quest + suffix, JSON.stringify(body))
-    : putRequestApiClient(quest + suffix, body);
+  return TASK_ACTIONS.some((action) => action === body.action)
+    ? postQuestRequestApiClient(quest, JSON.stringify(body))
+    : putRequestApiClient(`${quest}/in-progress`, { ...body, status: body.action });
 }
-
-/** These statuses release the task; all others are in-progress updates. */
-const RELEASING_STATUSES = ['ABORT', 'CANCEL_DELIVERY'];
 
 /** `_quest` is unused: the id names the task. */
 export function updateQuestStatus(
   userId: string | null | undefined,
   questId: string,
-  status: string,
+  status: QuestStatusAction,
   _quest?: unknown,
   additionalData?: Record<string, unknown>,
 ) {
   const body = { locale: strings.language, userId, status, action: status, additionalData };
-  return RELEASING_STATUSES.includes(status)
-    ? requestForQuest(body, questId)
-    : requestForQuest(body, questId, 'put', IN_PROGRESS);
+  return requestForQuest(body, questId);
 }

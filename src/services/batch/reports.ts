@@ -1,8 +1,8 @@
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
-import { type Quest } from '@/model/Quest';
+import { type ProgressStatus, type Quest } from '@/model/Quest';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
-import { IN_PROGRESS, requestForQuest } from '@/services/api/questActions';
+import { requestForQuest } from '@/services/api/questActions';
 import { isChatActive } from '@/services/quests/questRules';
 import { store } from '@/store/store';
 import { endIfRefused } from './refusals';
@@ -13,7 +13,7 @@ import { endIfRefused } from './refusals';
  */
 export async function updateQuestInProgressStatus(
   quest: Quest,
-  status: string,
+  status: ProgressStatus,
   schema?: FormSchema | null,
   extraData?: Record<string, unknown> | null,
   { updateQuestsByUser = true }: { updateQuestsByUser?: boolean } = {},
@@ -21,10 +21,8 @@ export async function updateQuestInProgressStatus(
   const userId = quest.reservation?.userId;
   const additionalData = { ...extraData, ...milestoneData(quest, status, schema) };
   const result = await requestForQuest(
-    { locale: strings.language, userId, status, action: status, additionalData },
+    { locale: strings.language, userId, action: status, additionalData },
     quest.id,
-    'put',
-    IN_PROGRESS,
   );
   if (!result.error && updateQuestsByUser && userId) void getQuestsByUser({ userId });
   return endIfRefused(quest, result);

@@ -12,7 +12,7 @@ import {
   getListApiClient,
   getSchemaResponse,
 } from '@/services/api/clients';
-import { updateQuestStatus } from '@/services/api/questActions';
+import { type QuestStatusAction, updateQuestStatus } from '@/services/api/questActions';
 import { isFormSchema, requireValidBody } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
@@ -114,7 +114,7 @@ export function useFetchQuorviForm({ quest, correlative }: { quest: Quest; corre
 type QuestStatusUpdate = {
   userId: string | null | undefined;
   questId: string;
-  action: string;
+  action: QuestStatusAction;
   quest?: Quest;
   additionalData?: Record<string, unknown>;
 };

@@ -1,5 +1,5 @@
 import { type FormSchema } from '@/model/Form';
-import { DELIVERY_STATUS, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { DELIVERY_STATUS, type ProgressStatus, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { links } from '@/platform/lifecycle/links';
@@ -50,7 +50,7 @@ function reportLeg(
       previousOrderAddress: previous?.pickingAndDelivery?.customerInfo?.address,
       previousOrderLocation: previous?.pickingAndDelivery?.dropOffLocation,
     });
-  const sendStatus = (order: Quest, status: string, updateQuestsByUser: boolean) => {
+  const sendStatus = (order: Quest, status: ProgressStatus, updateQuestsByUser: boolean) => {
     const form = schemaOf(order, { schema, schemas });
     if (!form || Object.keys(form).length === 0) return;
     void updateQuestInProgressStatus(order, status, form, null, { updateQuestsByUser });

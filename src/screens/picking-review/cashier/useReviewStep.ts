@@ -3,7 +3,7 @@ import { useExclusive } from '@/lib/useExclusive';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { type Answers } from '@/model/Form';
-import { PICKING_STATUS, type Quest } from '@/model/Quest';
+import { PICKING_STATUS, type ProgressStatus, type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
@@ -65,7 +65,8 @@ function useArrival({ navigation, route }: Props) {
   const [{ quest, schema }] = useState(route.params);
   useDrawerButton(navigation, () => track('SELECT_HAMBURGER_MENU', quest));
   useEffect(() => {
-    const report = (status: string) => void updateQuestInProgressStatus(quest, status, schema);
+    const report = (status: ProgressStatus) =>
+      void updateQuestInProgressStatus(quest, status, schema);
     navigation.setParams({ onGoBack: () => report(PICKING_STATUS.PICKING_QA_REJECTED) });
     report(PICKING_STATUS.PICKING_QA);
     void checkOrderStatus(quest);

@@ -57,7 +57,7 @@ function press(type: QuestAction['type'], quest: Quest, setup: Setup = {}) {
       goToForm: logCall('opens'),
       openClientApp: logCall("client's app"),
     },
-    updateQuestStatus: async (_id: string, action: string) => {
+    changeStatus: async (_id: string, action: string) => {
       mockCalls.push(action);
       return isRefused ? 'failed' : null;
     },

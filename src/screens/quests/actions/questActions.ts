@@ -31,7 +31,7 @@ import {
 import { ensureCheckedIn, type ActionContext } from './ensureCheckedIn';
 import { type DeliveryQuestion } from './useDeliveryQuestion';
 import { type OpenQuest } from './useOpenQuest';
-import { type UpdateQuestStatus } from './useStatusChange';
+import { type ChangeStatus } from './useStatusChange';
 
 const T = QUEST_TYPES;
 
@@ -40,14 +40,14 @@ const trackEvent = (name: string, quest: Quest) =>
 
 type Dependencies = ActionContext & {
   open: OpenQuest;
-  updateQuestStatus: UpdateQuestStatus;
+  changeStatus: ChangeStatus;
   delivery: DeliveryQuestion;
   show: ShowNotice;
 };
 
 /** Handles the actions of task cards and notices. */
 export function createQuestActions(deps: Dependencies) {
-  const { list, handler, open, updateQuestStatus, delivery, show } = deps;
+  const { list, handler, open, changeStatus, delivery, show } = deps;
 
   /** The task after the latest reload. */
   const latestOf = (quest: Quest): Quest => findByReference(list.get().quests, quest.id) ?? quest;
@@ -74,7 +74,7 @@ export function createQuestActions(deps: Dependencies) {
     const last = others.at(-1) ?? quest;
     for (const task of [quest, ...others]) {
       const isSilent = task !== last;
-      const failure = await updateQuestStatus(task.id, 'START', task, { isSilent });
+      const failure = await changeStatus(task.id, 'START', task, { isSilent });
       if (!failure) {
         void updateStageInERP(STAGES_ERP.DUMMY_STARTED);
         return open.startQuestHandler(latestOf(task));
@@ -115,7 +115,7 @@ export function createQuestActions(deps: Dependencies) {
     if (quest.type === T.BELLVO_SHOPPER) {
       if (k.device.PLATFORM === 'ios') return show({ kind: 'androidOnly' });
       trackEvent('SELECT_START_TASK', quest);
-      const failed = await updateQuestStatus(quest.id, 'START', quest);
+      const failed = await changeStatus(quest.id, 'START', quest);
       if (!failed) void updateUserBusy();
       return;
     }
@@ -124,7 +124,7 @@ export function createQuestActions(deps: Dependencies) {
     }
     trackEvent('SELECT_TAKE_TASK', quest);
     if (penaltyTypes.includes(quest.type)) return show({ kind: 'penalty', quest });
-    await updateQuestStatus(quest.id, 'RESERVE');
+    await changeStatus(quest.id, 'RESERVE');
   }
 
   async function accept(quest: Quest): Promise<void> {
@@ -138,7 +138,7 @@ export function createQuestActions(deps: Dependencies) {
         action,
         quest: { id, type, status, batchId: batching?.batchId ?? '' },
       });
-      return updateQuestStatus(id, action, quest);
+      return changeStatus(id, action, quest);
     };
     if (isSplit) delivery.askDelivery(quest, send);
     else await send();
@@ -149,17 +149,17 @@ export function createQuestActions(deps: Dependencies) {
     const isPicking = penaltyTypes.includes(quest.type) && quest.type !== T.DELIVERY_SHOPPER;
     trackEvent(isPicking ? 'SELECT_START_PICKING' : 'SELECT_START_TASK', quest);
     if (isPicking) {
-      const failed = await updateQuestStatus(quest.id, 'START', quest, { skipOpen: true });
+      const failed = await changeStatus(quest.id, 'START', quest, { skipOpen: true });
       if (!failed) await open.startQuestHandler(latestOf(quest));
     } else if (serverStartedTypes.includes(quest.type)) {
-      await updateQuestStatus(quest.id, 'START', quest);
+      await changeStatus(quest.id, 'START', quest);
     } else {
       await open.startQuestHandler(quest);
     }
   }
 
   function continueTask(quest: Quest): void {
-    if (quest.type === T.Dummy) void updateQuestStatus(quest.id, 'DELIVERED', quest);
+    if (quest.type === T.Dummy) void changeStatus(quest.id, 'DELIVERED', quest);
     const isInClientApp = quest.type === T.BELLVO_SHOPPER && !isSoftReject(quest.countSoftReject);
     if (quest.type === T.Dummy || isInClientApp) return open.openClientApp(quest);
     trackContinueTask(quest);
@@ -170,7 +170,7 @@ export function createQuestActions(deps: Dependencies) {
     if (quest.type === T.SHOPPER) return show({ kind: 'cancelOrder', quest });
     const forBellvo = quest.type === T.BELLVO_SHOPPER;
     if (!forBellvo && !penaltyTypes.includes(quest.type)) {
-      return cancelQuestHandler(quest, (action) => void updateQuestStatus(quest.id, action));
+      return cancelQuestHandler(quest, (action) => void changeStatus(quest.id, action));
     }
     trackEvent('SELECT_CANCEL_TASK', quest);
     if (forBellvo) {

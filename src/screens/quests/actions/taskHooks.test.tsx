@@ -20,8 +20,8 @@ jest.mock('@/services/api/clients', () => ({
   postRequestApiClient: jest.fn(),
 }));
 jest.mock('@/services/api/questActions', () => ({
-  requestForQuest: async (body: { action: string }, _id: string, method = 'post', path = '') => {
-    mockCalls.push(`${method}${path} ${body.action}`);
+  requestForQuest: async ({ action }: { action: string }) => {
+    mockCalls.push(action);
     return { error: null };
   },
 }));
@@ -60,19 +60,19 @@ function renderWithSession<Result>(hook: () => Result, operationMode = ''): Resu
 const batching = { batchId: 'BTCH1,a,b', batchSize: 2 };
 
 test.each<[string, StatusAction, Partial<Quest>, string[]]>([
-  ['an order completed manually', 'MANUALLY', {}, ['put/in-progress MANUALLY', 'profile', 'list']],
-  ['a batch', 'START', { batching }, ['post START', 'profile', 'list', 'batch form']],
+  ['an order completed manually', 'MANUALLY', {}, ['MANUALLY', 'profile', 'list']],
+  ['a batch', 'START', { batching }, ['START', 'profile', 'list', 'batch form']],
   [
     "a client's order",
     'START',
     { type: 'BELLVO_SHOPPER' },
-    ['post START', "client's app", 'profile', 'list'],
+    ['START', "client's app", 'profile', 'list'],
   ],
   [
     "a client's batch",
     'START',
     { type: 'BELLVO_SHOPPER', batching },
-    ['post START', 'profile', 'list', 'batch form'],
+    ['START', 'profile', 'list', 'batch form'],
   ],
 ])('%s: %s', async (_, action, changes, expected) => {
   const steps = { openClientApp: logCall("client's app"), goToBatchForm: logCall('batch form') };

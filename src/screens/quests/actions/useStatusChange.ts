@@ -34,9 +34,6 @@ type Options = {
   skipOpen?: boolean;
 };
 
-/** These report progress; the other actions change who holds the task. */
-const isProgress = (action: StatusAction) => action === 'MANUALLY' || action === 'DELIVERED';
-
 const CANCELLATIONS: readonly StatusAction[] = ['CANCEL_RESERVATION', 'ABORT', 'CANCEL_DELIVERY'];
 
 const LIMIT_ALERT_MS = 1000;
@@ -54,7 +51,7 @@ export function useStatusChange(
   const unconfirmedIds = useRef(new Set<string>());
 
   /** Returns the kind of failure, or null on success. */
-  async function updateQuestStatus(
+  async function changeStatus(
     questId: string,
     action: StatusAction,
     quest?: Quest,
@@ -63,9 +60,7 @@ export function useStatusChange(
     set({ isFullScreenLoading: true });
     const listed = get().quests.find(({ id }) => id === questId);
     const body = { locale: strings.language, userId: params.userId, action };
-    const { error, traceId } = isProgress(action)
-      ? await requestForQuest({ ...body, status: action }, questId, 'put', '/in-progress')
-      : await requestForQuest(body, questId);
+    const { error, traceId } = await requestForQuest(body, questId);
     if (error) return handleError(questId, error, traceId, isSilent);
 
     unconfirmedIds.current.delete(questId);
@@ -134,7 +129,7 @@ export function useStatusChange(
     return kind;
   }
 
-  return updateQuestStatus;
+  return changeStatus;
 }
 
-export type UpdateQuestStatus = ReturnType<typeof useStatusChange>;
+export type ChangeStatus = ReturnType<typeof useStatusChange>;

@@ -101,7 +101,7 @@ export function useTaskActions(list: HeldTasks) {
     track(isPicking ? 'SELECT_START_PICKING' : 'SELECT_START_TASK', 'RESERVATIONS_SCREEN', quest);
     if (!isOrder && quest.type !== T.BELLVO_SHOPPER) return startQuestHandler(quest);
 
-    const isStarted = await updateQuestStatus('START', quest);
+    const isStarted = await sendAction('START', quest);
     if (isStarted && isOrder)
       startQuestHandler(findByReference(list.getQuests(), quest.id) ?? quest);
   }
@@ -138,13 +138,10 @@ export function useTaskActions(list: HeldTasks) {
   }
 
   /** Sends the action, then reloads regardless of the outcome. Resolves to whether it succeeded. */
-  const updateQuestStatus = (action: StatusAction, quest: Quest) =>
+  const sendAction = (action: StatusAction, quest: Quest) =>
     withLoading(async () => {
       const body = { locale: strings.language, userId, action };
-      const { error, traceId } =
-        action === 'MANUALLY'
-          ? await requestForQuest({ ...body, status: action }, quest.id, 'put', '/in-progress')
-          : await requestForQuest(body, quest.id);
+      const { error, traceId } = await requestForQuest(body, quest.id);
       if (!error) afterSuccess(action, quest);
 
       await session.updateUserData();
@@ -166,7 +163,7 @@ export function useTaskActions(list: HeldTasks) {
   const actions = useStable({
     onPressAction: (action: QuestAction) => void runExclusive(() => questActionHandler(action)),
     onConfirmCancel(action: Exclude<StatusAction, 'START'>, quest: Quest): void {
-      void runExclusive(() => updateQuestStatus(action, quest));
+      void runExclusive(() => sendAction(action, quest));
     },
     onDismissCancel: () => setTaskToCancel(null),
     onRefresh: () => void withLoading(list.fetchQuests),
