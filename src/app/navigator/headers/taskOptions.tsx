@@ -34,8 +34,7 @@ function leave(navigation: ScreenNavigation, isToTop: boolean) {
 
 export function pickingDrawerOptions(
   title: TextKey,
-  hideRightButtons = false,
-  hideCheckinStatus = false,
+  { hideButtons = false, hideCheckinStatus = false } = {},
 ): OptionsOf {
   return (context) => {
     const step = currentStep(context);
@@ -55,7 +54,7 @@ export function pickingDrawerOptions(
           hideCheckinStatus={hideCheckinStatus}
         />
       ),
-      headerRight: hideRightButtons
+      headerRight: hideButtons
         ? undefined
         : () => <PickingButtons step={step} navigation={context.navigation} />,
     };
@@ -64,8 +63,7 @@ export function pickingDrawerOptions(
 
 export function deliveryDrawerOptions(
   title: TextKey | '',
-  hasChatAndSupport: boolean,
-  hideCheckinStatus = false,
+  { hideChatAndSupport = false, hideCheckinStatus = false } = {},
 ): OptionsOf {
   return (context) => {
     const step = currentStep(context);
@@ -87,7 +85,7 @@ export function deliveryDrawerOptions(
         <DeliveryButtons
           step={step}
           navigation={context.navigation}
-          hasChatAndSupport={hasChatAndSupport}
+          hasChatAndSupport={!hideChatAndSupport}
         />
       ),
     };
