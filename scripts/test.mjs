@@ -65,7 +65,12 @@ async function style() {
 
 async function units() {
   const report = join(results, 'units.json');
-  await run('unit tests', 'node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`);
+  // Silent: the console output of all tests would bury the one that failed.
+  await run(
+    'unit tests',
+    'node_modules/jest/bin/jest.js',
+    ...['--silent', '--json', `--outputFile=${report}`],
+  );
 }
 
 /** A missing report means that its runner crashed or never started. */
