@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { countryMinimumAmount, correlativeCountry } from '../../src/services/config/countries';
+import { minimumAmounts } from '../../src/services/config/countries';
 import { caller } from '../http/caller';
 import { badRequest, forbidden, notFound } from '../http/refusal';
 import { record, text } from '../http/values';
@@ -14,12 +14,7 @@ export const FEE_PERCENT = 2.5;
 
 const banks = ['Banco del Valle', 'Banco Ahuehuete', 'Caja Mirador', 'Banco Tres Ríos'];
 
-const minimums = new Map<string, number>(
-  Object.entries(correlativeCountry).map(([name, code]) => [
-    code,
-    countryMinimumAmount[name as keyof typeof correlativeCountry],
-  ]),
-);
+const minimums: Partial<Record<string, number>> = minimumAmounts;
 
 /** With the weights 3, 7, 1, the digits of a valid CLABE add up to a multiple of ten. */
 function isValidClabe(clabe: string): boolean {
@@ -100,7 +95,7 @@ export function payoutRoutes(app: FastifyInstance, world: World) {
     if (Date.now() - (wallet.account.changedAt ?? 0) < day) {
       throw refused('The account was changed less than 24 hours ago');
     }
-    if (Number(amount) < (minimums.get(worker.profile.country) ?? 0)) {
+    if (Number(amount) < (minimums[worker.profile.country] ?? 0)) {
       throw refused('The amount is below the minimum');
     }
     const cents = toCents(Number(amount));
