@@ -1,6 +1,6 @@
 /**
- * The hub through which screens import the services. Re-exports only: services import each other
- * directly, never through this file, to avoid import cycles.
+ * Re-exports of the services, which many screens import from here. New code imports the defining
+ * file instead. So do the services themselves, to avoid import cycles.
  */
 export { k } from '@/services/config';
 export {

@@ -5,10 +5,12 @@ import { appFonts } from '@/app-components/tasks/fonts';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
 import { strings } from '@/locales';
+import { analyticsTrack } from '@/services/analytics';
+import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { type TaskFilters as Filters, useSession } from '@/services/session';
-import { analyticsTrack, k, storage } from '@/utils';
+import { storage } from '@/services/storage/storage';
 
 /** Chooses the task types that the store search includes. */
 export function FilterScreen({ navigation }: ScreenProps<'FilterScreen'>) {
