@@ -12,6 +12,7 @@ export const SUBMISSION_STEP = {
   DELIVERY_MAP: 'FormDeliveryMap',
   DELIVERY_RECOMMENDATIONS: 'FormDeliveryRecomendation',
   DELIVERY_PICKUP_ORDER: 'FormDeliveryPickupOrder',
+  /** Opens `FormFooter`: all closing questions of the form, not only the signature. */
   DELIVERY_SIGNATURE: 'FormFooter',
   DELIVERY_FULL_ROUTE: 'FormDeliveryFullRoute',
   /** Progress only, no screen. */
