@@ -134,17 +134,21 @@ test('a check-in that the server has ended can be made again', async ({ app, bac
   expect(world.controlTower.checkins.has(anaId)).toBe(true);
 });
 
-test('one check-in serves a whole cluster of stores', async ({ app, backend, start }) => {
+test('one check-in serves a whole cluster, and an order during its receipt is offered', async ({
+  app,
+  backend,
+  start,
+}) => {
   const { world } = backend;
   await start();
   await app.getByText(/Condesa/).click();
   await expect(app.getByText('Kiosco 24 Condesa')).toBeVisible();
   await byId(app, 'carouselCheckIn').last().click();
   await expect(byId(app, 'store')).toHaveText('Condesa');
-  await byId(app, 'buttonMap').click();
 
-  await waitUntilConnected(app, backend);
   const order = offer(world, 60);
+  const launchURL = `quorvi://assignment/task/${order}`;
+  await app.request.post(`${backend.url}/dev/push`, { data: { phone: ana, launchURL } });
   await byId(app, 'buttonTarted').click();
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
 });

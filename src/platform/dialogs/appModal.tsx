@@ -1,17 +1,37 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, Modal, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
+import { createLiveState } from '@/lib/liveState';
+import { pause } from '@/lib/pause';
 import { AboveTabBar } from '../display/bottomInset';
 import { useNativeDriver } from '../display/motion';
+import { beforeRestart } from '../lifecycle/lastWrites';
 import { type AppModal as AppModalType, type AppModalProps } from './appModal.types';
 
 const FADE_MS = 250;
+/** Native views are removed shortly after the React commit. */
+const REMOVAL_MS = 100;
+
+/**
+ * FullWindowOverlay adds its content to the window itself, which keeps it when the app reloads. It
+ * would cover the reloaded app for good, so all overlays are unmounted first.
+ */
+const overlays = createLiveState({ areUnmounted: false });
+
+if (Platform.OS === 'ios') {
+  const unmountOverlays = () => {
+    overlays.set({ areUnmounted: true });
+    return pause(REMOVAL_MS);
+  };
+  beforeRestart(unmountOverlays, () => overlays.set({ areUnmounted: false }));
+}
 
 /** iOS shows only the first of two sibling Modals; FullWindowOverlay has no such limit. */
 function Overlay({ visible = true, children }: AppModalProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [isMounted, setMounted] = useState(visible);
+  const { areUnmounted } = useSyncExternalStore(overlays.subscribe, overlays.get);
   if (visible && !isMounted) setMounted(true);
 
   useEffect(() => {
@@ -26,7 +46,7 @@ function Overlay({ visible = true, children }: AppModalProps) {
     return () => fade.stop();
   }, [opacity, visible]);
 
-  if (!isMounted) return null;
+  if (!isMounted || areUnmounted) return null;
   return (
     <FullWindowOverlay>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>

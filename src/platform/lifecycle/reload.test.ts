@@ -1,6 +1,6 @@
 import { type AppStateStatus, Platform } from 'react-native';
 import { appState } from './appState';
-import { leaveToReload, reloadWith, watchForReload } from './reload';
+import { leaveToReload, reloadOnLink, reloadWith, watchForReload } from './reload';
 import { restartMark } from './restartMark';
 
 /** Android's side of the app. */
@@ -22,6 +22,7 @@ beforeEach(() => {
 test('an app that was closed meanwhile is opened without a reload', async () => {
   const onLink = jest.fn();
   const closeApp = watchForReload(onLink);
+  reloadOnLink(() => {});
   const result = reloadWith(reload);
   closeApp();
   returnToApp();
@@ -43,4 +44,14 @@ test('a reload in the background waits for the worker, and hands on the link tha
   await result;
   expect(reload).toHaveBeenCalledTimes(1);
   expect(restartMark.take()).toBe('quorvi://wallet');
+});
+
+test('a page that ends in a reload starts it when a link arrives', async () => {
+  jest.mocked(appState.current).mockReturnValue('active');
+  let result: Promise<void> | undefined;
+  reloadOnLink(() => (result = reloadWith(reload)));
+  expect(leaveToReload('quorvi://profile')).toBe(true);
+  await result;
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(restartMark.take()).toBe('quorvi://profile');
 });

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { reloadWhenIdle } from '@/platform/storage/storeCalls';
 import { appState } from './appState';
-import { lastWrites } from './lastWrites';
+import { lastWrites, reloadFailed } from './lastWrites';
 import { restartMark } from './restartMark';
 
 /** Reloads that wait for the worker to return to the app. */
@@ -9,6 +9,8 @@ const waiting = new Set<{ resume: () => void; cancel: (reason: Error) => void }>
 let pendingReloads = 0;
 /** For the reloaded app to open. */
 let link = '';
+/** Closes the open page that ends in a reload. */
+let closePage: (() => void) | undefined;
 
 const untilActive = () =>
   new Promise<void>((resume, cancel) => {
@@ -31,6 +33,7 @@ export async function reloadWith(reload: () => Promise<void>): Promise<void> {
   } catch (error) {
     pendingReloads -= 1;
     restartMark.remove();
+    reloadFailed();
     throw error;
   }
 }
@@ -43,6 +46,7 @@ export async function reloadWith(reload: () => Promise<void>): Promise<void> {
 export function watchForReload(onLink: (url: string) => void): () => void {
   waiting.forEach(({ cancel }) => cancel(new Error('The app was closed')));
   waiting.clear();
+  closePage = undefined;
   if (link) onLink(link);
   link = '';
   return appState.watch((state) => {
@@ -52,10 +56,23 @@ export function watchForReload(onLink: (url: string) => void): () => void {
   });
 }
 
+/**
+ * For a page that ends in a reload. Links are left to the reloaded app while the page is open, and
+ * call `close`, which has to start the reload. Returns an unsubscribe function.
+ */
+export function reloadOnLink(close: () => void): () => void {
+  closePage = close;
+  return () => {
+    if (closePage === close) closePage = undefined;
+  };
+}
+
 /** Leaves a link to the reloaded app, if a reload is due. Returns whether it is. */
 export function leaveToReload(url: string): boolean {
-  if (pendingReloads === 0) return false;
+  if (pendingReloads === 0 && !closePage) return false;
   link = url;
-  restartMark.set(link);
+  // A reload that has yet to be requested sets the mark itself.
+  if (pendingReloads > 0) restartMark.set(link);
+  closePage?.();
   return true;
 }

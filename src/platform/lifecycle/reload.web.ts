@@ -9,4 +9,7 @@ export async function reloadWith(reload: () => Promise<void>): Promise<void> {
 export const watchForReload =
   (_onLink: (url: string) => void): (() => void) =>
   () => {};
+export const reloadOnLink =
+  (_close: () => void): (() => void) =>
+  () => {};
 export const leaveToReload = (_url: string): boolean => false;

@@ -1,3 +1,4 @@
 import { reloadWith } from './reload';
 
-export const restartApp = (): void => void reloadWith(async () => window.location.reload());
+export const restartApp = (_onFailure?: () => void): void =>
+  void reloadWith(async () => window.location.reload());

@@ -1,9 +1,12 @@
+import { usePreventRemove } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QoText } from '@/components/QoText';
+import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
+import { reloadOnLink } from '@/platform/lifecycle/reload';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { storeTitle } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -34,21 +37,35 @@ function trackReceipt({ showCheckout, store, brand, location }: CheckinSuccessPa
   });
 }
 
-/** The check-in or check-out receipt. Closing it restarts the app, which loads the new state. */
+/**
+ * The check-in or check-out receipt. Closing it restarts the app, which loads the new state. Until
+ * then the task list receives no orders, so nothing else leads away from the receipt.
+ */
 export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
   const params = route.params ?? { reference: '', typeOfUser: '' };
   const { showCheckout: isCheckOut = false, clusterName, onNavigateBack } = params;
   const [openedAt] = useState(Date.now);
-  const isClosing = useRef(false);
+  const [countdownFrom, setCountdownFrom] = useState(openedAt);
+  const restartTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const initialParams = useRef(params);
   useEffect(() => trackReceipt(initialParams.current), []);
 
-  const close = () => {
-    if (isClosing.current) return;
-    isClosing.current = true;
-    onNavigateBack?.();
-    setTimeout(restartApp, RESTART_DELAY_MS);
-  };
+  const { close, reopen } = useStable({
+    close() {
+      if (restartTimer.current) return;
+      onNavigateBack?.();
+      restartTimer.current = setTimeout(() => restartApp(reopen), RESTART_DELAY_MS);
+    },
+    /** The restart has failed. */
+    reopen() {
+      restartTimer.current = undefined;
+      setCountdownFrom(Date.now());
+    },
+  });
+  usePreventRemove(true, close);
+  useEffect(() => reloadOnLink(close), [close]);
+  // The worker has closed the app, which loads the new state when it is opened again.
+  useEffect(() => () => clearTimeout(restartTimer.current), []);
 
   return (
     <LinearGradientModal
@@ -82,7 +99,8 @@ export function CheckinSuccess({ route }: ScreenProps<'CheckinSuccess'>) {
             {strings.you_will_start_receiving_tasks_in}
           </QoText>
           <CountdownView
-            initial={openedAt}
+            key={countdownFrom}
+            initial={countdownFrom}
             duration={AUTO_CLOSE_SECONDS}
             textProps={styles.time}
             onComplete={close}
