@@ -1,10 +1,12 @@
 import { type Quest } from '@/model/Quest';
+import { showAlert } from '@/platform/dialogs/alert';
 import { noopSessionFunctions, initialSession } from '@/services/session';
 import { type TaskListHost } from '../shared/types';
 import { createHandlerContext } from './context';
 import { getActiveInvitations, getOfferedQuest } from './controlTower';
 import { createInvitations } from './invitations';
 
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/device/time', () => ({ syncNetworkTime: async () => {} }));
 jest.mock('@/services/storage/storedJson', () => ({ readJson: async () => undefined }));
 jest.mock('./controlTower', () => ({
@@ -14,23 +16,47 @@ jest.mock('./controlTower', () => ({
   getOfferedQuest: jest.fn(),
 }));
 
+const order = (id: string, changes?: Partial<Quest>): Quest => ({
+  id,
+  type: 'SHOPPER',
+  status: 'OPEN',
+  ...changes,
+});
+
+function openList() {
+  const list = { params: () => ({ store: { id: 2 } }), isFocused: () => true };
+  const session = { ...initialSession, ...noopSessionFunctions };
+  const context = createHandlerContext(list as unknown as TaskListHost, () => session);
+  const ringer = { notifyPopup: () => {}, stopSound: () => {} };
+  return { context, ...createInvitations(context, ringer) };
+}
+
 test('retries the invitation lookup after a network error', async () => {
   jest.useFakeTimers();
   const response = { data: [{ quest_id: 'a' }], error: null, traceId: 't' };
   const failure = { data: null, error: { statusCode: 0 }, traceId: 't' } as never;
   jest.mocked(getActiveInvitations).mockResolvedValue(response).mockResolvedValueOnce(failure);
-  const quest: Quest = { id: 'a', type: 'SHOPPER', status: 'OPEN' };
+  const quest = order('a');
   jest.mocked(getOfferedQuest).mockResolvedValue(quest).mockResolvedValueOnce(null);
 
-  const list = { params: () => ({ store: { id: 2 } }), isFocused: () => true };
-  const session = { ...initialSession, ...noopSessionFunctions };
-  const context = createHandlerContext(list as unknown as TaskListHost, () => session);
-  const { checkPendingInvitations } = createInvitations(context, {
-    notifyPopup: () => {},
-    stopSound: () => {},
-  });
+  const { context, checkPendingInvitations } = openList();
   await checkPendingInvitations();
   expect(context.get().popupQuest).toBeNull();
   await jest.advanceTimersByTimeAsync(12_000);
   expect(context.get().popupQuest).toEqual(quest);
+});
+
+test('a lost order is reported once for each invitation, however long it is listed', async () => {
+  const lost = order('a', { status: 'RESERVED', reservation: { userId: '8' } });
+  jest.mocked(getOfferedQuest).mockResolvedValue(lost);
+  const { checkPendingInvitations } = openList();
+  const reports = async (updated_at: string) => {
+    const data = [{ quest_id: 'a', updated_at }];
+    jest.mocked(getActiveInvitations).mockResolvedValue({ data, error: null, traceId: 't' });
+    await checkPendingInvitations();
+    return jest.mocked(showAlert).mock.calls.length;
+  };
+  expect(await reports('2026-01-15T10:00:00')).toBe(1);
+  expect(await reports('2026-01-15T10:00:00')).toBe(1);
+  expect(await reports('2026-01-15T10:05:00')).toBe(2);
 });

@@ -30,6 +30,8 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
   let failures = 0;
   /** Holds the invitation while its task is passed to an unfocused list as a route param. */
   let pendingOffer: { quest: Quest; invitation: Invitation } | null = null;
+  /** Invitations that were reported as lost. The control tower may go on listing them. */
+  const reportedLost = new Set<string>();
 
   const scheduleLookupIn = (ms: number) => void schedule(ms, checkPendingInvitations);
 
@@ -65,6 +67,13 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     await storage.set(QUEST_HANDLER_IDS_AND_TS, JSON.stringify({ ...shown, [id]: Date.now() }));
   }
 
+  function reportLost({ quest_id, updated_at }: Invitation) {
+    const key = `${quest_id} ${updated_at}`;
+    if (reportedLost.has(key)) return;
+    reportedLost.add(key);
+    showErrorAlert(strings.taskAlreadyTaken);
+  }
+
   function retry() {
     failures += 1;
     if (failures < MAX_FAILURES) scheduleLookupIn(LOOKUP_RETRY_MS);
@@ -94,7 +103,7 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
       }
       if (reason === 'QUEST_NO_EXIST') retry();
       if (reason === 'QUEST_ASSIGNED_TO_SAME_USER') await list.fetchQuests();
-      if (reason === 'QUEST_ASSIGNED_TO_OTHER_USER') showErrorAlert(strings.taskAlreadyTaken);
+      if (reason === 'QUEST_ASSIGNED_TO_OTHER_USER') reportLost(invitation);
       return false;
     }
     failures = 0;
