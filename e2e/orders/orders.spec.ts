@@ -153,18 +153,31 @@ test('one check-in serves a whole cluster, and an order during its receipt is of
   await expect.poll(() => world.tasks.find(order)?.status).toBe('IN_PROGRESS');
 });
 
+/** Whether a press on its centre would reach the element. */
+const isInReach = (element: Element) => {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+};
+
 test('an offer shows over any screen, and can be accepted with the socket down', async ({
   app,
   backend,
   start,
 }) => {
   const { world } = backend;
+  await app.setViewportSize({ width: 320, height: 568 });
   await start({ checkedInAt: ROMA_ID });
   await waitUntilConnected(app, backend);
-  await app.getByRole('tab', { name: 'Perfil' }).click();
+  const profile = app.getByRole('tab', { name: 'Perfil' });
+  await profile.click();
 
+  // A long address, so that the offer takes up the whole of this small screen.
+  const { store } = world.tasks.getOrThrow(nextOrder(world, anaId) ?? '');
+  Object.assign(store ?? {}, { address: 'Avenida Álvaro Obregón 121, local 4, '.repeat(9) });
   const order = offer(world, 60);
   await expect(byId(app, 'disappearsIn')).toBeVisible();
+  await expect.poll(() => profile.evaluate(isInReach)).toBe(false);
+  await expect.poll(() => byId(app, 'reject').evaluate(isInReach)).toBe(true);
   await app.request.post(`${backend.url}/dev/sockets`, { data: { down: true } });
   await byId(app, 'buttonTarted').click();
   await app.getByText('Iniciar picking').click();

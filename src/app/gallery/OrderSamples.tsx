@@ -14,6 +14,7 @@ import {
   NoReservationsActiveView,
   WaitingForTasksWithReservationView,
 } from '@/screens/reservations/shifts/ShiftWaitingViews';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { color } from '@/theme';
 import { FullScreenSample } from './FullScreenSample';
 import { Sample } from './Sample';
@@ -111,10 +112,12 @@ function Popups({ state, leave }: { state: Partial<HandlerState>; leave: () => v
   const handler = useOrdersHandler(host);
   const { applyLayoutFlags } = handler;
   useEffect(() => applyLayoutFlags(state), [applyLayoutFlags, state]);
+  // Invitations cover the button below. Theirs open the reasons, a screen that the gallery lacks.
+  useEffect(() => setTopLevelNavigator({ dispatch: leave }), [leave]);
   return (
     <>
       <QoButton label={strings.close} onPress={leave} />
-      <OrdersHandlerPopups handler={handler} />
+      <OrdersHandlerPopups handler={handler} isFocused />
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnimatedView } from '../AnimatedView';
 
 type Props = {
@@ -18,8 +19,13 @@ type Props = {
 /** Covers its screen with a backdrop and slides a sheet up from the bottom. */
 export function SheetLayer(props: Props) {
   const { shade, onPressBackdrop, backdropTestID, above, isScrollable, children } = props;
+  const { top } = useSafeAreaInsets();
   return (
-    <AnimatedView motion="fadeIn" duration={200} style={[styles.layer, { backgroundColor: shade }]}>
+    <AnimatedView
+      motion="fadeIn"
+      duration={200}
+      style={[styles.layer, { paddingTop: top, backgroundColor: shade }]}
+    >
       <Pressable
         aria-hidden
         onPress={onPressBackdrop}

@@ -67,7 +67,7 @@ function StoreTasks({ navigation, params }: Props) {
           </>
         )}
       </View>
-      <OrdersHandlerPopups handler={handler} />
+      <OrdersHandlerPopups handler={handler} isFocused={logic.isFocused} />
       <Notices logic={logic} />
       {/* The loader covers the whole app, so hide it while another screen is focused. */}
       {state.isFullScreenLoading && logic.isFocused ? (

@@ -15,12 +15,14 @@ import { OfferRow } from './OfferRow';
 /** If the worker misses the popup, the order is still in the list. */
 const AUTO_CLOSE_MS = 10_000;
 
-export function ForceAssignedPopup({ handler }: { handler: OrdersHandlerWithPopups }) {
-  const quest = handler.state.forceAssignedQuest;
-  return quest ? <Assigned key={quest.id} handler={handler} quest={quest} /> : null;
+type Props = { handler: OrdersHandlerWithPopups; isFocused: boolean };
+
+export function ForceAssignedPopup(props: Props) {
+  const quest = props.handler.state.forceAssignedQuest;
+  return quest ? <Assigned key={quest.id} {...props} quest={quest} /> : null;
 }
 
-function Assigned({ handler, quest }: { handler: OrdersHandlerWithPopups; quest: Quest }) {
+function Assigned({ handler, isFocused, quest }: Props & { quest: Quest }) {
   const { closeAssigned, startAssigned } = handler.assignments;
   const close = useLatest(closeAssigned);
   useEffect(() => {
@@ -28,6 +30,7 @@ function Assigned({ handler, quest }: { handler: OrdersHandlerWithPopups; quest:
     return () => clearTimeout(timer);
   }, [close]);
 
+  if (!isFocused) return null;
   return (
     <ModalInvitation
       customCloseButton={<InvitationCloseButton text={strings.close} onPress={closeAssigned} />}

@@ -1,13 +1,13 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
 import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
-import { useBottomInset } from '@/platform/display/bottomInset';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { color, translucent } from '@/theme/color';
 import { dims } from '@/theme/dims';
-import { useHideStickyToasts } from './useHideStickyToasts';
 
 type Props = {
   onOpen?: () => void;
@@ -18,27 +18,29 @@ type Props = {
 };
 
 /**
- * A full-screen sheet for an order. A backdrop press does not close it, or the order would be lost.
+ * A sheet for an order, above the whole app. Neither the back button nor a press on the backdrop
+ * closes it, or the order would be lost.
  */
 export function ModalInvitation(props: Props) {
   useOpenCloseCallbacks(props);
-  useHideStickyToasts();
-  const paddingBottom = useBottomInset();
+  const { bottom } = useSafeAreaInsets();
 
   return (
-    <SheetLayer
-      isScrollable
-      shade={translucent(color.neutral.x700, '60')}
-      above={
-        props.customCloseButton ? (
-          <AnimatedView motion="fadeInDown" duration={200} delay={200} style={styles.close}>
-            {props.customCloseButton}
-          </AnimatedView>
-        ) : null
-      }
-    >
-      <View style={[styles.sheet, { paddingBottom }]}>{props.children}</View>
-    </SheetLayer>
+    <AppModal>
+      <SheetLayer
+        isScrollable
+        shade={translucent(color.neutral.x700, '60')}
+        above={
+          props.customCloseButton ? (
+            <AnimatedView motion="fadeInDown" duration={200} delay={200} style={styles.close}>
+              {props.customCloseButton}
+            </AnimatedView>
+          ) : null
+        }
+      >
+        <View style={[styles.sheet, { paddingBottom: bottom }]}>{props.children}</View>
+      </SheetLayer>
+    </AppModal>
   );
 }
 

@@ -20,9 +20,9 @@ const list = {
 const order = (id: string) => ({ id, type: 'SHOPPER', status: 'OPEN', rewardAmount: 95 }) as Quest;
 
 let handler: OrdersHandlerWithPopups;
-function Popup() {
+function Popup({ isFocused = true }) {
   handler = useOrdersHandler(list);
-  return <OrderHandlerInvitation handler={handler} />;
+  return <OrderHandlerInvitation handler={handler} isFocused={isFocused} />;
 }
 
 test('an invitation rings until it expires, and the next one rings again', async () => {
@@ -52,6 +52,19 @@ test('an invitation expires on time although the clock is set back meanwhile', a
   await act(() => jest.advanceTimersByTimeAsync(25_000));
   screen.getByText('Disappears in:');
   await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByText('Order lost!');
+  jest.useRealTimers();
+});
+
+test('an invitation also expires while the reasons for a rejection cover it', async () => {
+  setLocale('en');
+  jest.useFakeTimers();
+  render(<Popup />);
+  await act(async () => handler.invitations.showFromRoute(order('d')));
+  screen.rerender(<Popup isFocused={false} />);
+  expect(screen.queryByText('Disappears in:')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(62_000));
+  screen.rerender(<Popup />);
   screen.getByText('Order lost!');
   jest.useRealTimers();
 });

@@ -19,24 +19,25 @@ import { OrderIdSection } from './OrderIdSection';
 
 const ids = testids.orderHandler;
 
-type Props = { handler: OrdersHandlerWithPopups };
+type Props = {
+  handler: OrdersHandlerWithPopups;
+  /** Whether the list is in view: the reasons to choose from open over the invitation. */
+  isFocused: boolean;
+};
 
 /** The current invitation. Hidden while a reply is in flight. */
-export function OrderHandlerInvitation({ handler }: Props) {
+export function OrderHandlerInvitation({ handler, isFocused }: Props) {
   const { popupQuest, invitation, isInvitationHidden, replyingOH } = handler.state;
   if (!popupQuest || isInvitationHidden || replyingOH) return null;
   // Remount to restart the countdown for a new invitation.
   const key = `${popupQuest.id} ${invitation?.updated_at}`;
-  // Hidden under a forced assignment's sheet, but kept mounted so that the countdown continues.
-  const isCovered = !!handler.state.forceAssignedQuest;
-  return (
-    <View style={isCovered ? styles.covered : styles.inView}>
-      <Offer key={key} handler={handler} quest={popupQuest} />
-    </View>
-  );
+  const isInView = isFocused && !handler.state.forceAssignedQuest;
+  return <Offer key={key} handler={handler} quest={popupQuest} isInView={isInView} />;
 }
 
-function Offer({ handler, quest }: Props & { quest: Quest }) {
+type OfferProps = Pick<Props, 'handler'> & { quest: Quest; isInView: boolean };
+
+function Offer({ handler, quest, isInView }: OfferProps) {
   const { invitation, invitationTimeout: isExpired } = handler.state;
   const { chooseRejectOption, chooseTimeoutOption, expire } = handler.invitations;
   const [openedAt] = useState(Date.now);
@@ -55,9 +56,20 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
     />
   );
   const textColor = isUrgent ? color.negative.x700 : color.neutral.x700;
+  const countdown = isExpired ? null : (
+    <CountdownView
+      initial={openedAt}
+      duration={seconds}
+      onlySeconds
+      textProps={[styles.seconds, { color: textColor }]}
+      onComplete={expire}
+    />
+  );
+  // The countdown continues out of view.
+  if (!isInView) return <View style={styles.hidden}>{countdown}</View>;
   return (
     <ModalInvitation customCloseButton={isExpired ? null : reject}>
-      {isExpired ? null : <TimeBar seconds={seconds} isUrgent={isUrgent} />}
+      {isExpired ? null : <TimeBar openedAt={openedAt} seconds={seconds} isUrgent={isUrgent} />}
       <View style={styles.content}>
         {isExpired ? (
           <QoText type="heading3" color={color.negative.x700} style={styles.lost}>
@@ -68,13 +80,7 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
             <QoText type="body2" color={textColor} testID={ids.disappearsIn}>
               {strings.disappears_in}
             </QoText>
-            <CountdownView
-              initial={openedAt}
-              duration={seconds}
-              onlySeconds
-              textProps={[styles.seconds, { color: textColor }]}
-              onComplete={expire}
-            />
+            {countdown}
             <QoText type="body2" color={textColor}>
               {strings.seconds}
             </QoText>
@@ -99,20 +105,23 @@ function Offer({ handler, quest }: Props & { quest: Quest }) {
   );
 }
 
+type TimeBarProps = { openedAt: number; seconds: number; isUrgent: boolean };
+
 /** Empties from left to right. Uses the native driver to stay cheap on slow phones. */
-function TimeBar({ seconds, isUrgent }: { seconds: number; isUrgent: boolean }) {
+function TimeBar({ openedAt, seconds, isUrgent }: TimeBarProps) {
   const { width } = useWindowDimensions();
-  const [progress] = useState(() => new Animated.Value(0));
+  const [duration] = useState(() => Math.max(0, openedAt + seconds * 1000 - Date.now()));
+  const [progress] = useState(() => new Animated.Value(1 - duration / Math.max(1, seconds * 1000)));
   useEffect(() => {
     const animation = Animated.timing(progress, {
       toValue: 1,
-      duration: Math.max(0, seconds) * 1000,
+      duration,
       easing: Easing.linear,
       useNativeDriver,
     });
     animation.start();
     return () => animation.stop();
-  }, [progress, seconds]);
+  }, [progress, duration]);
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   const backgroundColor = isUrgent ? color.negative.x700 : color.brand.primary;
@@ -124,8 +133,7 @@ function TimeBar({ seconds, isUrgent }: { seconds: number; isUrgent: boolean }) 
 }
 
 const styles = StyleSheet.create({
-  covered: { display: 'none' },
-  inView: { display: 'contents' },
+  hidden: { display: 'none' },
   track: { height: 6, backgroundColor: color.neutral.x300 },
   bar: { height: '100%' },
   content: { flexShrink: 1, padding: dims.horizontalSpace, paddingBottom: 8 },

@@ -12,8 +12,14 @@ import {
 import { ModalCheckinInfo } from './ModalCheckinInfo';
 import { type OrdersHandlerWithPopups } from './useOrdersHandler';
 
-/** All check-in and order popups of a task list. Orders render last, so they are on top. */
-export function OrdersHandlerPopups({ handler }: { handler: OrdersHandlerWithPopups }) {
+type Props = {
+  handler: OrdersHandlerWithPopups;
+  /** Orders cover the whole app, so they are hidden while another screen is focused. */
+  isFocused: boolean;
+};
+
+/** All check-in and order popups of a task list. */
+export function OrdersHandlerPopups({ handler, isFocused }: Props) {
   const { isFarNoticeShown, showCheckedOutModal } = handler.state;
   return (
     <>
@@ -31,8 +37,8 @@ export function OrdersHandlerPopups({ handler }: { handler: OrdersHandlerWithPop
           onDismiss={handler.dismissStillThere}
         />
       ) : null}
-      <OrderHandlerInvitation handler={handler} />
-      <ForceAssignedPopup handler={handler} />
+      <OrderHandlerInvitation handler={handler} isFocused={isFocused} />
+      <ForceAssignedPopup handler={handler} isFocused={isFocused} />
     </>
   );
 }
