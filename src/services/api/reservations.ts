@@ -19,7 +19,7 @@ export function mergeReservations(
   response: readonly Quest[] | null,
   userId: string,
 ): Quest[] {
-  const own = cached.filter(({ reservation }) => (reservation?.userId ?? userId) === userId);
+  const own = cached.filter(({ reservation }) => String(reservation?.userId ?? userId) === userId);
   if (!response) return own;
   return response.map((quest) => ({ ...own.find(({ id }) => id === quest.id), ...quest }));
 }

@@ -2,6 +2,7 @@ import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { batchQuestIds } from '@/model/references';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestStatus } from '@/services/api/questActions';
+import { isReservedBy } from '@/services/quests/questRules';
 import { store } from '@/store/store';
 import { isCancelledByRetailer } from './retailerStatus';
 import { isStoredAsCancelled, standingOf } from './workLeft';
@@ -32,7 +33,7 @@ async function report(order: Quest): Promise<boolean> {
   const { data } = await getQuestById({ questId: id });
   if (!data) return false;
   const current = data.reservation;
-  const isOther = !!current && (current.userId !== userId || (!!date && current.date !== date));
+  const isOther = !!current && (!isReservedBy(data, userId) || (!!date && current.date !== date));
   // Perhaps by an earlier report whose response was lost. A missing reservation proves nothing: the
   // response can be older than it.
   if (isOther || data.status === QUEST_STATUS.CANCELLED) return true;

@@ -83,7 +83,7 @@ export function standingOf(
   { status, reservation, countSoftReject }: Quest,
   userId?: string | null,
 ): 'expected' | 'submitted' | 'ended' {
-  const isOwn = !userId || (reservation?.userId ?? userId) === userId;
+  const isOwn = !userId || String(reservation?.userId ?? userId) === String(userId);
   const isSentBack = isSoftReject(countSoftReject) && reservation !== null;
   const isOffered = status === QUEST_STATUS.OPEN && !isSentBack;
   if (!isOwn || isOffered || CANCELLED.includes(status)) return 'ended';

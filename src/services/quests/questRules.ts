@@ -15,6 +15,12 @@ export function isChatActive(quest: Quest): boolean {
   return !!settings && !!settings.chatActive;
 }
 
+/** The platform sends a worker's id as text or as a number. */
+export const isReservedBy = (
+  { reservation }: Pick<Quest, 'reservation'>,
+  userId: string | null | undefined,
+): boolean => !!reservation?.userId && String(reservation.userId) === String(userId);
+
 /** A store's label on the map, by task type. */
 export function getStoreType(type: string | null | undefined): string {
   if (isMerchandising(type)) return strings.promotory;

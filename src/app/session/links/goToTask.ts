@@ -2,6 +2,7 @@ import { DELIVERY_STATUS, type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/
 import { type Destination } from '@/model/routeParams';
 import { type TaskLinkParams } from '@/model/routeParams/task';
 import { formOf } from '@/services/quests/formOf';
+import { isReservedBy } from '@/services/quests/questRules';
 
 type Worker = { userId: string; userTypeId: number };
 
@@ -21,7 +22,7 @@ export function taskDestination(
   if (status === QUEST_STATUS.OPEN || status === QUEST_STATUS.RESERVED) {
     return storeListOf(quest, worker);
   }
-  if (!worker.userId || quest.reservation?.userId !== worker.userId) return undefined;
+  if (!isReservedBy(quest, worker.userId)) return undefined;
 
   if (type === QUEST_TYPES.BELLVO_SHOPPER && !quest.batching?.batchId) {
     const isDelivered =

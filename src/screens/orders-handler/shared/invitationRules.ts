@@ -4,7 +4,7 @@ import { isRecent } from '@/lib/isRecent';
 import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION } from '@/services/quests/constants';
-import { getBatchShifts, isExpress } from '@/services/quests/questRules';
+import { getBatchShifts, isExpress, isReservedBy } from '@/services/quests/questRules';
 import { type CheckinSummary } from './types';
 
 dayjs.extend(utc);
@@ -58,8 +58,8 @@ export function skipReasonOf(
 ): SkipReason | null {
   if (!quest?.id) return 'QUEST_NO_EXIST';
   if (quest.status !== 'OPEN') {
-    const holder = quest.reservation?.userId;
-    const isTaken = quest.status !== 'CANCELLED' && !!quest.reservation && holder !== userId;
+    const isTaken =
+      quest.status !== 'CANCELLED' && !!quest.reservation && !isReservedBy(quest, userId);
     return isTaken ? 'QUEST_ASSIGNED_TO_OTHER_USER' : 'QUEST_ASSIGNED_TO_SAME_USER';
   }
   const isNew = !shownAt || !isRecent(shownAt, MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION, now);
@@ -79,7 +79,7 @@ export function replyQuestIdOf({ id, batching }: Quest): string {
  * others may have gone to someone else.
  */
 export function withBatchMembers(quest: Quest, members: Quest[], userId: string): Quest {
-  const own = members.find(({ reservation }) => reservation?.userId === userId) ?? members[0];
+  const own = members.find((member) => isReservedBy(member, userId)) ?? members[0];
   return {
     ...quest,
     ...(own && { status: own.status, reservation: own.reservation }),
@@ -87,8 +87,8 @@ export function withBatchMembers(quest: Quest, members: Quest[], userId: string)
   };
 }
 
-export const isHeldBy = ({ status, reservation }: Quest, userId: string): boolean =>
-  ['IN_PROGRESS', 'RESERVED'].includes(status) && reservation?.userId === userId;
+export const isHeldBy = (quest: Quest, userId: string): boolean =>
+  ['IN_PROGRESS', 'RESERVED'].includes(quest.status) && isReservedBy(quest, userId);
 
 /** Groups the orders by delivery window if there are several, else returns a flat list. */
 export function offeredOrders(

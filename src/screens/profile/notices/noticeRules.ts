@@ -1,6 +1,7 @@
 import { isRecord } from '@/lib/isRecord';
 import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { isReservedBy } from '@/services/quests/questRules';
 
 export type NoticeType =
   'SUCCESS' | 'ERROR' | 'WARNING' | 'SOFT_REJECT' | 'REFERRAL' | 'RAFFLE_DRAW' | 'INFO';
@@ -54,15 +55,12 @@ export function rejectionOf({ message }: Notice) {
   return { questId, count: Number(count) };
 }
 
-const isHeldBy = ({ reservation }: Quest, userId: string) =>
-  !!reservation && String(reservation.userId) === String(userId);
-
 export const canResend = (quest: Quest, userId: string) =>
-  isHeldBy(quest, userId) &&
+  isReservedBy(quest, userId) &&
   (quest.status === QUEST_STATUS.IN_PROGRESS || quest.status === QUEST_STATUS.RESERVED);
 
 /** Stricter than `canResend`: the notice must be about the task's latest rejection. */
 export const opensOnTap = (notice: Notice, quest: Quest, userId: string) =>
-  isHeldBy(quest, userId) &&
+  isReservedBy(quest, userId) &&
   quest.status === QUEST_STATUS.IN_PROGRESS &&
   rejectionOf(notice).count === Number(quest.countSoftReject);

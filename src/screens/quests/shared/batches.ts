@@ -2,7 +2,7 @@ import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { isBatchReference, batchQuestIds } from '@/model/references';
 import { workLeft } from '@/services/batch/workLeft';
 import { formatShiftDate } from '@/services/format/dates';
-import { getBatchShifts } from '@/services/quests/questRules';
+import { getBatchShifts, isReservedBy } from '@/services/quests/questRules';
 import { isSoftReject } from '@/services/quests/taskKinds';
 
 const batchIdOf = (quest: Quest) => quest.batching?.batchId ?? '';
@@ -25,7 +25,7 @@ export function addMembers(
   const all = [...quests];
   for (const member of fetched) {
     if (all.some(({ id }) => id === member.id)) continue;
-    if (member.reservation?.userId === userId) all.push(member);
+    if (isReservedBy(member, userId)) all.push(member);
     else if (
       member.status === QUEST_STATUS.CANCELLED &&
       member.type === QUEST_TYPES.BELLVO_SHOPPER
