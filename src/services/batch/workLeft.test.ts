@@ -52,6 +52,7 @@ test.each<[string, Partial<Quest>, string]>([
   ['offered to everyone again', { status: 'OPEN', reservation: null }, 'ended'],
   ['sent back and given up', { ...sentBack, status: 'OPEN', reservation: null }, 'ended'],
   ['expired', { status: 'EXPIRED' }, 'ended'],
+  ['rejected', { status: 'REJECTED' }, 'ended'],
   ['reserved under a numeric id', { reservation: { userId: 7 as never } }, 'expected'],
   ["somebody else's", { reservation: { userId: '8' } }, 'ended'],
   ['submitted by somebody else', { status: 'REVIEWING', reservation: { userId: '8' } }, 'ended'],

@@ -24,7 +24,12 @@ export type WorkLeft =
   | 'correct'
   | 'nothing';
 
-const CANCELLED: readonly string[] = [QUEST_STATUS.CANCELLED, QUEST_STATUS.EXPIRED];
+/** Nothing can be submitted any more. */
+const CLOSED: readonly string[] = [
+  QUEST_STATUS.CANCELLED,
+  QUEST_STATUS.EXPIRED,
+  QUEST_STATUS.REJECTED,
+];
 
 /** Reserved again, an order has a new reservation, and what was stored about the old one is void. */
 export const isStoredAsCancelled = (
@@ -58,8 +63,8 @@ export const hasFailed = (record: Progress): boolean =>
  * Every list and step asks this, instead of deciding by the record's fields.
  */
 export function workLeft(order: Quest, record: Progress): WorkLeft {
-  const isCancelled = CANCELLED.includes(order.status) || isStoredAsCancelled(order, record);
-  if (isCancelled || isSubmitted(order, record)) return 'nothing';
+  const isOver = CLOSED.includes(order.status) || isStoredAsCancelled(order, record);
+  if (isOver || isSubmitted(order, record)) return 'nothing';
   if (isSoftReject(order.countSoftReject)) return 'correct';
 
   const { localState, isReady, flags = [] } = record ?? {};
@@ -86,6 +91,6 @@ export function standingOf(
   const isOwn = !userId || String(reservation?.userId ?? userId) === String(userId);
   const isSentBack = isSoftReject(countSoftReject) && reservation !== null;
   const isOffered = status === QUEST_STATUS.OPEN && !isSentBack;
-  if (!isOwn || isOffered || CANCELLED.includes(status)) return 'ended';
+  if (!isOwn || isOffered || CLOSED.includes(status)) return 'ended';
   return SUBMITTED_STATUS.includes(status) ? 'submitted' : 'expected';
 }
