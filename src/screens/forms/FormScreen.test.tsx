@@ -4,7 +4,10 @@ import { k } from '@/services/config';
 import * as taskStack from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
 import { backend, renderScreen } from '@/testing';
+import { asDelivery } from '../../../backend/world/deliveries';
+import { addOrder } from '../../../backend/world/orderBuilder';
 import { FormScreen } from './FormScreen';
+import { storeAttempts } from './submission/attempts';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -49,4 +52,25 @@ test.each([
   await waitFor(() => expect([currentRoute()?.name, leave.mock.calls.length]).toEqual(outcome));
   // The start time is stored before the request is sent.
   expect((await storage.get(k.storageKeys.START_TASK_TIMESTAMP)) !== undefined).toBe(isBusy);
+});
+
+test.each([
+  ['starts anew if the platform has the submission', 5, 'FormDeliveryPickupOrder'],
+  ['only needs submitting otherwise', 4, 'FormFooter'],
+])('an order taken again after a lost response %s', async (_, submissionTimestamp, step) => {
+  const { submissions, tasks } = backend.world;
+  const quest = addOrder(backend.world, asDelivery());
+  const { id, type } = quest;
+  const attempt = { time: 5, type, countSoftReject: 0, reservation: 'Monday' };
+  await storeAttempts('1001', id, [attempt]);
+  submissions.set(id, {
+    submission: { userId: '1001', type, submissionTimestamp },
+    schema: {},
+    at: 0,
+  });
+  tasks.start(id, '1001');
+  const params = { quest, batchedQuests: [quest] };
+  const records = { [id]: { delivered: true, isReady: true, localState: 'DELIVERED' as const } };
+  const { currentRoute } = await renderScreen(FormScreen, 'FormScreen', params, { records });
+  await waitFor(() => expect(currentRoute()?.name).toBe(step));
 });

@@ -17,6 +17,7 @@ import { updateUserStatus } from '@/utils';
 import { FormHeader } from './FormHeader';
 import { TaskFailure } from './shared/TaskFailure';
 import { useTaskHeader } from './shared/useTaskHeader';
+import { useRenewedRecords } from './useRenewedRecords';
 import { useTaskForm } from './useTaskForm';
 
 /** Preloads the task's later screens so that they open offline. */
@@ -39,7 +40,7 @@ export function FormScreen({ navigation, route }: ScreenProps<'FormScreen'>) {
   // Remount when a notification opens another task while this one is open.
   const key = batchedQuests.map(({ id }) => id).join();
   useEffect(() => closeOtherTasks(navigation, route.key), [navigation, route.key]);
-  return <Form key={key} {...params} navigation={navigation} batchedQuests={batchedQuests} />;
+  return <Task key={key} {...params} navigation={navigation} batchedQuests={batchedQuests} />;
 }
 
 /** Nothing is left to do for a worker who opens the task. */
@@ -59,17 +60,23 @@ type Props = Pick<FormScreenParams, 'origin' | 'customParams'> & {
   batchedQuests: Quest[];
 };
 
-function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Props) {
-  const { orders, isOver } = useOpenTask(batchedQuests);
-  const { form, onPressRetry } = useTaskForm(isOver ? NO_ORDERS : orders);
-  const [head] = orders;
+function Task(props: Props) {
+  const { navigation, batchedQuests } = props;
   useTaskHeader(navigation, {
-    quest: head,
+    quest: batchedQuests[0],
     withStatus: true,
     isModal: true,
     isBranded: true,
     goBack: () => leaveTask(navigation),
   });
+  const isReady = useRenewedRecords(batchedQuests);
+  return isReady ? <Form {...props} /> : <LoadingArea size={80} style={styles.page} />;
+}
+
+function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Props) {
+  const { orders, isOver } = useOpenTask(batchedQuests);
+  const { form, onPressRetry } = useTaskForm(isOver ? NO_ORDERS : orders);
+  const [head] = orders;
   useEffect(() => void preloadScreens(), []);
   useEffect(() => {
     if (isOver) leaveEndedTask(batchedQuests);

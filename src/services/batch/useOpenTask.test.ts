@@ -5,6 +5,7 @@ import { readRecord } from '@/store/readRecord';
 import { store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { createSubmissionRecord } from '@/store/submission/record';
+import { renewRecords } from './renewRecords';
 import { useOpenTask } from './useOpenTask';
 import { workLeft } from './workLeft';
 
@@ -33,14 +34,24 @@ test.each<[string, Partial<SubmissionRecord>, Partial<SubmissionRecord>, string[
   expect(result.current.orders.map(({ id }) => id)).toEqual(expected);
 });
 
-test.each<[string, Quest['type'], string]>([
-  ['a visit that is offered again starts anew', 'MERCHANDISING', 'deliver'],
-  ['an order that is taken again only needs submitting', 'DELIVERY_SHOPPER', 'submit'],
-])('%s', (_, type, expected) => {
-  const record = { ...createSubmissionRecord('A'), ...submitted, deliveredReservation: 'Monday' };
-  store.dispatch(SubmissionActions.setNewSubmission(record));
-  const reservation = { userId: '7', date: 'Tuesday' };
-  const quest: Quest = { id: 'A', type, status: 'IN_PROGRESS', reservation };
+const takenAgain = { ...submitted, deliveredReservation: 'Monday' };
+const takenAway = { ...onTheWay, isReady: true, delivered: false, deliveredReservation: 'Monday' };
+
+test.each<[string, Quest['type'], object, string, boolean]>([
+  ['a visit that is offered again starts anew', 'MERCHANDISING', submitted, 'deliver', true],
+  ['an order taken again starts anew', 'DELIVERY_SHOPPER', takenAgain, 'deliver', false],
+  ['one only taken away keeps its progress', 'DELIVERY_SHOPPER', takenAway, 'return', true],
+])('%s', (_, type, record, work, pickedOut) => {
+  const { setNewSubmission } = SubmissionActions;
+  store.dispatch(setNewSubmission({ ...createSubmissionRecord('A'), ...record, sort: 2 }));
+  const quest: Quest = {
+    id: 'A',
+    type,
+    status: 'IN_PROGRESS',
+    reservation: { userId: '7', date: 'Tuesday' },
+  };
+  renewRecords([quest]);
   renderHook(() => useOpenTask([quest]));
-  expect(workLeft(quest, readRecord('A'))).toBe(expected);
+  expect(workLeft(quest, readRecord('A'))).toBe(work);
+  expect(readRecord('A')).toMatchObject({ sort: 2, pickedOut });
 });

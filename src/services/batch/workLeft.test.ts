@@ -16,6 +16,8 @@ const paid = { localState: 'FormPickingCashier' } as const;
 const delivered = { localState: 'DELIVERED', isReady: true, delivered: true } as const;
 const failed = { ...paid, isReady: true, delivered: false };
 const submitted = { ...delivered, localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
+const reopened = { ...submitted, submissionTimestamp: null };
+const onSunday = { deliveredReservation: 'Sunday' };
 const postponed = { ...paid, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT] };
 
 test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string]>([
@@ -32,7 +34,9 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['one sent back, which the platform offers', { ...sentBack, status: 'OPEN' }, {}, 'correct'],
   ['one sent back and corrected', sentBack, { ...submitted, countSoftReject: 1 }, 'nothing'],
   ['one sent back twice', { countSoftReject: 2 }, { ...submitted, countSoftReject: 1 }, 'correct'],
-  ['one taken again after that', {}, { ...submitted, deliveredReservation: 'Sunday' }, 'submit'],
+  ['one taken again after that', {}, { ...submitted, ...onSunday }, 'pick'],
+  ['one taken again, and opened by an earlier version', {}, { ...reopened, ...onSunday }, 'pick'],
+  ['one delivered, taken away and taken again', {}, { ...delivered, ...onSunday }, 'submit'],
   ['a cancelled order', { status: 'CANCELLED' }, paid, 'nothing'],
   ['one that this phone knows to be cancelled', {}, { cancelledReservation: 'Monday' }, 'nothing'],
   ['one that was taken again', {}, { ...paid, cancelledReservation: 'Sunday' }, 'deliver'],

@@ -45,6 +45,22 @@ function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
   return !!before && !!reservation?.date && before !== reservation.date;
 }
 
+/**
+ * The order was submitted before it was taken again, so all of it is to be done once more. One that
+ * was only taken away in between keeps its progress.
+ */
+export function startsAnew(order: Quest, record: Progress): boolean {
+  // Earlier versions cleared the time when they opened the order.
+  const wasSubmitted =
+    !!record?.submissionTimestamp || record?.localState === SUBMISSION_STEP.SUBMITTED;
+  return (
+    wasSubmitted &&
+    isTakenAgain(order, record) &&
+    questIsPickingAndDeliveryLayout(order) &&
+    !isSoftReject(order.countSoftReject)
+  );
+}
+
 /** The platform has the order's submission, and has neither sent it back nor offered it again. */
 export function isSubmitted(order: Quest, record: Progress): boolean {
   if (standingOf(order) === 'submitted') return true;
@@ -67,10 +83,11 @@ export function workLeft(order: Quest, record: Progress): WorkLeft {
   if (isOver || isSubmitted(order, record)) return 'nothing';
   if (isSoftReject(order.countSoftReject)) return 'correct';
 
-  const { localState, isReady, flags = [] } = record ?? {};
+  const progress = startsAnew(order, record) ? undefined : record;
+  const { localState, isReady, flags = [] } = progress ?? {};
   const isDelivered = isReady || localState === SUBMISSION_STEP.DELIVERED;
   const mustReturn = isDelivered && order.pickingAndDelivery?.returnStore === true;
-  if (mustReturn || hasFailed(record)) return 'return';
+  if (mustReturn || hasFailed(progress)) return 'return';
   if (isDelivered || localState === SUBMISSION_STEP.SUBMITTED) return 'submit';
   if (flags.includes(SUBMISSION_FLAGS.QUEST_REATTEMPT)) return 'retry';
 

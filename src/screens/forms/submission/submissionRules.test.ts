@@ -55,16 +55,21 @@ test('an order is submitted once, unless soft-rejected, cancelled or resubmittab
   expect(isDuplicateSubmission(quest({ ...order, batching: { batchSize: 2 } }), true)).toBe(false);
 });
 
+const onMonday = { reservation: { date: 'Monday' } };
+const onTuesday = { reservation: { date: 'Tuesday' } };
+
 test.each<[string, Partial<Quest>, Partial<Quest>, boolean]>([
   ['a hand-in', {}, {}, true],
   ['a correction', { countSoftReject: 1 }, { countSoftReject: 1 }, true],
   ['a hand-in after its cancellation form', { internalType: 'CANCELLATION' }, {}, false],
   ['a cancellation form after a hand-in', {}, { internalType: 'CANCELLATION' }, false],
   ['the correction of a rejected hand-in', {}, { countSoftReject: 1 }, false],
+  ['a hand-in of an order that was taken again', onMonday, onTuesday, false],
 ])('%s counts as sent if the server has it: %j, %j: %s', (_name, tried, now, expected) => {
   const copy = payloadOf(quest(tried));
   const { type, countSoftReject } = copy;
-  const attempts = [4, 5].map((time) => ({ time, type, countSoftReject }));
+  const reservation = tried.reservation?.date;
+  const attempts = [4, 5].map((time) => ({ time, type, countSoftReject, reservation }));
   expect(findAccepted(attempts, quest(now), copy)?.time).toBe(expected ? 5 : undefined);
   expect(findAccepted(attempts, quest(now), { ...copy, submissionTimestamp: 3 })).toBeUndefined();
 });

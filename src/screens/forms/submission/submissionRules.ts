@@ -22,7 +22,11 @@ export type SubmissionPayload = SubmissionRecord & {
 };
 
 /** A request to submit, which may have succeeded with only its response lost. */
-export type Attempt = Pick<SubmissionPayload, 'type' | 'countSoftReject'> & { time: number };
+export type Attempt = Pick<SubmissionPayload, 'type' | 'countSoftReject'> & {
+  time: number;
+  /** The `reservation.date` of an order. Earlier versions did not store it. */
+  reservation?: string | null;
+};
 
 type Worker = Pick<Session, 'userId' | 'phone' | 'supportOrdersHandler'>;
 
@@ -37,8 +41,8 @@ export const isRepeatable = ({ internalType, pickingAndDelivery }: Quest): boole
 const typeOf = ({ type, internalType }: Quest): string => internalType || type;
 
 /**
- * The attempt that the server's copy came from. An order's cancellation form is no hand-in, and a
- * rejected hand-in is not its correction.
+ * The attempt that the server's copy came from. An order's cancellation form is no hand-in, a rejected
+ * hand-in is not its correction, and an order that was taken again has to be submitted again.
  */
 export const findAccepted = (
   attempts: Attempt[],
@@ -46,7 +50,8 @@ export const findAccepted = (
   copy: SubmissionPayload | null,
 ): Attempt | undefined =>
   attempts.find(
-    ({ time, type, countSoftReject }) =>
+    ({ time, type, countSoftReject, reservation = quest.reservation?.date }) =>
+      reservation === quest.reservation?.date &&
       time === copy?.submissionTimestamp &&
       type === copy.type &&
       type === typeOf(quest) &&

@@ -2,13 +2,13 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useExclusive } from '@/lib/useExclusive';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
-import { getRequestApiClient, postForSubmission } from '@/services/api/clients';
+import { postForSubmission } from '@/services/api/clients';
 import { markAsSubmitted, showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
 import { standingAfter } from '@/services/batch/refusals';
@@ -30,7 +30,7 @@ import {
   withTraceId,
 } from '@/utils';
 import { clearKeptPages } from '../shared/questions/keptPages';
-import { readAttempts, removeAttempts, storeAttempts } from './attempts';
+import { getLastSubmission, readAttempts, removeAttempts, storeAttempts } from './attempts';
 import {
   type Attempt,
   buildPayload,
@@ -42,7 +42,6 @@ import {
   isSplitPicking,
   splitFlowData,
   submissionComparison,
-  type SubmissionPayload,
 } from './submissionRules';
 
 export type SubmissionProgress =
@@ -62,10 +61,6 @@ async function checkinData(userTypeId: number, now: number): Promise<CheckinData
   await storage.set(k.storageKeys.CHECKIN_ID, JSON.stringify(checkinId));
   return { startTask, endTask: now, checkinId };
 }
-
-/** Fetches the server's copy of the last submission. */
-const getLastSubmission = ({ id }: Quest) =>
-  getRequestApiClient<SubmissionPayload>(`${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(id)}`);
 
 /** A soft-rejected task must be changed before it is resubmitted. */
 async function isUncorrected(
@@ -160,7 +155,8 @@ export function useSubmission(params: SubmissionParams) {
       return fail(strings.please_correct_submission);
     }
     const { type, countSoftReject } = submission;
-    attempts.current.push({ time: now, type, countSoftReject });
+    const reservation = quest.reservation?.date;
+    attempts.current.push({ time: now, type, countSoftReject, reservation });
     // On disk before the request leaves: the app may be killed before the response.
     await storeAttempts(worker.userId, quest.id, attempts.current);
     if (isTrainee(worker)) await storeTrainingTask(worker.userId, quest, true);

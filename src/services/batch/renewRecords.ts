@@ -1,0 +1,23 @@
+import { type Quest } from '@/model/Quest';
+import { readRecord } from '@/store/readRecord';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { createSubmissionRecord } from '@/store/submission/record';
+import { startsAnew, workLeft } from './workLeft';
+
+/**
+ * Call before a task opens. An order that was taken again after its submission gets a new record, and
+ * keeps only its place on the route. Returns the ids of these orders.
+ */
+export function renewRecords(quests: readonly Quest[]): string[] {
+  const { setNewSubmission } = SubmissionActions;
+  const isLeft = (order: Quest) => workLeft(order, readRecord(order.id)) !== 'nothing';
+  const renewed = quests
+    .filter((order) => isLeft(order) && startsAnew(order, readRecord(order.id)))
+    .map(({ id }) => id);
+  for (const id of renewed) {
+    const { sort, previousQuestId } = readRecord(id) ?? {};
+    store.dispatch(setNewSubmission({ ...createSubmissionRecord(id), sort, previousQuestId }));
+  }
+  return renewed;
+}
