@@ -126,7 +126,7 @@ test.each<[string, (order: Task) => unknown, string]>([
     strings.dastiro_task_cancelled,
   ],
 ])('a refused report ends an order that was %s, and says so once', async (_, change, text) => {
-  const { first, second, quest, stack } = await openBatch();
+  const { first, second, quest, stack } = await openBatch({ order: { allowResubmission: true } });
   change(first);
   await act(async () => void (await Promise.all([onTheWay(quest), onTheWay(quest)])));
   expect(alerts).toHaveBeenCalledTimes(1);

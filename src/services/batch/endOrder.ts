@@ -3,7 +3,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { batchQuestIds } from '@/model/references';
 import { type DeliveryRouteParams } from '@/model/routeParams/delivery';
-import { SUBMISSION_STEP } from '@/model/Submission';
+import { CURRENT_FLOW_STATUS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { updateUserStatus, updateUserStatusAfterCancel } from '@/services/checkin/presence';
 import { showBlockingAlert } from '@/services/device/alerts';
@@ -43,8 +43,10 @@ function markAsEnded(order: Quest): void {
 
 /** Notes that the platform has the order's submission. */
 export function markAsSubmitted({ id, reservation, countSoftReject }: Quest, time: number): void {
-  const { setDeliveredReservation, setSubmissionTimestamp } = SubmissionActions;
+  const { setCurrentFlowStatus, setDeliveredReservation, setSubmissionTimestamp } =
+    SubmissionActions;
   store.dispatch(setSubmissionTimestamp(time, id, countSoftReject ?? 0));
+  store.dispatch(setCurrentFlowStatus(CURRENT_FLOW_STATUS.FINISHED, id));
   store.dispatch(setDeliveredReservation(reservation?.date, id));
 }
 

@@ -1,4 +1,5 @@
 import { type Quest } from '@/model/Quest';
+import { CURRENT_FLOW_STATUS } from '@/model/Submission';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -10,7 +11,7 @@ import { startsAnew, workLeft } from './workLeft';
  * keeps only its place on the route. Returns the ids of these orders.
  */
 export function renewRecords(quests: readonly Quest[]): string[] {
-  const { setNewSubmission } = SubmissionActions;
+  const { setCurrentFlowStatus, setNewSubmission } = SubmissionActions;
   const isLeft = (order: Quest) => workLeft(order, readRecord(order.id)) !== 'nothing';
   const renewed = quests
     .filter((order) => isLeft(order) && startsAnew(order, readRecord(order.id)))
@@ -18,6 +19,11 @@ export function renewRecords(quests: readonly Quest[]): string[] {
   for (const id of renewed) {
     const { sort, previousQuestId } = readRecord(id) ?? {};
     store.dispatch(setNewSubmission({ ...createSubmissionRecord(id), sort, previousQuestId }));
+  }
+  // Still set if the app was killed on the success screen.
+  if (!quests.some(isLeft)) {
+    const { RESET } = CURRENT_FLOW_STATUS;
+    quests.forEach(({ id }) => store.dispatch(setCurrentFlowStatus(RESET, id)));
   }
   return renewed;
 }

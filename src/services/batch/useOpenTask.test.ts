@@ -36,11 +36,13 @@ test.each<[string, Partial<SubmissionRecord>, Partial<SubmissionRecord>, string[
 
 const takenAgain = { ...submitted, deliveredReservation: 'Monday' };
 const takenAway = { ...onTheWay, isReady: true, delivered: false, deliveredReservation: 'Monday' };
+const killed = { ...takenAgain, deliveredReservation: 'Tuesday', currentFlowStatus: 'FINISHED' };
 
 test.each<[string, Quest['type'], object, string, boolean]>([
   ['a visit that is offered again starts anew', 'MERCHANDISING', submitted, 'deliver', true],
   ['an order taken again starts anew', 'DELIVERY_SHOPPER', takenAgain, 'deliver', false],
   ['one only taken away keeps its progress', 'DELIVERY_SHOPPER', takenAway, 'return', true],
+  ['one can be submitted again after a restart', 'DELIVERY_SHOPPER', killed, 'submit', true],
 ])('%s', (_, type, record, work, pickedOut) => {
   const { setNewSubmission } = SubmissionActions;
   store.dispatch(setNewSubmission({ ...createSubmissionRecord('A'), ...record, sort: 2 }));
@@ -49,6 +51,7 @@ test.each<[string, Quest['type'], object, string, boolean]>([
     type,
     status: 'IN_PROGRESS',
     reservation: { userId: '7', date: 'Tuesday' },
+    pickingAndDelivery: { allowResubmission: true },
   };
   renewRecords([quest]);
   renderHook(() => useOpenTask([quest]));

@@ -18,6 +18,8 @@ const failed = { ...paid, isReady: true, delivered: false };
 const submitted = { ...delivered, localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
 const reopened = { ...submitted, submissionTimestamp: null };
 const onSunday = { deliveredReservation: 'Sunday' };
+const resubmittable = { pickingAndDelivery: { allowResubmission: true } };
+const finished = { currentFlowStatus: 'FINISHED' } as const;
 const postponed = { ...paid, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT] };
 
 test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string]>([
@@ -37,6 +39,8 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['one taken again after that', {}, { ...submitted, ...onSunday }, 'pick'],
   ['one taken again, and opened by an earlier version', {}, { ...reopened, ...onSunday }, 'pick'],
   ['one delivered, taken away and taken again', {}, { ...delivered, ...onSunday }, 'submit'],
+  ['one that may be submitted again', resubmittable, submitted, 'submit'],
+  ['one that was just submitted again', resubmittable, { ...submitted, ...finished }, 'nothing'],
   ['a cancelled order', { status: 'CANCELLED' }, paid, 'nothing'],
   ['one that this phone knows to be cancelled', {}, { cancelledReservation: 'Monday' }, 'nothing'],
   ['one that was taken again', {}, { ...paid, cancelledReservation: 'Sunday' }, 'deliver'],

@@ -1,5 +1,10 @@
 import { type Quest, QUEST_STATUS, SUBMITTED_STATUS } from '@/model/Quest';
-import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import {
+  CURRENT_FLOW_STATUS,
+  SUBMISSION_FLAGS,
+  SUBMISSION_STEP,
+  type SubmissionRecord,
+} from '@/model/Submission';
 import { isPickupOrder } from '@/services/quests/questRules';
 import {
   isPickingOnly,
@@ -50,7 +55,7 @@ function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
  * was only taken away in between keeps its progress.
  */
 export function startsAnew(order: Quest, record: Progress): boolean {
-  // Earlier versions cleared the time when they opened the order.
+  // Opening an order that may be submitted again clears the time of its submission.
   const wasSubmitted =
     !!record?.submissionTimestamp || record?.localState === SUBMISSION_STEP.SUBMITTED;
   return (
@@ -67,7 +72,11 @@ export function isSubmitted(order: Quest, record: Progress): boolean {
   // Nothing tells another task from one that is offered again under its old id.
   if (!questIsPickingAndDeliveryLayout(order) || !record?.submissionTimestamp) return false;
   const isSentBack = (order.countSoftReject ?? 0) > (record.countSoftReject ?? 0);
-  return !isSentBack && !isTakenAgain(order, record);
+  // Such an order can be open again under the same reservation, once its last flow has ended.
+  const isOpenAgain =
+    order.pickingAndDelivery?.allowResubmission === true &&
+    record.currentFlowStatus !== CURRENT_FLOW_STATUS.FINISHED;
+  return !isSentBack && !isOpenAgain && !isTakenAgain(order, record);
 }
 
 /** The delivery failed for good. */

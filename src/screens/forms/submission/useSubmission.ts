@@ -5,7 +5,7 @@ import { strings } from '@/locales';
 import { QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
-import { CURRENT_FLOW_STATUS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { postForSubmission } from '@/services/api/clients';
@@ -89,7 +89,6 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
       dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.SUBMITTED, quest.id));
       dispatch(CommsActions.removeMessagesByQuest(quest.id));
     }
-    dispatch(SubmissionActions.setCurrentFlowStatus(CURRENT_FLOW_STATUS.FINISHED, quest.id));
     dispatch(SubmissionActions.addHistorySubmission(quest.id));
   }
   void updateUserStatus(quest);
