@@ -31,11 +31,16 @@ export async function reloadWith(reload: () => Promise<void>): Promise<void> {
     restartMark.set(link);
     await reloadWhenIdle(reload);
   } catch (error) {
-    pendingReloads -= 1;
-    restartMark.remove();
-    reloadFailed();
+    cancelReload();
     throw error;
   }
+}
+
+/** Goes on without the reload, which has failed or done nothing. */
+export function cancelReload(): void {
+  pendingReloads -= 1;
+  restartMark.remove();
+  reloadFailed();
 }
 
 /**

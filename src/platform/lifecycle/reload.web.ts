@@ -13,3 +13,4 @@ export const reloadOnLink =
   (_close: () => void): (() => void) =>
   () => {};
 export const leaveToReload = (_url: string): boolean => false;
+export const cancelReload = (): void => {};

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import { pause } from '@/lib/pause';
-import { reloadWith } from './reload';
+import { cancelReload, reloadWith } from './reload';
 
 /** If the app still runs by then, it is not going to reload. */
 const RELOAD_TIMEOUT_MS = 10_000;
@@ -12,4 +12,5 @@ const RELOAD_TIMEOUT_MS = 10_000;
 export const restartApp = (onFailure = () => {}): void =>
   void reloadWith(reloadAppAsync)
     .then(() => pause(RELOAD_TIMEOUT_MS))
+    .then(cancelReload)
     .then(onFailure, onFailure);
