@@ -5,6 +5,7 @@ import { completeTraining } from '@/services/account/training';
 import * as api from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
+import { goBack, navigation } from '@/services/navigation/navigation';
 import { type Session } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store as appStore } from '@/store';
@@ -90,6 +91,19 @@ test("a trainee's list leads on once a training report that had failed is repeat
       params: { finishedTraining: true },
     }),
   );
+});
+
+test('a dialog of the list is hidden while another screen is open', async () => {
+  Object.assign(backend.world.tasks.getOrThrow('1-audit'), { type: 'SHOPPER' });
+  backend.world.tasks.reserve('1-audit', userId);
+  const { navigate } = await openList();
+  fireEvent.press(await screen.findByText(/^cancel/i));
+  await screen.findByText('Cancel task');
+  await navigate('Balance');
+  // The list itself stays mounted under the other screen.
+  expect(screen.queryByText('Cancel task', { includeHiddenElements: true })).toBeNull();
+  await act(async () => goBack(navigation));
+  screen.getByText('Cancel task');
 });
 
 test('a double press sends one reservation', async () => {

@@ -68,8 +68,9 @@ function StoreTasks({ navigation, params }: Props) {
         )}
       </View>
       <OrdersHandlerPopups handler={handler} isFocused={logic.isFocused} />
-      <Notices logic={logic} />
-      {/* The loader covers the whole app, so hide it while another screen is focused. */}
+      {/* These cover the whole app, so hide them while another screen is focused. An order can open one
+          while a dialog is up. */}
+      {logic.isFocused ? <Notices logic={logic} /> : null}
       {state.isFullScreenLoading && logic.isFocused ? (
         <Loading
           backgroundColor={overlayColor}
