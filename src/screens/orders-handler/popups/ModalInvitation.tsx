@@ -1,5 +1,5 @@
-import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnimatedView } from '@/components/AnimatedView';
 import { Button } from '@/components/Button';
@@ -24,6 +24,8 @@ type Props = {
 export function ModalInvitation(props: Props) {
   useOpenCloseCallbacks(props);
   const { bottom } = useSafeAreaInsets();
+  // On iOS, the keyboard of a field behind the sheet would stay open over its buttons.
+  useEffect(() => Keyboard.dismiss(), []);
 
   return (
     <AppModal>

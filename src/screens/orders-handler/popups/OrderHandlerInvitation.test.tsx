@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type TaskListHost } from '../shared/types';
@@ -27,9 +28,11 @@ function Popup({ isFocused = true }) {
 
 test('an invitation rings until it expires, and the next one rings again', async () => {
   setLocale('en');
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   render(<Popup />);
   await act(async () => handler.invitations.showFromRoute(order('a')));
   expect(mockRinging.size).toBe(1);
+  expect(closeKeyboard).toHaveBeenCalled();
 
   await act(async () => handler.invitations.expire());
   screen.getByText('Order lost!');
