@@ -13,11 +13,19 @@ const localStorage: Storage = {
   removeItem: (key) => void values.delete(key),
   clear: () => values.clear(),
 };
-Object.assign(globalThis, { localStorage });
+/** Node.js has a `navigator` only since version 21, in the machine's language and without a position. */
+const navigator = {
+  language: 'es-MX',
+  geolocation: {
+    getCurrentPosition: (_: unknown, onError: (error: { code: number }) => void) =>
+      onError({ code: 2 }),
+    watchPosition: () => 1,
+    clearWatch: () => {},
+  },
+};
 
-// Newer versions of Node.js define `navigator.language`; tests expect Spanish on every machine.
-if (globalThis.navigator) {
-  Object.defineProperty(globalThis.navigator, 'language', { configurable: true, value: 'es-MX' });
+for (const [name, value] of Object.entries({ localStorage, navigator })) {
+  Object.defineProperty(globalThis, name, { configurable: true, writable: true, value });
 }
 
 // A build embeds the app config; tests read it straight from app.config.ts.

@@ -151,7 +151,7 @@ test.each([
   await openList();
   await screen.findByText(/Check in to start/);
   pressFirst('Reserve');
-  // There is no location provider in this test.
+  // No position is available in tests.
   await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(expected));
 });
 
