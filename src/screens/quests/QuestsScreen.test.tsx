@@ -299,7 +299,7 @@ test.each([
   await openList();
   fireEvent.press(await screen.findByText('Cancel Booking'));
   await pressAlertButton('Yes, cancel');
-  await waitFor(() => expect(screen.queryByText('Cancel Booking')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Cancel Booking')).not.toBeOnTheScreen());
   const reports = () => asked.filter(({ path }) => path.endsWith(k.api.CONTROL_TOWER_USER_READY));
   await waitFor(() => expect(reports()).toHaveLength(times));
 });

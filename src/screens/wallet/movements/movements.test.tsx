@@ -83,7 +83,7 @@ test('a day with only bonuses lists them', async () => {
   });
 
   expect(await screen.findByText(`${strings.bonuses}: $20.00`)).toBeTruthy();
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen());
   expect(screen.getByText('Hora pico')).toBeTruthy();
   expect(screen.queryByText(strings.noEarningsForThisDay)).toBeNull();
 });
