@@ -6,13 +6,14 @@ process.env.TZ = 'America/Mexico_City';
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',
-  // Generous: the first run after an install has to transpile React Native.
-  testTimeout: 60_000,
+  // Generous: it only bounds a failure. The first run after an install transpiles React Native.
+  testTimeout: 90_000,
   testMatch: ['<rootDir>/(src|backend)/**/*.test.{ts,tsx}'],
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
     './scripts/jest/browser.ts',
     './scripts/jest/native.ts',
+    './scripts/jest/testingLibrary.ts',
     './src/testing/network.ts',
   ],
   testEnvironment: './scripts/jest/environment.js',

@@ -16,10 +16,3 @@ jest.mock('react-native-safe-area-context', () => {
     useSafeAreaInsets: () => useContext(actual.SafeAreaInsetsContext) ?? noInsets,
   };
 });
-
-// By default, `findBy…` and `waitFor` give up after a second, which a busy machine can exceed.
-jest.mock('@testing-library/react-native', () => {
-  const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 20_000 });
-  return library;
-});

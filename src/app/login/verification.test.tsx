@@ -70,9 +70,7 @@ test('the SMS code logs the worker in automatically, once', async () => {
     receive('Quorvi: 9999');
   });
   expect(screen.getByDisplayValue('4821')).toBeTruthy();
-  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('App', undefined), {
-    timeout: 4000,
-  });
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('App', undefined));
   expect(requestToken).toHaveBeenCalledTimes(1);
   expect(getAccessToken()).toBe('abc');
   expect(store.getState().submission.ownerId).toBe('7');
@@ -82,7 +80,7 @@ test('the SMS code logs the worker in automatically, once', async () => {
 test('a worker blocked for fraud stays on the code screen', async () => {
   const navigation = open('blocked_fraud');
   act(() => receive('Quorvi: 4821'));
-  await waitFor(() => expect(showAlert).toHaveBeenCalled(), { timeout: 4000 });
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
@@ -91,12 +89,10 @@ test('an empty profile is a failure, and the next try needs no new code', async 
   jest.mocked(showAlert).mockClear();
   jest.mocked(getResponse).mockResolvedValueOnce({ data: '', error: null, traceId: 't' });
   await act(async () => receive('Quorvi: 4821'));
-  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1), { timeout: 4000 });
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
   expect(navigation.navigate).not.toHaveBeenCalled();
 
   await act(async () => receive('Quorvi: 4821'));
-  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('App', undefined), {
-    timeout: 4000,
-  });
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('App', undefined));
   expect(requestToken).toHaveBeenCalledTimes(1);
 });

@@ -23,7 +23,7 @@ jest.mock('./screens', () => {
 jest.mock('../gate/AuthScreen', () => ({ AuthScreen: () => null }));
 
 // Babel transforms lazy modules on first import, which can exceed the test timeout.
-beforeAll(() => Promise.all([import('./stacks'), import('./tabs'), import('./drawers')]), 60_000);
+beforeAll(() => Promise.all([import('./stacks'), import('./tabs'), import('./drawers')]));
 beforeEach(() => {
   jest.useFakeTimers();
   // React Navigation warns that `FormScreen` names both a stack and its first route.

@@ -95,7 +95,7 @@ test('cancels the requests queued behind a failed refresh', async () => {
 test('a refresh times out, and a token that arrives later is stored unless logged out', async () => {
   const { refreshToken } = await import('./tokenRefresh');
   const answered = (count: number) =>
-    waitFor(() => expect(requests('auth/oauth/token')).toHaveLength(count), { timeout: 10_000 });
+    waitFor(() => expect(requests('auth/oauth/token')).toHaveLength(count));
   backend.world.outages.push({ path: 'auth/oauth/token', answer: 'late' });
 
   const old = storage.getAccessToken();

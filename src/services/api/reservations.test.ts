@@ -46,5 +46,5 @@ test('attaches the orders to GPS uploads', async () => {
   const order = quest('5', { pickingAndDelivery: { externalOrderId: 'SOL-5' } });
   await saveReservations('8', { data: [order], error: null }, false);
   const orders = [expect.objectContaining({ questId: '5', externalOrderId: 'SOL-5' })];
-  await waitFor(() => expect(setExtras).toHaveBeenLastCalledWith({ orders }), { timeout: 10_000 });
+  await waitFor(() => expect(setExtras).toHaveBeenLastCalledWith({ orders }));
 });

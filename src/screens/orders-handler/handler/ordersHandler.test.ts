@@ -70,8 +70,7 @@ beforeAll(async () => {
       return channel;
     },
   };
-  // The imports above are slow with a cold transform cache.
-}, 30_000);
+});
 afterAll(async () => {
   session.socket?.disconnect();
   await backend.close();
