@@ -54,6 +54,8 @@ export type ChooseOptionParams = {
   buttonText: string;
   quest: Quest;
   options: readonly string[];
+  /** Called when a text has been chosen, before the screen closes. */
+  onClosing?: () => void;
   /** Called with the chosen text shortly after the screen has closed. */
   onChooseOption: (option: string) => void;
   testID?: string;

@@ -25,7 +25,7 @@ export function ModalChooseOption({ navigation, route }: ScreenProps<'ModalChoos
   const [chosen, setChosen] = useState<string>();
   const { params } = route;
   if (!params) return null;
-  const { title, message, buttonText, quest, options, onChooseOption, testID } = params;
+  const { title, message, buttonText, quest, options, onClosing, onChooseOption, testID } = params;
   const orderIds = (quest.pickingAndDelivery?.externalOrderId ?? '').split(',').filter(Boolean);
 
   const onPressButton = () => {
@@ -33,6 +33,7 @@ export function ModalChooseOption({ navigation, route }: ScreenProps<'ModalChoos
       const ok = [{ text: strings.ok }];
       return showAlert(strings.missingDataTitle, strings.please_choose_one_option, ok);
     }
+    onClosing?.();
     navigation.goBack();
     setTimeout(() => onChooseOption(chosen), CALLBACK_DELAY_MS);
   };

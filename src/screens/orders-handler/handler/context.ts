@@ -22,7 +22,7 @@ export type HandlerState = OrdersHandlerState & {
   /** Offers to check in again after a server-side check-out. */
   showCheckedOutModal: boolean;
   invitation: Invitation | null;
-  /** Hidden while the delivery question is open. */
+  /** Hidden while the delivery question is open, and between a reason and its reply. */
   isInvitationHidden: boolean;
   /** A reply to the invitation is in flight. */
   replyingOH: boolean;

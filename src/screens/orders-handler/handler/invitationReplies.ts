@@ -110,10 +110,14 @@ export function createInvitationReplies(
   function askReason(
     quest: Quest,
     kind: ReplyKind,
-    texts: Omit<ChooseOptionParams, 'quest' | 'onChooseOption'>,
+    texts: Omit<ChooseOptionParams, 'quest' | 'onClosing' | 'onChooseOption'>,
   ) {
+    /** The reply follows a moment later. Until then the invitation must not reappear. */
+    const onClosing = () => {
+      if (get().popupQuest === quest) set({ isInvitationHidden: true });
+    };
     const onChooseOption = (reason: string) => reply(quest, kind, reason);
-    const params: ChooseOptionParams = { ...texts, quest, onChooseOption };
+    const params: ChooseOptionParams = { ...texts, quest, onClosing, onChooseOption };
     openFromPage('ModalChooseOption', params);
   }
 
