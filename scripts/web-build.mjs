@@ -25,6 +25,9 @@ const { values } = parseArgs({
 });
 const out = resolve(root, values.out);
 
+// First of all, as a new installation also deletes the key below.
+ensureInstalled();
+
 // The browser build is how people see the app without a phone, so it has the dev tools.
 Object.assign(process.env, { DEV_TOOLS: '1', ...environment });
 if (process.env.DEV_TOOLS === '1') process.env.RSA_PRIVATE_KEY = linkKey(root);
@@ -57,7 +60,6 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-ensureInstalled();
 const stamp = join(out, '.built');
 const sourceHash = fingerprint();
 if (!values.force && existsSync(stamp) && readFileSync(stamp, 'utf8') === sourceHash)
