@@ -41,6 +41,7 @@ const delivered = { ...signed, localState: 'DELIVERED' } as const;
 
 test.each<[string, Partial<Quest>, Partial<SubmissionRecord>, unknown]>([
   ['is kept when only the submission is missing', {}, delivered, 'at the door'],
+  ['is kept on a resubmission', {}, { ...signed, localState: 'SUBMITTED' }, 'at the door'],
   ['is filled in if missing', {}, { ...delivered, footerAnswers: {} }, 'here'],
   ['is refilled before the delivery', {}, signed, 'here'],
   ['is refilled for a correction', { countSoftReject: 1 }, delivered, 'here'],

@@ -41,6 +41,12 @@ test.each<[string, Quest, FormQuestion[], FormQuestion[][]]>([
     [[photo]],
   ],
   [
+    'a pickup that is submitted again does too',
+    quest('PICKING_SHOPPER', 0, 'RECOGIDA'),
+    [photo, signature, note],
+    [[photo]],
+  ],
+  [
     'a soft-rejected delivery is not signed again',
     quest('PICKING_SHOPPER', 1),
     [photo, onlyFirst, signature, note],
@@ -65,7 +71,10 @@ test.each<[string, Quest, FormQuestion[], FormQuestion[][]]>([
 
 test('the split flow asks its own questions, on one page', () => {
   const schema = { footer_questions: [signature, split, note] };
-  expect(footerPages(schema, quest('PICKING_SHOPPER'), true)).toEqual([[split]]);
+  const order = quest('PICKING_SHOPPER');
+  expect(footerPages(schema, order, true)).toEqual([[split]]);
+  const again = { ...order, pickingAndDelivery: { splittedFlow: true } };
+  expect(footerPages(schema, again)).toEqual([[split]]);
 });
 
 test('counts a product as found by its quantity, ignoring its other answers', () => {

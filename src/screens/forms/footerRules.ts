@@ -19,10 +19,18 @@ const isAlwaysAsked = ({ meta }: FormQuestion) => {
   return [showOnlyUploadEvidence, splittedData, hideOnFooter].every(isUnset);
 };
 
-/** The footer questions of this flow, before a soft reject removes the signatures. */
+/** The cashier step says so too, but an order that is submitted again does not pass it. */
+const isSplitOrder = ({ type, pickingAndDelivery }: Quest) =>
+  isShopperTaskType(type) && pickingAndDelivery?.splittedFlow === true;
+
+/** A pickup order ends at the cashier, so it only comes to the footer to be submitted again. */
+const isCorrectedOrder = (quest: Quest) =>
+  isShopperTaskType(quest.type) && (isSoftReject(quest.countSoftReject) || isPickupOrder(quest));
+
+/** The footer questions of this flow, before a correction removes the signatures. */
 function questionsForFlow(schema: FormSchema, quest: Quest, splittedFlow: boolean): FormQuestion[] {
   const all = schema.footer_questions ?? [];
-  if (isSoftReject(quest.countSoftReject) && isShopperTaskType(quest.type)) {
+  if (isCorrectedOrder(quest)) {
     return all.filter(({ meta }) => !meta?.hideOnSoftReject);
   }
   return splittedFlow
@@ -41,21 +49,21 @@ function withoutSignatures(questions: FormQuestion[], quest: Quest): FormQuestio
 export function footerQuestions(
   schema: FormSchema,
   quest: Quest,
-  splittedFlow = false,
+  splittedFlow = isSplitOrder(quest),
 ): FormQuestion[] {
   const asked = questionsForFlow(schema, quest, splittedFlow);
-  return isSoftReject(quest.countSoftReject) ? withoutSignatures(asked, quest) : asked;
+  const isCorrection = isSoftReject(quest.countSoftReject) || isCorrectedOrder(quest);
+  return isCorrection ? withoutSignatures(asked, quest) : asked;
 }
 
 /** Splits the footer questions into pages. Some flows show them all on one page. */
 export function footerPages(
   schema: FormSchema,
   quest: Quest,
-  splittedFlow = false,
+  splittedFlow = isSplitOrder(quest),
 ): FormQuestion[][] {
   const questions = footerQuestions(schema, quest, splittedFlow);
-  const isCorrectedOrder = isSoftReject(quest.countSoftReject) && isShopperTaskType(quest.type);
-  if (splittedFlow || isCorrectedOrder) return [questions];
+  if (splittedFlow || isCorrectedOrder(quest)) return [questions];
   if (quest.type === QUEST_TYPES.DASTIRO_SHOPPER) {
     // The first signature was collected at the store.
     const second = questions.filter(isSignature)[1];
@@ -71,8 +79,8 @@ export function footerPages(
 }
 
 /**
- * The footer was accepted before, and only the submission is missing. Its hidden inputs then stay:
- * the worker may be far from where the customer signed.
+ * The footer was accepted before, and the order only needs submitting, perhaps again. Its hidden
+ * inputs then stay: the worker may be far from where the customer signed.
  */
 export function isFooterResumed(
   schema: FormSchema,
@@ -81,7 +89,10 @@ export function isFooterResumed(
 ): boolean {
   if (isSoftReject(quest.countSoftReject)) return false;
   // The cashier stores footer answers too, so they do not tell for these types.
-  if (PICKING_TYPES.includes(quest.type)) return record?.localState === SUBMISSION_STEP.DELIVERED;
+  if (PICKING_TYPES.includes(quest.type)) {
+    const { DELIVERED, SUBMITTED } = SUBMISSION_STEP;
+    return record?.localState === DELIVERED || record?.localState === SUBMITTED;
+  }
   // Anything else but an order is handed in where it was done, and may have been corrected since.
   if (quest.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
   return footerQuestions(schema, quest).some(
