@@ -7,7 +7,7 @@ import { backend, renderScreen } from '@/testing';
 import { asDelivery } from '../../../backend/world/deliveries';
 import { addOrder } from '../../../backend/world/orderBuilder';
 import { FormScreen } from './FormScreen';
-import { storeAttempts } from './submission/attempts';
+import { readAttempts, storeAttempts } from './submission/attempts';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -58,7 +58,7 @@ test.each([
   ['starts anew if the platform has the submission', 5, 'FormDeliveryPickupOrder'],
   ['only needs submitting otherwise', 4, 'FormFooter'],
 ])('an order taken again after a lost response %s', async (_, submissionTimestamp, step) => {
-  const { submissions, tasks } = backend.world;
+  const { outages, submissions, tasks } = backend.world;
   const quest = addOrder(backend.world, asDelivery());
   const { id, type } = quest;
   const attempt = { time: 5, type, countSoftReject: 0, reservation: 'Monday' };
@@ -71,6 +71,10 @@ test.each([
   tasks.start(id, '1001');
   const params = { quest, batchedQuests: [quest] };
   const records = { [id]: { delivered: true, isReady: true, localState: 'DELIVERED' as const } };
+  outages.push({ path: 'submissions/complete', answer: 500, times: 1 });
   const { currentRoute } = await renderScreen(FormScreen, 'FormScreen', params, { records });
+  fireEvent.press(await screen.findByText(strings.errorRetry));
   await waitFor(() => expect(currentRoute()?.name).toBe(step));
+  // Later openings need not ask again.
+  await waitFor(async () => expect(await readAttempts('1001', id)).toEqual([]));
 });

@@ -15,6 +15,7 @@ import { readRecord } from '@/store/readRecord';
 import { color } from '@/theme/color';
 import { updateUserStatus } from '@/utils';
 import { FormHeader } from './FormHeader';
+import { type LoadFailure } from './restoreSubmission';
 import { TaskFailure } from './shared/TaskFailure';
 import { useTaskHeader } from './shared/useTaskHeader';
 import { useRenewedRecords } from './useRenewedRecords';
@@ -69,9 +70,34 @@ function Task(props: Props) {
     isBranded: true,
     goBack: () => leaveTask(navigation),
   });
-  const isReady = useRenewedRecords(batchedQuests);
-  return isReady ? <Form {...props} /> : <LoadingArea size={80} style={styles.page} />;
+  const { renewal, onPressRetry } = useRenewedRecords(batchedQuests);
+  if (renewal.kind === 'ready') return <Form {...props} />;
+  return (
+    <View style={styles.page}>
+      {renewal.kind === 'failed' ? (
+        <Failure quest={batchedQuests[0]} failure={renewal.failure} onPressRetry={onPressRetry} />
+      ) : (
+        <LoadingArea size={80} />
+      )}
+    </View>
+  );
 }
+
+type FailureProps = { quest: Quest | undefined; failure: LoadFailure; onPressRetry: () => void };
+
+const Failure = ({ quest, failure, onPressRetry }: FailureProps) => (
+  <TaskFailure
+    questId={quest?.id ?? ''}
+    text={`${failure.statusText}\nTraceId: ${failure.traceId}`}
+  >
+    <Button
+      text={strings.errorRetry}
+      noUppercase
+      onPress={onPressRetry}
+      containerStyle={styles.retry}
+    />
+  </TaskFailure>
+);
 
 function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Props) {
   const { orders, isOver } = useOpenTask(batchedQuests);
@@ -93,17 +119,7 @@ function Form({ navigation, batchedQuests, origin = 'quests', customParams }: Pr
           customParams={customParams}
         />
       ) : form.kind === 'failed' ? (
-        <TaskFailure
-          questId={head?.id ?? ''}
-          text={`${form.failure.statusText}\nTraceId: ${form.failure.traceId}`}
-        >
-          <Button
-            text={strings.errorRetry}
-            noUppercase
-            onPress={onPressRetry}
-            containerStyle={styles.retry}
-          />
-        </TaskFailure>
+        <Failure quest={head} failure={form.failure} onPressRetry={onPressRetry} />
       ) : (
         <LoadingArea size={80} />
       )}

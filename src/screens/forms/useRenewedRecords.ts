@@ -1,43 +1,65 @@
 import { useEffect, useState } from 'react';
+import { type IsLatest, useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
 import { type Quest } from '@/model/Quest';
 import { markAsSubmitted } from '@/services/batch/endOrder';
+import { isRefusal } from '@/services/batch/refusals';
 import { renewRecords } from '@/services/batch/renewRecords';
 import { useSession } from '@/services/session';
 import { persistor } from '@/store/store';
+import { type LoadFailure } from './restoreSubmission';
 import { clearKeptPages } from './shared/questions/keptPages';
-import { getLastSubmission, readAttempts, removeAttempts } from './submission/attempts';
+import { getLastSubmission, readAttempts, storeAttempts } from './submission/attempts';
+
+type Renewal = { kind: 'loading' } | { kind: 'failed'; failure: LoadFailure } | { kind: 'ready' };
 
 /**
  * An order can be taken again after a submission whose response was lost. Only the platform then knows
- * that it was submitted.
+ * that it was submitted. Resolves to the failure if the platform could not be asked.
  */
-async function confirmSubmission(userId: string, order: Quest): Promise<void> {
+async function confirmSubmission(
+  userId: string,
+  order: Quest,
+  isLatest: IsLatest,
+): Promise<LoadFailure | undefined> {
   const attempts = await readAttempts(userId, order.id);
-  const earlier = attempts.filter(
-    ({ reservation }) => reservation && reservation !== order.reservation?.date,
-  );
-  if (earlier.length === 0) return;
-  const { data } = await getLastSubmission(order);
-  const accepted = earlier.find(
-    ({ time, type }) => time === data?.submissionTimestamp && type === order.type,
-  );
-  if (!accepted) return;
-  markAsSubmitted({ ...order, reservation: { date: accepted.reservation } }, accepted.time);
-  void persistor.saved().then(() => removeAttempts(userId, order.id));
+  const isEarlier = ({ reservation }: (typeof attempts)[number]) =>
+    !!reservation && reservation !== order.reservation?.date;
+  if (!attempts.some(isEarlier)) return undefined;
+  const { data, error, traceId } = await getLastSubmission(order);
+  // Opened again since, the order may be in progress.
+  if (!isLatest()) return undefined;
+  // Refused if there is no submission.
+  if (error && !isRefusal(error)) return { ...error, traceId };
+  const accepted = attempts
+    .filter(isEarlier)
+    .find(({ time, type }) => time === data?.submissionTimestamp && type === order.type);
+  if (accepted) {
+    markAsSubmitted({ ...order, reservation: { date: accepted.reservation } }, accepted.time);
+  }
+  // Otherwise every opening would ask again.
+  const current = attempts.filter((attempt) => !isEarlier(attempt));
+  void persistor.saved().then(() => storeAttempts(userId, order.id, current));
+  return undefined;
 }
 
-/** Whether the records are ready for the task to open with. */
-export function useRenewedRecords(quests: Quest[]): boolean {
+/** Prepares the records that the task opens with. */
+export function useRenewedRecords(quests: Quest[]) {
   const { userId } = useSession();
-  const [isReady, setReady] = useState(false);
+  const [renewal, setRenewal] = useState<Renewal>({ kind: 'loading' });
+  const loads = useLatestRequest();
   const { renew } = useStable({
     async renew() {
-      await Promise.all(quests.map((order) => confirmSubmission(userId, order)));
+      const isLatest = loads.begin();
+      setRenewal({ kind: 'loading' });
+      const checks = quests.map((order) => confirmSubmission(userId, order, isLatest));
+      const failure = (await Promise.all(checks)).find((each) => each !== undefined);
+      if (!isLatest()) return;
+      if (failure) return setRenewal({ kind: 'failed', failure });
       renewRecords(quests).forEach(clearKeptPages);
-      setReady(true);
+      setRenewal({ kind: 'ready' });
     },
   });
   useEffect(() => void renew(), [renew]);
-  return isReady;
+  return { renewal, onPressRetry: () => void renew() };
 }

@@ -10,7 +10,7 @@ import { store } from '@/store/store';
 import { showOver } from './endOrder';
 import { standingOf, workLeft } from './workLeft';
 
-const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode < 500;
+export const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode < 500;
 
 /** Asks the platform how an order stands if it has refused a report or a submission about it. */
 export async function standingAfter(error: ApiError, order: Quest) {
