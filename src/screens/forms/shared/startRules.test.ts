@@ -93,6 +93,15 @@ test('a delivered but unsubmitted order comes after the undelivered ones', () =>
   expect(next(record(0, 'DELIVERED'), handedIn)).toEqual(['Q0', 'FormFooter']);
 });
 
+test('a returned order opens at the summary, unless another is still at the store', () => {
+  const [returned, other] = [task('PICKING_DELIVERY_SHOPPER'), task('PICKING_DELIVERY_SHOPPER', 1)];
+  const records = { Q0: { ...record(0, 'SUBMITTED'), isReady: true }, Q1: record(1) };
+  const schemas = [{ products }, { products }];
+  expect(getStartRoute([returned], schemas, records, '').route).toBe('FormDeliverySummary');
+  const batch: [BatchedQuest, BatchedQuest] = [returned, other];
+  expect(getStartRoute(batch, schemas, records, '').route).toBe('FormPickingProductList');
+});
+
 test('a soft-rejected batch is corrected order by order', () => {
   const batch = [0, 1].map((index) => task('PICKING_SHOPPER', index, { countSoftReject: 1 }));
   const [first, second] = [record(0, 'SUBMITTED'), record(1, 'SUBMITTED')];

@@ -1,11 +1,11 @@
 import { type FormSchema } from '@/model/Form';
-import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { PICKING_TYPES, type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { nextOpenOrder, sortByRoute } from '@/services/batch/orders';
 import { type Records, workingOrders } from '@/services/batch/workingOrders';
-import { workLeft } from '@/services/batch/workLeft';
+import { isStopAhead, workLeft } from '@/services/batch/workLeft';
 import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
 import { footerPages } from '../footerRules';
 
@@ -82,6 +82,11 @@ export function getStartRoute(
   const work = workLeft(quest, records[quest.id]);
   // Already delivered, so skip the delivery screens.
   if (work === 'submit') return { ...footer, quest, schema };
+  // An order that is resubmitted after its return has no stored step.
+  const isReturn = work === 'return' && PICKING_TYPES.includes(quest.type);
+  if (isReturn && !batch.some((order) => isStopAhead(order, records[order.id]))) {
+    opening = { route: SUBMISSION_STEP.DELIVERY_SUMMARY, how: 'replace' };
+  }
   const isCorrection = work === 'correct' && !isMerchandising(quest.type);
   if (isCorrection && footerPages(schema, quest).length > 0) opening = footer;
   // A stored step is a route name.
