@@ -10,6 +10,16 @@ import { anaId, answerAlert, beatriz } from '../steps';
 const renata = '+525510000020';
 
 const menu = (app: Page, entry: string) => app.getByTestId(`profileScreen-${entry}`);
+
+/**
+ * Scrolls first: the header collapses as the menu scrolls, which would move the entry away from the
+ * mouse if it happened between press and release.
+ */
+async function pressMenu(app: Page, entry: string) {
+  await menu(app, entry).scrollIntoViewIfNeeded();
+  await menu(app, entry).click();
+}
+
 const loginPage = (app: Page) => app.getByTestId('onboardingScreen-phoneNumberInput');
 
 /** Scans the picture that a PDF holds. */
@@ -31,7 +41,7 @@ test('a Mexican worker adds her CURP and downloads her digital ID', async ({
   const { world } = backend;
   await start({ worker: renata, link: 'quorvi://profile' });
   await app.getByText('Regresar').click();
-  await menu(app, 'digitalId').click();
+  await pressMenu(app, 'digitalId');
   await app.getByText('Actualizar datos').click();
 
   const save = app.getByTestId('common-profileSaveButton');
@@ -72,13 +82,13 @@ test('logout is refused during a task and works after it', async ({ app, backend
   await expect(menu(app, 'metric').first()).toContainText('96%');
 
   task.status = 'IN_PROGRESS';
-  await menu(app, 'closeSession').click();
+  await pressMenu(app, 'closeSession');
   await expect(app.getByText(/pedidos en progreso/)).toBeVisible();
   await app.getByText('OK', { exact: true }).click();
   expect(await stored(app, 'USER_ID')).toBe(anaId);
 
   task.status = 'RESERVED';
-  await menu(app, 'closeSession').click();
+  await pressMenu(app, 'closeSession');
   await expect(loginPage(app)).toBeVisible();
   expect(await stored(app, 'USER_ID')).toBeUndefined();
 });
@@ -91,7 +101,7 @@ test('an account deletion fails, then succeeds and ends at the login, in Portugu
   const status = () => workerByPhone(backend.world, beatriz)?.profile.status;
   backend.world.outages.push({ path: 'block-user', answer: 500, times: 1 });
   await start({ worker: beatriz, link: 'quorvi://profile' });
-  await menu(app, 'privacy').click();
+  await pressMenu(app, 'privacy');
 
   await app.getByText('Excluir minha conta').click();
   await answerAlert(app, 'Quer excluir', 'OK');
