@@ -109,13 +109,16 @@ test('a search skipped while offline runs on reconnect', async () => {
   await screen.findByText(/Store 1/);
 });
 
-test('a store opens its tasks to workers who do not check in at clusters', async () => {
+test('a store opens its tasks once to workers who do not check in at clusters', async () => {
   search.mockResolvedValue(success([listing(4, 12)]));
-  const { currentRoute } = await openMap({ supportClustering: false });
-  fireEvent.press(await screen.findByText(/Store 4/));
-  await waitFor(() =>
-    expect(currentRoute()).toMatchObject({ name: 'QuestsScreen', params: { store: { id: 4 } } }),
-  );
+  const { currentRoute, stack } = await openMap({ supportClustering: false });
+  const pin = await screen.findByText(/Store 4/);
+  await act(async () => {
+    fireEvent.press(pin);
+    fireEvent.press(pin);
+  });
+  expect(currentRoute()).toMatchObject({ name: 'QuestsScreen', params: { store: { id: 4 } } });
+  expect(stack()).toEqual(['StoresScreen', 'QuestsScreen']);
 });
 
 test('a failed search shows an error and keeps the previous stores', async () => {
