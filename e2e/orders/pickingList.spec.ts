@@ -296,8 +296,11 @@ test('the tabs follow a swipe', async ({ app, backend, start }) => {
   await expectCounts(app, 3, 1, 0);
 
   const devtools = await app.context().newCDPSession(app);
-  const touch = (type: 'touchStart' | 'touchMove', x: number) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 300 }] });
+  const touch = async (type: 'touchStart' | 'touchMove', x: number) => {
+    await devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 300 }] });
+    // The browser merges the moves of a frame, and the pager ignores a swipe of a single one.
+    await app.evaluate(() => new Promise((resolve) => requestAnimationFrame(resolve)));
+  };
   await touch('touchStart', 360);
   for (let x = 330; x > 0; x -= 30) await touch('touchMove', x);
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
