@@ -159,7 +159,8 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   await start({ task: '1-shelf' });
   await pressNext(app);
   const count = async (pieces: string) => {
-    await question(app, 1).getByRole('textbox').fill(pieces);
+    await question(app, 1).getByRole('textbox').tap();
+    await app.keyboard.type(pieces);
     await pressNextOnNewPage(app);
   };
 
@@ -169,7 +170,6 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   await press(app, 'Escanear producto');
   await scan(app, camera, skus.soap, 'Código no encontrado');
   await scan(app, camera, skus.cookies, 'Piezas en anaquel');
-  await press(app, '+');
   await count('0');
 
   await press(app, 'Escanear producto');

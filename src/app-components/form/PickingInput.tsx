@@ -20,6 +20,7 @@ const { color, font } = tokens.qo;
 type Quantity = string | number | undefined;
 
 type PickingInputProps = QuestionProps & {
+  /** Undefined while unanswered. The field is then empty: a 0 typed over a 0 is no change. */
   value?: number | string;
   minValue?: number;
   maxValue?: number;
@@ -41,7 +42,7 @@ type PickingInputProps = QuestionProps & {
 };
 
 export function PickingInput(props: PickingInputProps) {
-  const { value = 0, minValue = 0, maxValue = 100, onChangeText, error = '', inputFont } = props;
+  const { value = '', minValue = 0, maxValue = 100, onChangeText, error = '', inputFont } = props;
   const quantity = Number(value) || 0;
   const step = props.incrementValue || 1;
   const limits = { minValue, maxValue, step };
@@ -63,6 +64,7 @@ export function PickingInput(props: PickingInputProps) {
               {...props}
               value={String(value)}
               onChangeText={onChangeText}
+              placeholder="0"
               keyboardType="number-pad"
               selectsOnPress
               style={[formFieldStyles.input, styles.quantity]}

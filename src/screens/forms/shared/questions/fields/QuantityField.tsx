@@ -11,7 +11,7 @@ export const QuantityField = memoInput(function QuantityField(props: AnswerInput
   return (
     <PickingInput
       {...questionTexts(props.question)}
-      value={props.answer ?? 0}
+      value={props.answer ?? undefined}
       maxValue={MAX_QUANTITY}
       error={props.error}
       onChangeText={(quantity) => props.onChange(parseNumberInput(String(quantity ?? '')))}

@@ -66,7 +66,7 @@ test.each([
 
 test('a quantity may have a fraction', () => {
   const { answers } = show({ response_type: 'PICKING_INPUT' });
-  fireEvent.changeText(screen.getByDisplayValue('0'), '1,255');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '1,255');
   expect(answers).toEqual([1.255]);
 });
 
