@@ -78,7 +78,8 @@ export function createPace(source: PacedSource) {
   }
 
   async function endInterruption() {
-    if (!read().isInterrupted) return;
+    // A fix from before the interruption may arrive late, and the source may be lost again by now.
+    if (!read().isInterrupted || !(await source.isAvailable())) return;
     save({ isInterrupted: false });
     updateAtDeadline();
     await source.onReturn();
@@ -101,8 +102,8 @@ export function createPace(source: PacedSource) {
   return {
     /** Resolves to false for a fix that is only the jitter of a phone at rest. */
     onFix: async (fix: Fix): Promise<boolean> => {
-      // The source came back by itself.
-      await endInterruption().catch(() => {});
+      // The source may have come back by itself.
+      await enqueue(endInterruption).catch(() => {});
       if (isMovement(fix, read().anchor)) markMovement(fix.coords);
       await update();
       return read().isMoving || isRecent(read().movedAt, STATIONARY_TIMEOUT_MS);

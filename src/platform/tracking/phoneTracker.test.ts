@@ -57,7 +57,10 @@ jest.mock('expo-location', () => ({
   hasStartedLocationUpdatesAsync: async () => mockPhone.isTracking,
   startGeofencingAsync: async (_: string, fences: object[]) => {
     await mockInBackgroundOnly();
-    Object.assign(mockPhone, { isGeofencing: true, fences: fences.length });
+    Object.assign(mockPhone, {
+      isGeofencing: true,
+      fences: mockPhone.isLocationOn ? fences.length : 0,
+    });
   },
   hasStartedGeofencingAsync: async () => {
     await mockInBackgroundOnly();
@@ -223,6 +226,8 @@ test.each([
   await tracker.addGeofence({ identifier: 'STORE', radius: 500, ...store });
   Object.assign(mockPhone, { isLocationOn, isInBackground: true, fences: 0 });
   await reportFence({ data: {}, error: { message: 'Geofencing not available.' } });
+  // Taken before the location was switched off.
+  await fixAt(0);
   mockPhone.isLocationOn = true;
   await fixAt(0);
   expect(mockPhone.fences).toBe(fences);
