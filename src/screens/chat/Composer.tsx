@@ -26,10 +26,13 @@ const cameraQuestion: FormQuestion = {
   image_source: 'camera',
 };
 
-type Props = { quest: Quest; onSendMessage: (content: ChatContent) => void };
+type Props = { quest: Quest; isOpen: boolean; onSendMessage: (content: ChatContent) => void };
 
-/** The text field with its camera and send buttons. Owns the draft, so typing renders only this. */
-export function Composer({ quest, onSendMessage }: Props) {
+/**
+ * The text field with its camera and send buttons. Owns the draft, so typing renders only this. Stays
+ * mounted while no conversation is open, which keeps the draft and an open camera.
+ */
+export function Composer({ quest, isOpen, onSendMessage }: Props) {
   const [text, setText] = useState('');
   const [isCameraOpen, setCameraOpen] = useState(false);
   const { isBusy: isUploading, runExclusive } = useExclusive();
@@ -64,43 +67,50 @@ export function Composer({ quest, onSendMessage }: Props) {
   }
 
   return (
-    <ActionBar style={styles.composer}>
-      <View style={styles.field}>
-        <TextInput
-          aria-label={strings.write_here}
-          placeholder={strings.write_here}
-          placeholderTextColor={color.neutral.x500}
-          value={text}
-          onChangeText={setText}
-          autoCorrect={false}
-          maxLength={MAX_LENGTH}
-          maxFontSizeMultiplier={MAX_INPUT_FONT_SCALE}
-          style={styles.input}
-        />
-        <Pressable
-          role="button"
-          aria-label={strings.takePhoto}
-          aria-busy={isUploading}
-          disabled={isUploading}
-          onPress={() => setCameraOpen(true)}
-          style={styles.round}
-        >
-          {isUploading ? (
-            <ActivityIndicator aria-hidden color={color.brand.primary} />
-          ) : (
-            <Icon name="camera" size={24} color={color.neutral.x600} />
-          )}
-        </Pressable>
-      </View>
-      <Pressable
-        role="button"
-        aria-label={strings.send}
-        disabled={!text}
-        onPress={onPressSend}
-        style={[styles.round, { backgroundColor: text ? color.brand.primary : color.neutral.x400 }]}
-      >
-        <Icon name="send" size={24} color={color.neutral.x100} />
-      </Pressable>
+    <>
+      {isOpen ? (
+        <ActionBar style={styles.composer}>
+          <View style={styles.field}>
+            <TextInput
+              aria-label={strings.write_here}
+              placeholder={strings.write_here}
+              placeholderTextColor={color.neutral.x500}
+              value={text}
+              onChangeText={setText}
+              autoCorrect={false}
+              maxLength={MAX_LENGTH}
+              maxFontSizeMultiplier={MAX_INPUT_FONT_SCALE}
+              style={styles.input}
+            />
+            <Pressable
+              role="button"
+              aria-label={strings.takePhoto}
+              aria-busy={isUploading}
+              disabled={isUploading}
+              onPress={() => setCameraOpen(true)}
+              style={styles.round}
+            >
+              {isUploading ? (
+                <ActivityIndicator aria-hidden color={color.brand.primary} />
+              ) : (
+                <Icon name="camera" size={24} color={color.neutral.x600} />
+              )}
+            </Pressable>
+          </View>
+          <Pressable
+            role="button"
+            aria-label={strings.send}
+            disabled={!text}
+            onPress={onPressSend}
+            style={[
+              styles.round,
+              { backgroundColor: text ? color.brand.primary : color.neutral.x400 },
+            ]}
+          >
+            <Icon name="send" size={24} color={color.neutral.x100} />
+          </Pressable>
+        </ActionBar>
+      ) : null}
       {isCameraOpen ? (
         <View style={styles.hidden}>
           <ImageInput
@@ -112,7 +122,7 @@ export function Composer({ quest, onSendMessage }: Props) {
           />
         </View>
       ) : null}
-    </ActionBar>
+    </>
   );
 }
 

@@ -35,10 +35,11 @@ export const FooterChat = memo(function FooterChat({ onSendMessage, ...props }: 
   const isOpen = useAppSelector((state) =>
     isConversationOpen(getSubmission(state, quest.id)?.flags),
   );
-  return isOpen ? (
-    <Composer quest={quest} onSendMessage={onSendMessage} />
-  ) : (
-    <StartPanel {...props} />
+  return (
+    <>
+      <Composer quest={quest} isOpen={isOpen} onSendMessage={onSendMessage} />
+      {isOpen ? null : <StartPanel {...props} />}
+    </>
   );
 });
 
