@@ -37,6 +37,17 @@ export async function doubleTap(app: Page, target: Locator, response: () => Prom
   await app.clock.resume();
 }
 
+/**
+ * Types on, then taps the field and types again, whether or not something covers it. Resolves to
+ * what it shows then.
+ */
+export async function tryToEdit(app: Page, field: Locator): Promise<string> {
+  await app.keyboard.type('9');
+  await field.click({ force: true });
+  await app.keyboard.type('9');
+  return field.inputValue();
+}
+
 /** Closes an alert that has one button. */
 export async function dismissAlert(app: Page, text?: string | RegExp) {
   const alert = app.getByRole('alertdialog');

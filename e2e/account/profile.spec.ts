@@ -5,7 +5,7 @@ import { workerByPhone } from '../../backend/world/world';
 import { barcodesIn } from '../camera';
 import { expect, test } from '../harness';
 import { stored } from '../phoneStorage';
-import { anaId, answerAlert, beatriz } from '../steps';
+import { anaId, answerAlert, beatriz, tryToEdit } from '../steps';
 
 const renata = '+525510000020';
 
@@ -61,8 +61,17 @@ test('a Mexican worker adds her CURP and downloads her digital ID', async ({
   let releaseQrCode = () => {};
   const held = new Promise<void>((resolve) => (releaseQrCode = resolve));
   await app.route('**/qr/*', (route) => held.then(() => route.continue()));
-  await save.click();
+  let shownCurp = '';
+  await app.route('**/users/me', async (route) => {
+    const isSave = route.request().method() === 'POST';
+    if (isSave) shownCurp = await tryToEdit(app, app.getByLabel('CURP'));
+    return route.continue();
+  });
+  // As on a phone, the button does not take the focus from the field.
+  await app.getByLabel('CURP').focus();
+  await save.dispatchEvent('click');
   await answerAlert(app, 'se actualizaron', 'OK');
+  expect(shownCurp).toBe('VECR940517MDFGRN00');
   await expect(app.getByText(/^V E C R 9 4/).last()).toBeVisible();
 
   const downloaded = app.waitForEvent('download');

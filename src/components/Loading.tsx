@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { memo, useEffect } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
@@ -24,6 +24,11 @@ export const Loading = memo(function Loading({
   style,
   backgroundColor = color.neutral.x100,
 }: LoadingProps) {
+  // A focused field under the overlay would take what is still typed. iOS leaves the keyboard open.
+  useEffect(() => {
+    if (isFullScreen) Keyboard.dismiss();
+  }, [isFullScreen]);
+
   const side = typeof size === 'number' ? size : size === 'small' ? 64 : 128;
   const content = (
     <>

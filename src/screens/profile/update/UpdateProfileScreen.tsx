@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { Container } from '@/components/container/Container';
 import { Datepicker } from '@/components/date/Datepicker';
 import { RadioList } from '@/components/inputs/RadioList';
+import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
 import { convertToName } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -100,6 +101,7 @@ export function UpdateProfileScreen(props: ScreenProps<'UpdateProfileScreen'>) {
           testID={testids.common.profileSaveButton}
         />
       </View>
+      {form.isSaving ? <Loading /> : null}
     </Container>
   );
 }
