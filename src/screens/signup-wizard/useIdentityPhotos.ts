@@ -40,7 +40,7 @@ export function useIdentityPhotos() {
     return !hasErrors(errors);
   }
 
-  /** The form stays editable during an upload, and the worker can log out. */
+  /** A tap can land before the overlay is up, and the session can end during an upload. */
   const isWithdrawn = () =>
     !isMounted.current ||
     photoSlots.some(({ field }) => shown.current[field] !== form.values[field]);

@@ -24,7 +24,7 @@ export function SignupStep1Screen({ navigation }: ScreenProps<'SignupStep1Screen
   const ids = testids.registerScreen;
 
   return (
-    <StepFrame navigation={navigation} isEntry>
+    <StepFrame navigation={navigation} isEntry isLoading={isBusy}>
       <FormArea errorReports={form.errorReports}>
         {nameFields.map(({ field, label, testId }) =>
           isImported ? (

@@ -21,11 +21,7 @@ export function SignupStep2Screen({ navigation, route }: ScreenProps<'SignupStep
   const wasAskedForCode = Boolean(shopperDetails.vehicle?.type);
 
   return (
-    <StepFrame
-      navigation={navigation}
-      isEntry={route.params?.resetNav}
-      isLoading={step.isActivating}
-    >
+    <StepFrame navigation={navigation} isEntry={route.params?.resetNav} isLoading={step.isBusy}>
       <FormArea ref={scrollView} onRetry={step.retryOptions}>
         {known.state ? (
           <ReadOnlyField title={strings.signupPickState} value={known.state} />

@@ -55,7 +55,7 @@ export function SignupStep3Screen({ navigation, route }: ScreenProps<'SignupStep
   };
 
   return (
-    <StepFrame navigation={navigation} isEntry={route.params?.resetNav}>
+    <StepFrame navigation={navigation} isEntry={route.params?.resetNav} isLoading={isBusy}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text fontSize={15} fontFamily="bold">
           {strings.kindOfTasksToDo}

@@ -1,4 +1,5 @@
 import { LoadingArea } from '@/components/LoadingArea';
+import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion } from '@/model/Form';
 import { Questions } from '@/screens/forms/shared/questions/Questions';
@@ -25,6 +26,7 @@ export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep
   const { postUserData } = useSignupWrites();
   const goToStep = useGoToStep(navigation);
   const { form, retry } = useVehicleForm(session.country);
+  const { isBusy, runExclusive } = useExclusive();
 
   async function onSubmit(answers: Answers, questions: FormQuestion[]) {
     const request = vehicleBody(session, mapAnswers(answers, questions));
@@ -35,7 +37,7 @@ export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep
   }
 
   return (
-    <StepFrame navigation={navigation} isEntry={resetNav}>
+    <StepFrame navigation={navigation} isEntry={resetNav} isLoading={isBusy}>
       {form.kind === 'loading' ? <LoadingArea /> : null}
       {form.kind === 'failed' ? (
         <RetryNotice message={withTraceId(strings.networkError, form.traceId)} onRetry={retry} />
@@ -46,7 +48,7 @@ export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep
           questId={PLACEHOLDER_TASK_ID}
           questions={form.questions}
           buttonTitle="FINALIZAR"
-          onSubmit={(answers) => onSubmit(answers, form.questions)}
+          onSubmit={(answers) => runExclusive(() => onSubmit(answers, form.questions))}
         />
       ) : null}
     </StepFrame>

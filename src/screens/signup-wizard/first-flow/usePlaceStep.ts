@@ -35,8 +35,7 @@ export function usePlaceStep(
   const { saveProfile } = useProfileWrites();
   const { postOnboarding } = useSignupWrites();
   const goToStep = useGoToStep(navigation);
-  const submission = useExclusive();
-  const activation = useExclusive();
+  const { isBusy, runExclusive } = useExclusive();
   const options = useOnboardingData(country);
   const form = useFormFields(emptyPlaceForm);
 
@@ -63,7 +62,7 @@ export function usePlaceStep(
       scrollView.current?.scrollToEnd();
     });
     if (!isSaved) return;
-    if (isFromCrm(session)) return activation.runExclusive(() => activateImportedWorker(body));
+    if (isFromCrm(session)) return activateImportedWorker(body);
     updateShowReferredDialog(Boolean(referralCode));
     void updateUserData();
     goToStep('SignupStep3Screen');
@@ -93,13 +92,12 @@ export function usePlaceStep(
     sources: options.data?.sources ?? [],
     retryOptions: options.retry,
     isIncomplete: !state || !municipality || !source || (isMexicoCountry(country) && !rfcNumber),
-    isBusy: submission.isBusy,
-    isActivating: activation.isBusy,
+    isBusy,
     onSelectState: (chosen: string) => {
       form.change('state', chosen);
       form.setValues((values) => ({ ...values, municipality: '' }));
     },
     onOpenCities: state ? undefined : () => form.addErrors({ state: strings.signupErrorState }),
-    onNextButtonPress: () => void submission.runExclusive(submit),
+    onNextButtonPress: () => void runExclusive(submit),
   };
 }

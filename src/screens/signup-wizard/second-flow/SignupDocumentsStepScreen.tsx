@@ -45,7 +45,7 @@ export function SignupDocumentsStepScreen({
   }
 
   return (
-    <StepFrame navigation={navigation} title={strings.signupIdentityHeaderTitle}>
+    <StepFrame navigation={navigation} title={strings.signupIdentityHeaderTitle} isLoading={isBusy}>
       <FormArea ref={scrollView}>
         <HeaderView step={headerStates.DOCUMENTS} />
         <ListField

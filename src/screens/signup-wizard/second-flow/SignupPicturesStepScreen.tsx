@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '@/app-components/products/ProgressBar';
+import { Loading } from '@/components/Loading';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
 import { FormArea } from '@/screens/onboarding/shared/fields';
 import { analyticsTrack } from '@/services/analytics';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
+import { color, translucent } from '@/theme/color';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { IdentityPhotoFields } from '../IdentityPhotoFields';
@@ -17,6 +19,9 @@ import { FooterView } from './FooterView';
 import { headerStates, HeaderView } from './HeaderView';
 import { picturesBody } from './secondFlowRules';
 import { StepFrame } from './StepFrame';
+
+/** Lets the progress bar show through. */
+const overlayColor = translucent(color.neutral.x100, 'CC');
 
 export function SignupPicturesStepScreen({ navigation }: ScreenProps<'SignupPicturesStepScreen'>) {
   const profile = useSession();
@@ -40,9 +45,12 @@ export function SignupPicturesStepScreen({ navigation }: ScreenProps<'SignupPict
         <IdentityPhotoFields photos={photos} />
       </FormArea>
       {isBusy ? (
-        <View style={styles.progress}>
-          <ProgressBar progress={photos.progress} total={photoSlots.length} />
-        </View>
+        <>
+          <View style={styles.progress}>
+            <ProgressBar progress={photos.progress} total={photoSlots.length} />
+          </View>
+          <Loading backgroundColor={overlayColor} />
+        </>
       ) : null}
       <FooterView
         showHelp

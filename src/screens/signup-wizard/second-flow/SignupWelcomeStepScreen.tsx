@@ -25,7 +25,7 @@ export function SignupWelcomeStepScreen({ navigation }: ScreenProps<'SignupWelco
   const ids = testids.registerScreen;
 
   return (
-    <StepFrame navigation={navigation} title={strings.signupHeaderTitle}>
+    <StepFrame navigation={navigation} title={strings.signupHeaderTitle} isLoading={isBusy}>
       <FormArea errorReports={form.errorReports}>
         <View style={styles.block}>
           <Text size="heading" fontFamily="bold">
