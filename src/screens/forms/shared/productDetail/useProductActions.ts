@@ -118,7 +118,7 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
       ),
     );
 
-  /** `quantity` is fixed at the press: the stepper stays usable while photos upload. */
+  /** `quantity` is the one at the press, which also decides `state`. */
   function save(
     state: ProductState,
     quantity: number,

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
 import { setLocale, strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
@@ -123,6 +123,21 @@ test('shows validation errors and submits only the visible answers', async () =>
   await pressNext();
   expect(submitted()).toEqual({ 1: 'no', 9: 'of another page' });
   expect(onSave).not.toHaveBeenCalled();
+});
+
+test('answers cannot be edited while they are being submitted', async () => {
+  let fail = () => {};
+  onSubmit.mockReturnValueOnce(new Promise<void>((resolve) => (fail = resolve)));
+  await show({ questions: [question(1)], answers: { 1: 'a' } });
+  const input = screen.getByTestId('input-1');
+  await pressNext();
+  await userEvent.type(input, 'b');
+  expect(input).toHaveProp('value', submitted()[1]);
+
+  await act(async () => fail());
+  await userEvent.type(input, 'b');
+  await pressNext();
+  expect(submitted()).toEqual({ 1: 'ab' });
 });
 
 test('formatInput applies to typed answers but not to dates', async () => {

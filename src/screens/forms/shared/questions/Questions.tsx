@@ -7,7 +7,7 @@ import {
   useMemo,
   useState,
 } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { ProductHeader, type ProductHeaderProps } from '@/app-components/products/ProductHeader';
 import { useLatest } from '@/lib/useLatest';
 import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
@@ -19,7 +19,7 @@ import { rem } from '@/theme/rem';
 import { type FieldRegistry, type PageContext } from './fields.types';
 import { getKeptPage } from './keptPages';
 import { OrderBlock } from './OrderBlock';
-import { createPage, type Page } from './page';
+import { createPage, type Page, usePage } from './page';
 import { QuestionField } from './QuestionField';
 import { SubmitButton } from './SubmitButton';
 import { UploadProgress } from './UploadProgress';
@@ -127,6 +127,15 @@ export function Questions(props: QuestionsProps) {
   });
   useImperativeHandle(props.submitRef, () => submit, [submit]);
 
+  // Edits during the upload still count, unless the caller has read the answers at the press.
+  const isLocked = usePage(
+    page,
+    ({ isBusy, isUploading }) => isBusy && (!isUploading || props.submitRef !== undefined),
+  );
+  useEffect(() => {
+    if (isLocked) Keyboard.dismiss();
+  }, [isLocked]);
+
   if (questions.length === 0 && !props.isTaskPage && !props.page) return null;
   const button = props.hideButton ? null : (
     <SubmitButton
@@ -138,7 +147,7 @@ export function Questions(props: QuestionsProps) {
     />
   );
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, isLocked && styles.locked]}>
       {props.product ? (
         <ProductHeader
           product={props.product.name}
@@ -184,6 +193,7 @@ export function Questions(props: QuestionsProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingTop: rem(24) },
+  locked: { pointerEvents: 'none' },
   space: { height: 100 },
   bottom: { paddingBottom: 20 },
 });
