@@ -3,7 +3,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
 import { testQuest } from '@/services/quests/testQuest';
-import { kvstorage } from '@/services/storage/storage';
+import { kvstorage, storage } from '@/services/storage/storage';
 import { backend, renderScreen } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
 import { testids } from '@/theme/testids';
@@ -68,6 +68,8 @@ it.each([
   [2, false],
 ])('announces an added order; after %i explanations, explains: %s', async (shown, explains) => {
   const { params, orders } = startDeliveries(2);
+  // The pickup's tour hides toasts when it starts.
+  await storage.set(k.storageKeys.INSTRUCTIONS_BATCHING_PICKUP_SHOWED, 'true');
   kvstorage.set(k.storageKeys.INJECTING_QUEST + orders[1].id, '1');
   kvstorage.set(k.storageKeys.BATCHING_DELIVERY_MODAL_COUNTER, shown);
   await renderScreen(DeliveryPickupOrder, PICKUP, params);

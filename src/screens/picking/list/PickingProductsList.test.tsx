@@ -46,6 +46,8 @@ async function openList(
   const schemas = tasks.map(orderForm);
   store.dispatch(actions.SubmissionActions.setQuestBatchId(quest.batching?.batchId ?? ''));
   await storage.set(k.storageKeys.INSTRUCTIONS_BATCHING_SHOWED, 'true');
+  // The pending tab's tour hides toasts when it starts.
+  await storage.set(k.storageKeys.VALIDATE_REMPLACEMENTS_TOOLTIP, 'true');
   const records = Object.fromEntries(
     ids.map((id, at) => [id, { localState: 'FormPickingProductList', ...progress[at] } as const]),
   );
