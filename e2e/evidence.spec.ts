@@ -51,5 +51,5 @@ test('evidence is uploaded with its EXIF stamp, and survives a restart', async (
 
   await restart({ task: '1-audit' });
   const shot = question(app, 202).locator('img[src^="blob:"]');
-  await expect(shot).toHaveJSProperty('naturalWidth', 640, { timeout: 30_000 });
+  await expect(shot).toHaveJSProperty('naturalWidth', 640);
 });

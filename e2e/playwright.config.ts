@@ -13,7 +13,7 @@ export default defineConfig({
   workers: 4,
   // Generous: these only bound a failure, and must not decide one on a busy machine.
   timeout: 150_000,
-  expect: { timeout: 20_000, toPass: { timeout: 20_000 } },
+  expect: { timeout: 45_000, toPass: { timeout: 45_000 } },
   // One retry for a busy CI machine; `npm test` names the journeys that needed it.
   retries: process.env.CI ? 1 : 0,
   use: {

@@ -67,9 +67,7 @@ export const statusesOf = (world: World, { id }: { id: string }) =>
 
 /** Waits until the app has joined a socket topic: events sent before that are lost. */
 export const waitForChannel = ({ world }: Backend, topic: string) =>
-  expect
-    .poll(() => [...world.connections].some((socket) => socket.has(topic)), { timeout: 30_000 })
-    .toBe(true);
+  expect.poll(() => [...world.connections].some((socket) => socket.has(topic))).toBe(true);
 
 /** Requests a one-time code. The app must be set to the country of the number, Mexico or Brazil. */
 export async function askForCode(app: Page, phone: string) {

@@ -130,7 +130,7 @@ test.describe('a trainee', () => {
   test('checks in and starts the training task', async ({ app, backend }) => {
     await app.getByTestId('orderHandler-carouselCheckIn').last().click();
     await app.getByTestId('orderHandler-buttonMap').click();
-    await app.getByText('COMENZAR').click({ timeout: 30_000 });
+    await app.getByText('COMENZAR').click();
     await app.getByRole('button', { name: 'Iniciar' }).waitFor();
     expect(backend.world.tasks.getOrThrow('1-training').status).toBe('IN_PROGRESS');
   });

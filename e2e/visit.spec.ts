@@ -15,7 +15,7 @@ test('the app can be tried out at a desk', async ({ app, backend }) => {
   await app.getByTestId('orderHandler-carouselCheckIn').last().click();
   await expect(app.getByTestId('orderHandler-registrationCode')).toBeVisible();
   await app.getByTestId('orderHandler-buttonMap').click();
-  await expect(app.getByRole('switch')).toBeVisible({ timeout: 30_000 });
+  await expect(app.getByRole('switch')).toBeVisible();
 
   const order = addOrder(backend.world, { form: { header_questions: [] } });
   await waitForChannel(backend, `user:${anaId}`);

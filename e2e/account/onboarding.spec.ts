@@ -277,7 +277,7 @@ test('a trainee finds a store with a training task', async ({ app, backend, star
 
   await app.getByTestId('orderHandler-carouselCheckIn').last().click();
   await app.getByTestId('orderHandler-buttonMap').click();
-  await expect(app.getByText('COMENZAR')).toBeVisible({ timeout: 30_000 });
+  await expect(app.getByText('COMENZAR')).toBeVisible();
   expect(profileOf(backend, tania).settings).toMatchObject({
     trainingStatus: 'IN_STORE',
     trainingStoreId: 1,

@@ -236,7 +236,7 @@ test('a trainee hands in the training task and is promoted', async ({ app, backe
   await start({ worker: tania });
   await app.getByTestId('orderHandler-carouselCheckIn').last().click();
   await app.getByTestId('orderHandler-buttonMap').click();
-  await app.getByText('COMENZAR').click({ timeout: 30_000 });
+  await app.getByText('COMENZAR').click();
   await press(app, 'Iniciar');
   await fillTrainingTask(app);
   await pressNextOnNewPage(app);
@@ -251,7 +251,7 @@ test('a trainee hands in the training task and is promoted', async ({ app, backe
   expect(world.controlTower.checkins.has(userId)).toBe(true);
   await press(app, 'Reintentar');
 
-  await expect(storesMap(app)).toBeVisible({ timeout: 30_000 });
+  await expect(storesMap(app)).toBeVisible();
   expect(profileOf(backend, tania)).toMatchObject({
     name: 'Tania',
     userTypeId: 16,

@@ -25,7 +25,7 @@ async function openRoma(app: Page) {
 }
 
 async function waitUntilConnected(app: Page, backend: Backend) {
-  await expect(connected(app)).toBeVisible({ timeout: 30_000 });
+  await expect(connected(app)).toBeVisible();
   await waitForChannel(backend, `user:${anaId}`);
 }
 
@@ -127,7 +127,7 @@ test('a check-in that the server has ended can be made again', async ({ app, bac
   world.controlTower.checkins.delete(anaId);
   emit(world, anaId, 'consecutive_timeout', { userId: anaId });
 
-  await expect(app.getByText('¿Sigues ahí?')).toBeVisible({ timeout: 30_000 });
+  await expect(app.getByText('¿Sigues ahí?')).toBeVisible();
   await moveTo(app, roma);
   await app.getByText('CHECKIN', { exact: true }).click();
   await expect(receipt(app)).toBeVisible();
@@ -225,7 +225,7 @@ test('a worker who ignored too many orders can still finish the current one', as
 
   world.tasks.finish(order, 'APPROVED');
   await app.reload();
-  await expect(app.getByText('3 tareas ignoradas')).toBeVisible({ timeout: 30_000 });
+  await expect(app.getByText('3 tareas ignoradas')).toBeVisible();
   await expect(toggle(app)).toBeVisible();
 });
 
@@ -246,7 +246,7 @@ test('an order is offered again when saving who delivers it fails', async ({
   await byId(app, 'buttonTarted').click();
   await app.getByText('Si, realizaré el envío').click();
   await dismissAlert(app);
-  await expect(byId(app, 'disappearsIn')).toBeVisible({ timeout: 15_000 });
+  await expect(byId(app, 'disappearsIn')).toBeVisible();
 });
 
 test('a batch in progress reopens with all its orders after a restart', async ({
