@@ -199,5 +199,10 @@ export type SubmissionRecord = {
   cancelledReservation?: string;
   /** When this phone learned of that cancellation. */
   cancelledAt?: number;
+  /**
+   * The order's `countSoftReject` at that cancellation. Earlier versions did not store it, so any order
+   * of theirs that is sent back counts as sent back since.
+   */
+  cancelledCountSoftReject?: number;
   showedParallelOrdersModal?: boolean;
 };

@@ -9,10 +9,11 @@ import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { brands } from '../../../backend/world/city';
 import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
 import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
+import { softReject } from '../../../backend/world/submissions';
 import { endOrder, endOwnOrder, showOver } from './endOrder';
 import { inBatchOrder } from './orders';
 import { standingAfter } from './refusals';
-import { releaseCancelled } from './releaseOrder';
+import { releaseCancelled, releaseOrder } from './releaseOrder';
 import { updateQuestInProgressStatus } from './reports';
 
 let shownIds: string[];
@@ -178,6 +179,25 @@ test('an order that only the cashier knows to be cancelled does not take its bat
   await waitFor(async () => {
     await releaseCancelled(listed);
     expect([first.status, second.status]).toEqual(['OPEN', 'REVIEWING']);
+  });
+});
+
+test('an order sent back after its rejection is only released if it is cancelled since', async () => {
+  const { first, second, quest } = await openBatch();
+  backend.world.tasks.finish(second.id, 'REVIEWING');
+  // Before the worker has closed the notice of the rejection.
+  softReject(backend.world, first);
+  expect(await releaseOrder(quest)).toBe(false);
+  act(() => endOrder(quest));
+  const listed = structuredClone(first);
+  await releaseCancelled([listed]);
+  expect(first.status).toBe('IN_PROGRESS');
+
+  backend.world.outages.push({ path: first.id, method: 'POST', answer: 503, times: 1 });
+  act(() => endOrder(listed));
+  await waitFor(async () => {
+    await releaseCancelled([listed]);
+    expect(first.status).toBe('OPEN');
   });
 });
 

@@ -37,8 +37,9 @@ const BATCH_STEPS: readonly string[] = [...SHARED_STEPS, DELIVERY_MAP, DELIVERY_
  */
 function markAsEnded(order: Quest): void {
   const { setCancelledReservation } = SubmissionActions;
-  store.dispatch(setCancelledReservation(order.reservation?.date ?? '', order.id));
-  void removeDropOffFences(order.id);
+  const { id, reservation, countSoftReject } = order;
+  store.dispatch(setCancelledReservation(reservation?.date ?? '', id, countSoftReject ?? 0));
+  void removeDropOffFences(id);
 }
 
 /** Notes that the platform has the order's submission. */

@@ -5,7 +5,7 @@ import { updateQuestStatus } from '@/services/api/questActions';
 import { isReservedBy } from '@/services/quests/questRules';
 import { store } from '@/store/store';
 import { isCancelledByRetailer } from './retailerStatus';
-import { isStoredAsCancelled, standingOf } from './workLeft';
+import { isSentBackSince, isStoredAsCancelled, standingOf } from './workLeft';
 
 /** By id and reservation. The platform may list an order for a little longer than it holds it. */
 const released = new Set<string>();
@@ -37,6 +37,8 @@ async function report(order: Quest): Promise<boolean> {
   // Perhaps by an earlier report whose response was lost. A missing reservation proves nothing: the
   // response can be older than it.
   if (isOther || data.status === QUEST_STATUS.CANCELLED) return true;
+  // Rejected by the staff when it ended here, and to be corrected by now.
+  if (isSentBackSince(order.countSoftReject, data)) return false;
   if (standingOf(data) !== 'expected' || (await mustWaitForBatch(order))) return false;
   return !(await updateQuestStatus(userId ?? '', id, 'ABORT')).error;
 }

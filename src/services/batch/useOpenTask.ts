@@ -27,12 +27,12 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
     const { id } = order;
     store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
     const record = readRecord(id);
+    const work = workLeft(order, record);
     if (record?.cancelledReservation !== undefined && !isStoredAsCancelled(order, record)) {
       // Taken again after its cancellation, perhaps on the road, where the task resumes.
       store.dispatch(SubmissionActions.setCancelledReservation(undefined, id));
-      if (record.pickedOut) addDropOffFences(order, addGeoFence);
+      if (record.pickedOut && work !== 'correct') addDropOffFences(order, addGeoFence);
     }
-    const work = workLeft(order, record);
     if (work === 'nothing') return;
     // Otherwise an order that was taken again could not be submitted again.
     store.dispatch(SubmissionActions.removeHistorySubmission(id));

@@ -20,6 +20,7 @@ const reopened = { ...submitted, submissionTimestamp: null };
 const onSunday = { deliveredReservation: 'Sunday' };
 const resubmittable = { pickingAndDelivery: { allowResubmission: true } };
 const finished = { currentFlowStatus: 'FINISHED' } as const;
+const cancelled = { cancelledReservation: 'Monday', cancelledCountSoftReject: 1 };
 const postponed = { ...paid, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT] };
 
 test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string]>([
@@ -44,6 +45,9 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['a cancelled order', { status: 'CANCELLED' }, paid, 'nothing'],
   ['one that this phone knows to be cancelled', {}, { cancelledReservation: 'Monday' }, 'nothing'],
   ['one that was taken again', {}, { ...paid, cancelledReservation: 'Sunday' }, 'deliver'],
+  ['one cancelled after it was sent back', sentBack, { ...submitted, ...cancelled }, 'nothing'],
+  ['one rejected, and sent back again', { countSoftReject: 2 }, cancelled, 'correct'],
+  ['one that an earlier version ended', sentBack, { cancelledReservation: 'Monday' }, 'correct'],
   ["a courier's order", { type: 'DELIVERY_SHOPPER' }, undefined, 'deliver'],
   ['a pickup order', { pickingAndDelivery: { deliveryType: 'RECOGIDA' } }, paid, 'pick'],
   ["a picker's order", { type: 'PICKING_SHOPPER' }, paid, 'pick'],

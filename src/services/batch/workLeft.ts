@@ -36,13 +36,24 @@ const CLOSED: readonly string[] = [
   QUEST_STATUS.REJECTED,
 ];
 
-/** Reserved again, an order has a new reservation, and what was stored about the old one is void. */
+/** The staff have sent the order back for correction since its `countSoftReject` was `count`. */
+export const isSentBackSince = (
+  count: number | null | undefined,
+  { countSoftReject }: Pick<Quest, 'countSoftReject'>,
+): boolean => (countSoftReject ?? 0) > (count ?? 0);
+
+/**
+ * Reserved again, an order has a new reservation, and what was stored about the old one is void. The
+ * same goes for an order that the staff rejected, which ended it here, and then sent back.
+ */
 export const isStoredAsCancelled = (
-  { reservation }: Pick<Quest, 'reservation'>,
+  order: Pick<Quest, 'reservation' | 'countSoftReject'>,
   record: Progress,
 ): boolean =>
   typeof record?.cancelledReservation === 'string' &&
-  (reservation === undefined || record.cancelledReservation === (reservation?.date ?? ''));
+  !isSentBackSince(record.cancelledCountSoftReject, order) &&
+  (order.reservation === undefined ||
+    record.cancelledReservation === (order.reservation?.date ?? ''));
 
 /** The worker has delivered the order before, under another reservation. */
 function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
@@ -71,7 +82,7 @@ export function isSubmitted(order: Quest, record: Progress): boolean {
   if (standingOf(order) === 'submitted') return true;
   // Nothing tells another task from one that is offered again under its old id.
   if (!questIsPickingAndDeliveryLayout(order) || !record?.submissionTimestamp) return false;
-  const isSentBack = (order.countSoftReject ?? 0) > (record.countSoftReject ?? 0);
+  const isSentBack = isSentBackSince(record.countSoftReject, order);
   // Such an order can be open again under the same reservation, once its last flow has ended.
   const isOpenAgain =
     order.pickingAndDelivery?.allowResubmission === true &&

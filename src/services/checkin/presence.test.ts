@@ -61,9 +61,10 @@ test.each([
 });
 
 test.each([
-  ['ready while the task list still has a cancelled order', 'Monday', ['ready']],
-  ['busy once that order is taken again', 'Tuesday', []],
-])('a worker is %s', async (_, date, expected) => {
+  ['ready while the task list still has a cancelled order', 'Monday', 0, ['ready']],
+  ['busy once that order is taken again', 'Tuesday', 0, []],
+  ['busy once it is sent back after a rejection', 'Monday', 1, []],
+])('a worker is %s', async (_, date, countSoftReject, expected) => {
   await checkIn({ store, userId: '7' });
   await storage.set('USER_IN_GEOFENCE', '1');
   const short = { id: 'C', status: 'IN_PROGRESS' } as Quest;
@@ -72,7 +73,7 @@ test.each([
   appStore.dispatch(SubmissionActions.setCancelledReservation('Monday', 'C'));
   appStore.dispatch({
     type: QuestsActions.actionTypes.GET_QUESTS_BY_USER,
-    payload: [{ ...short, reservation: { userId: '7', date } }],
+    payload: [{ ...short, countSoftReject, reservation: { userId: '7', date } }],
   });
   quests.mockResolvedValue({ ...done, data: [short] });
   await presence.updateUserStatus(quest);

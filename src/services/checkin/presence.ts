@@ -58,8 +58,8 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
   const { quests: cached, submission } = appStore.getState();
   const isInProgress = ({ id, status }: Quest) => {
     // The short response has no reservations.
-    const { reservation } = cached.reservations.find((each) => each.id === id) ?? {};
-    const isCancelled = isStoredAsCancelled({ reservation }, submission.quests[id]);
+    const listed = cached.reservations.find((each) => each.id === id) ?? {};
+    const isCancelled = isStoredAsCancelled(listed, submission.quests[id]);
     return status === QUEST_STATUS.IN_PROGRESS && !isCancelled;
   };
   if (!quests || quests.some(isInProgress)) return;

@@ -73,8 +73,12 @@ const valueFirst = {
     send('SET_DROPOFF_LOCATION', { dropOffLocation, questId }),
   setPreviousQuestId: (previousQuestId: string | null, questId?: QuestId) =>
     send('SET_PREVIOUS_QUEST_ID', { previousQuestId, questId }),
-  setCancelledReservation: (cancelledReservation: string | undefined, questId?: QuestId) =>
-    send('SET_CANCELLED_RESERVATION', { cancelledReservation, questId }),
+  setCancelledReservation: (
+    cancelledReservation: string | undefined,
+    questId?: QuestId,
+    cancelledCountSoftReject?: number,
+  ) =>
+    send('SET_CANCELLED_RESERVATION', { cancelledReservation, questId, cancelledCountSoftReject }),
   setRealDistance: (realDistance: number | string, questId?: QuestId) =>
     send('SET_DISTANCE', { realDistance, questId }),
   setProductsStock: (productsStock: Record<string, number>, questId?: QuestId) =>

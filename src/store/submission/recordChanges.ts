@@ -156,8 +156,9 @@ export const taskChanges: Changes<TaskPayloads> = {
   SET_CURRENT_STEP: (_, { currentStep }) => ({ currentStep }),
   SET_DROPOFF_LOCATION: (_, { dropOffLocation }) => ({ dropOffLocation }),
   SET_PREVIOUS_QUEST_ID: (_, { previousQuestId }) => ({ previousQuestId }),
-  SET_CANCELLED_RESERVATION: (_, { cancelledReservation }) => ({
+  SET_CANCELLED_RESERVATION: (_, { cancelledReservation, cancelledCountSoftReject }) => ({
     cancelledReservation,
+    cancelledCountSoftReject,
     cancelledAt: cancelledReservation === undefined ? undefined : Date.now(),
   }),
   SET_DISTANCE: (_, { realDistance }) => ({ realDistance }),
