@@ -45,7 +45,11 @@ export function usePinEntry(
   async function verify() {
     const result = await verifyCode(quest.reservation?.userId ?? '', quest.id, code);
     if (result.data?.valid) {
-      if (navigation.isFocused()) navigation.replace(SUBMISSION_STEP.DELIVERY_SIGNATURE, params);
+      if (navigation.isFocused()) {
+        // As on the summary: this screen's drawer opens the problem report too.
+        dispatch(SubmissionActions.setCancellationReason('', quest.id));
+        navigation.replace(SUBMISSION_STEP.DELIVERY_SIGNATURE, params);
+      }
       dispatch(SubmissionActions.setPinSuccess(true, quest.id));
       const text2 = strings.continue_to_complete_the_evidences;
       return Toast.show({ type: 'success', text1: strings.correct_pin, text2 });

@@ -1,7 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
 import { renderScreen } from '@/testing';
+import { backend } from '@/testing/backend';
 import { startDeliveries } from '@/testing/deliveries';
+import { PinScreen } from '../pin/PinScreen';
 import { DeliverySummary } from './DeliverySummary';
 
 it.each([
@@ -23,4 +27,30 @@ it.each([
   });
   fireEvent.press(screen.getByText(strings.continue));
   expect(currentRoute()).toMatchObject({ name: route, params: { quest: { id: delivered.id } } });
+});
+
+it('drops the reason of an unfinished problem report once the worker delivers after all', async () => {
+  const { params, orders } = startDeliveries(2, { order: { meta: { pinRequired: true } } });
+  const [delivered, other] = orders;
+  const atDoor = { pickedOut: true, atDropOff: true, cancellationReason: 'Nobody in' };
+  const { currentRoute } = await renderScreen(DeliverySummary, 'FormDeliverySummary', params, {
+    records: { [delivered.id]: atDoor, [other.id]: { cancellationReason: 'Refused' } },
+    screens: { FormPinScreen: PinScreen },
+  });
+  const reasons = () =>
+    [delivered, other].map(({ id }) => store.getState().submission.quests[id]?.cancellationReason);
+  expect(reasons()).toEqual(['Nobody in', 'Refused']);
+  fireEvent.press(screen.getByText(strings.enter_pin));
+  expect(reasons()).toEqual(['', 'Refused']);
+
+  // The PIN screen's drawer can open another report.
+  await act(async () =>
+    store.dispatch(SubmissionActions.setCancellationReason('Nobody in', delivered.id)),
+  );
+  const pin = { code: '123', resends: 0, wrong: 0, expiresAt: Infinity };
+  backend.world.deliveryCodes.set(delivered.id, pin);
+  fireEvent.changeText(screen.getByLabelText(strings.verificationPin), pin.code);
+  fireEvent.press(screen.getByText(strings.confirm_pin));
+  await waitFor(() => expect(currentRoute()?.name).toBe('FormFooter'));
+  expect(reasons()).toEqual(['', 'Refused']);
 });

@@ -117,6 +117,8 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
       const needsPin = needsPinEntry(order, records[order.id]);
       track(needsPin ? 'SELECT_GO_TO_PIN' : 'SELECT_GO_TO_SIGNATURE');
       const next = { ...paramsOf(order), isDelivery: PICKING_TYPES.includes(order.type) };
+      // An unfinished problem report leaves its reason, which would be submitted with the order.
+      dispatch(SubmissionActions.setCancellationReason('', order.id));
       navigation.navigate(needsPin ? PIN_SCREEN : DELIVERY_SIGNATURE, next);
       void checkOrderStatus(order);
     },
