@@ -37,6 +37,13 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord>, object]>([
   ['picked up', withSummary, { pickedOut: true }, { hideCancel: true, withReportProblem: false }],
   ['at the door', withSummary, atDoor, { withReportProblem: true }],
   ['handled', withSummary, { ...atDoor, isReady: true }, { withReportProblem: false }],
+  ['submitted at the store', withSummary, { submissionTimestamp: 1 }, { hideCancel: true }],
+  [
+    'submitted and sent back',
+    { ...withSummary, countSoftReject: 1 },
+    { submissionTimestamp: 1 },
+    { hideCancel: false },
+  ],
   [
     'at the cashier',
     { type: 'PICKING_SHOPPER' },

@@ -3,6 +3,7 @@ import { type ShopperMenuProps } from '@/app-components/orders/ShopperMenu';
 import { type Quest, QUEST_TYPES, TAG_TYPES } from '@/model/Quest';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { customerNameOf, getCustomerInfoAddress } from '@/screens/delivery/shared/orderRules';
+import { workLeft } from '@/services/batch/workLeft';
 import { formatDeliveryWindow } from '@/services/format/dates';
 import { isEnabledCorrectAddress } from '@/services/location/locationExtras';
 import { getCancelEnabledFromQuest } from '@/services/submission/taskSettings';
@@ -55,7 +56,8 @@ export function getMenuButtons(quest: Quest, record: SubmissionRecord | undefine
   // Once such an order has left the store, a problem report takes the place of the cancellation.
   const reportsProblems = Boolean(quest.meta?.brand?.isSummaryEnabled && pickedOut);
   return {
-    hideCancel: !getCancelEnabledFromQuest(quest) || reportsProblems,
+    hideCancel:
+      !getCancelEnabledFromQuest(quest) || reportsProblems || workLeft(quest, record) === 'nothing',
     withReportProblem: Boolean(reportsProblems && atDropOff && !isReady),
     withWrongAddress: isEnabledCorrectAddress(quest) && !isReady,
     withOrderSummary: SUMMARY_STEPS.includes(currentStep),
