@@ -65,6 +65,8 @@ const valueFirst = {
     send('SET_FOOTER_QUESTION_ANSWER', { questionId, answer, questId }),
   setSeparateQuestionAnswer: (questionId: QuestionId, answer: Answer, questId?: QuestId) =>
     send('SET_SEPARATE_QUESTION_ANSWER', { questionId, answer, questId }),
+  setCalledCustomer: (calledCustomer: boolean, questId?: QuestId) =>
+    send('SET_CALLED_CUSTOMER', { calledCustomer, questId }),
   setStartedNavigation: (startedNavigation: boolean, questId?: QuestId) =>
     send('SET_STARTED_NAVIGATION', { startedNavigation, questId }),
   setCurrentStep: (currentStep: Step, questId?: QuestId) =>
@@ -162,7 +164,6 @@ const questFirst = {
 const currentTask = {
   setSeparateAnswer: (answers: Answers) => send('SET_SEPARATE_ANSWER', answers),
   setOrigin: (origin: string) => send('SET_ORIGIN', origin),
-  setCalledCustomer: (called: boolean) => send('SET_CALLED_CUSTOMER', called),
   setShowCallCustomerModal: (show: boolean) => send('SET_SHOW_CALL_CUSTOMER_MODAL', show),
 };
 

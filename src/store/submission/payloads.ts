@@ -33,7 +33,6 @@ export type SlicePayloads = {
 export type CurrentTaskPayloads = {
   SET_SEPARATE_ANSWER: Answers;
   SET_ORIGIN: string;
-  SET_CALLED_CUSTOMER: boolean;
   SET_SHOW_CALL_CUSTOMER_MODAL: boolean;
 };
 
@@ -74,6 +73,7 @@ export type TaskPayloads = {
   UPDATE_ATTEMPT: Fields<'reattemptsReason' | 'numberReattempts' | 'numberReattemptsPerDay'>;
   SET_ADDRESS_SUGGESTED: ForTask & { addressSuggested: SuggestedAddress };
 
+  SET_CALLED_CUSTOMER: Fields<'calledCustomer'>;
   SET_STARTED_NAVIGATION: Fields<'startedNavigation'>;
   SET_CURRENT_STEP: Fields<'currentStep'>;
   SET_DROPOFF_LOCATION: Fields<'dropOffLocation'>;

@@ -44,7 +44,6 @@ function timeOutSuggestions(record: SubmissionRecord): Change {
 export const currentTaskChanges: Changes<CurrentTaskPayloads> = {
   SET_SEPARATE_ANSWER: (_, separateAnswers) => ({ separateAnswers }),
   SET_ORIGIN: (_, origin) => ({ origin }),
-  SET_CALLED_CUSTOMER: (_, calledCustomer) => ({ calledCustomer }),
   SET_SHOW_CALL_CUSTOMER_MODAL: (_, showCallCustomerModal) => ({ showCallCustomerModal }),
 };
 
@@ -152,6 +151,7 @@ export const taskChanges: Changes<TaskPayloads> = {
     numberAddressSuggested: (record.numberAddressSuggested ?? 0) + 1,
   }),
 
+  SET_CALLED_CUSTOMER: (_, { calledCustomer }) => ({ calledCustomer }),
   SET_STARTED_NAVIGATION: (_, { startedNavigation }) => ({ startedNavigation }),
   SET_CURRENT_STEP: (_, { currentStep }) => ({ currentStep }),
   SET_DROPOFF_LOCATION: (_, { dropOffLocation }) => ({ dropOffLocation }),

@@ -39,7 +39,7 @@ export function ModalCallCustomer({ quest, batchedQuests, source, schema, onDism
     if (pickingTypes.includes(quest.type)) {
       void updateQuestInProgressStatus(order, PICKING_STATUS.CALLED_CUSTOMER, schema);
     }
-    store.dispatch(actions.SubmissionActions.setCalledCustomer(true));
+    store.dispatch(actions.SubmissionActions.setCalledCustomer(true, order.id));
     onDismiss();
   }
 
