@@ -78,3 +78,12 @@ test.each([
   // Later openings need not ask again.
   await waitFor(async () => expect(await readAttempts('1001', id)).toEqual([]));
 });
+
+test('a visit taken again opens while the platform cannot tell whether it was submitted', async () => {
+  const quest = backend.world.tasks.getOrThrow('1-audit');
+  const { id, type } = quest;
+  await storeAttempts('1001', id, [{ time: 5, type, countSoftReject: 0, reservation: 'Monday' }]);
+  backend.world.outages.push({ path: 'submissions/complete', answer: 'hang' });
+  await renderScreen(FormScreen, 'FormScreen', { quest, batchedQuests: [quest] });
+  await screen.findByTestId('forms-nextButton');
+});

@@ -5,6 +5,7 @@ import { type Quest } from '@/model/Quest';
 import { markAsSubmitted } from '@/services/batch/endOrder';
 import { isRefusal } from '@/services/batch/refusals';
 import { renewRecords } from '@/services/batch/renewRecords';
+import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { useSession } from '@/services/session';
 import { persistor } from '@/store/store';
 import { type LoadFailure } from './restoreSubmission';
@@ -22,6 +23,8 @@ async function confirmSubmission(
   order: Quest,
   isLatest: IsLatest,
 ): Promise<LoadFailure | undefined> {
+  // Any other task keeps its record, whatever the response would be.
+  if (!questIsPickingAndDeliveryLayout(order)) return undefined;
   const attempts = await readAttempts(userId, order.id);
   const isEarlier = ({ reservation }: (typeof attempts)[number]) =>
     !!reservation && reservation !== order.reservation?.date;
