@@ -5,7 +5,7 @@ import { BrandHeader } from '@/app-components/products/BrandHeader';
 import { ProductList } from '@/app-components/products/ProductList';
 import { type OrderProduct } from '@/model/Form';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { SUBMISSION_STEP } from '@/model/Submission';
+import { PRODUCT_STATUS, SUBMISSION_STEP } from '@/model/Submission';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { sortProductsByState } from '@/services/picking/pickingProductUtils';
 import { useAppSelector } from '@/store/hooks';
@@ -36,6 +36,8 @@ function Body({ navigation, params }: Props) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [schema, quest.id, productStatus],
   );
+  const { CLOSED } = PRODUCT_STATUS;
+  const closed = Object.values(productStatus ?? {}).filter((status) => status === CLOSED);
   const goBack = () => {
     onGoBack?.();
     navigation.goBack();
@@ -64,7 +66,7 @@ function Body({ navigation, params }: Props) {
       <ProductList
         products={products}
         extraData={productStatus}
-        completed={Object.keys(productStatus ?? {}).length >= products.length}
+        completed={closed.length >= products.length}
         onProductPressHandler={onPressProduct}
         onEditPressHandler={onPressProduct}
         onSubmitHandler={() => openFooterOrSubmission(navigation, params)}

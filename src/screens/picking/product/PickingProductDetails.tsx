@@ -16,7 +16,7 @@ import { actions, selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { k } from '@/utils';
 import { closeDetails } from './captureNavigation';
-import { saveProduct, saveReplacement, writeProduct } from './saveProduct';
+import { reopenProduct, saveProduct, saveReplacement, writeProduct } from './saveProduct';
 import { useProductWithStock } from './useProductWithStock';
 
 const TOUR_DELAY_MS = 500;
@@ -109,7 +109,10 @@ function ShelfProductDetails({ params, onSave, close }: Props) {
         price={product.attributes?.suggested_price}
         currencySymbol={product.currency ?? undefined}
         buttonTitle={strings.save}
-        onSave={onSave}
+        onSave={(questionId, answer) => {
+          onSave(questionId, answer);
+          reopenProduct(quest.id, product.id);
+        }}
         onSubmit={(answers, state) => {
           writeProduct(quest.id, { id: product.id, answers, state });
           close();

@@ -37,6 +37,15 @@ export function writeProduct(questId: string, { id, answers, state, product }: P
   store.dispatch(SubmissionActions.setProductAnswers(id, answers, CLOSED, state, product, questId));
 }
 
+/** Call when a product's photos change: a saved one must be saved again, which validates them. */
+export function reopenProduct(questId: string, id: string) {
+  const { productAnswers, productState, productStatus } = readRecord(questId) ?? {};
+  const [answers, state] = [productAnswers?.[id], productState?.[id]];
+  if (!answers || !state || productStatus?.[id] !== PRODUCT_STATUS.CLOSED) return;
+  const { setProductAnswers } = SubmissionActions;
+  store.dispatch(setProductAnswers(id, answers, PRODUCT_STATUS.OPEN, state, null, questId));
+}
+
 /** Stores the shown product of an order. The first one in the cart is reported first. */
 export async function saveProduct(
   params: ProductDetailParams,
