@@ -40,11 +40,16 @@ test('a task from the list is filled in, submitted, and gone from the list', asy
   await expect(card).toBeHidden();
 });
 
-test('failed uploads resume, also after a restart', async ({ app, start, restart }) => {
+test('failed uploads resume after a restart, without the photos that were discarded', async ({
+  app,
+  backend,
+  start,
+  restart,
+}) => {
   await start({ task: audit });
   await fillAudit(app);
   await sign(app);
-  for (let count = 0; count < 3; count += 1) await takePhoto(app, 202);
+  for (let count = 0; count < 4; count += 1) await takePhoto(app, 202);
 
   let uploads = 0;
   // The signature and the first photo succeed.
@@ -55,16 +60,23 @@ test('failed uploads resume, also after a restart', async ({ app, start, restart
   );
   await pressNext(app);
   await expect(app.getByText('Response S3 (503)')).toBeVisible();
+  // The photo that was uploaded, and the one that failed.
+  for (const left of [3, 2]) {
+    await question(app, 202).getByRole('button', { name: 'Eliminar foto' }).first().click();
+    await expect(photos(app)).toHaveCount(left);
+  }
 
   await restart({ task: audit });
   await pressNext(app);
   await expect(question(app, 1).getByRole('textbox')).toHaveValue('12');
   await expect(question(app, 3).getByRole('textbox')).toHaveValue('No llegó');
   await pressNext(app);
-  await expect(photos(app)).toHaveCount(3);
+  await expect(photos(app)).toHaveCount(2);
   await pressNextOnNewPage(app);
   await finish(app);
   expect(uploads).toBe(5);
+  const sent = { remote: expect.any(String) };
+  expect(submitted(backend)?.footerAnswers).toMatchObject({ 202: [sent, sent] });
 });
 
 test('a submission that the server refuses can be retried', async ({ app, backend, start }) => {

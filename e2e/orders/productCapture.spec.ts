@@ -156,7 +156,15 @@ test('a product scanned under another code is invoiced with its updated quantity
 });
 
 test('a shelf form is handed in with its products', async ({ app, backend, start, camera }) => {
-  await start({ task: '1-shelf' });
+  const damaged = { 1: 3, 2: ['3'], 3: [{ local: 'a.jpg', remote: 'p1', meta: {} }] };
+  await start({
+    task: '1-shelf',
+    record: {
+      productAnswers: { [skus.coffee]: damaged },
+      productState: { [skus.coffee]: 'IN_CART' },
+      productStatus: { [skus.coffee]: 'CLOSED' },
+    },
+  });
   await pressNext(app);
   const count = async (pieces: string) => {
     await question(app, 1).getByRole('textbox').tap();
@@ -165,7 +173,8 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   };
 
   await app.getByRole('link', { name: /Café molido/ }).click();
-  await count('12');
+  await press(app, 'Eliminar foto');
+  await app.goBack();
 
   await press(app, 'Escanear producto');
   await scan(app, camera, skus.soap, 'Código no encontrado');
@@ -178,6 +187,11 @@ test('a shelf form is handed in with its products', async ({ app, backend, start
   await press(app, 'Leche entera 1 L');
   await count('7');
 
+  // Without its photo, the first product has to be saved again.
+  await expect(button(app, /^siguiente$/i)).toBeDisabled();
+  await app.getByRole('link', { name: /Café molido/ }).click();
+  await question(app, 2).getByRole('checkbox').last().click();
+  await count('12');
   await press(app, /^siguiente$/i);
   await sign(app);
   await takePhoto(app, 202);

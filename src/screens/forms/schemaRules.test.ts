@@ -69,4 +69,6 @@ test('hasAnswers is false for an empty record', () => {
   expect(hasAnswers(undefined)).toBe(false);
   expect(hasAnswers({ ...createSubmissionRecord('a'), currentStep: 'FormFooter' })).toBe(false);
   expect(hasAnswers({ ...createSubmissionRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);
+  // The worker has discarded all photos, which the server's copy would bring back.
+  expect(hasAnswers({ ...createSubmissionRecord('a'), footerAnswers: { 1: null } })).toBe(true);
 });

@@ -291,6 +291,39 @@ test('submits changes made during the upload', async () => {
   });
 });
 
+test('a discarded photo leaves the stored answer, and nothing else changes there', async () => {
+  const uploads = holdUploads();
+  const [sent, failed, added] = [{ ...photo('a'), remote: 'A' }, photo('b'), photo('c')];
+  const discard = (...left: ImageAnswer[]) =>
+    act(() => inputs.get(1)?.onChange(left.length > 0 ? left : null));
+  const questions = [question(1, { response_type: 'IMAGE_LOADER', required: true }), question(2)];
+  const update = await show({ questions, answers: { 1: [sent, failed], 2: 'stored' } });
+  type(2, 'typed');
+  act(() => inputs.get(1)?.onChange([sent, failed, added]));
+  expect(onSave).not.toHaveBeenCalled();
+  discard(failed, added);
+  expect(onSave.mock.calls).toEqual([[1, [failed]]]);
+  // The parent passes back what it has stored.
+  update({ answers: { 1: onSave.mock.lastCall?.[1] as ImageAnswer[], 2: 'stored' } });
+  expect(inputs.get(1)?.answer).toEqual([failed, added]);
+  discard(failed);
+  expect(onSave).toHaveBeenCalledTimes(1);
+
+  await pressNext();
+  discard();
+  expect(onSave).toHaveBeenLastCalledWith(1, null);
+  await uploads.arrive('B');
+  expect(onSave).toHaveBeenCalledTimes(2);
+
+  screen.unmount();
+  await show({ questions, answers: { 1: null, 2: 'stored', 9: null } });
+  await pressNext();
+  screen.getByText('This field is required');
+  act(() => inputs.get(1)?.onChange([sent]));
+  await pressNext();
+  expect(submitted()).toEqual({ 1: [sent], 2: 'stored' });
+});
+
 test('drops an answer whose question is hidden during the upload', async () => {
   const uploads = holdUploads();
   const questions = [

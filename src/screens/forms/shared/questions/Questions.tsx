@@ -61,7 +61,10 @@ export type QuestionsProps = HeaderProps & {
   children?: ReactNode;
   /** Called once, when the page is valid and uploaded. The button stays busy until it resolves. */
   onSubmit?: (answers: Answers, productState: ProductState, product?: OrderProduct) => unknown;
-  /** Called after each photo upload with the question's full list, so that it can be persisted. */
+  /**
+   * Persists a question's photos: the full list after each upload, and what is left of the persisted
+   * ones when the worker discards some of them, or null.
+   */
   onSave?: (questionId: number, answer: Answer) => void;
   selectedAnswers?: (answers: Answers) => void;
   onChangeAnswers?: (answers: Answers) => void;
@@ -83,6 +86,7 @@ export function Questions(props: QuestionsProps) {
   const latest = useLatest(props);
 
   useLayoutEffect(() => page.setFormat(props.formatInput), [page, props.formatInput]);
+  useLayoutEffect(() => page.setOnDiscard(props.onSave), [page, props.onSave]);
   useLayoutEffect(() => page.setQuestions(questions), [page, questions]);
   useLayoutEffect(() => {
     if (!answers) return;

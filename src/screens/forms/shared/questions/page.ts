@@ -1,6 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { createLiveState } from '@/lib/liveState';
-import { type Answer, type Answers, type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
+import {
+  type Answer,
+  type Answers,
+  type FormQuestion,
+  type ImageAnswer,
+  RESPONSE_TYPES,
+} from '@/model/Form';
 import { validateAnswers } from './validation';
 import { visibleQuestions, withoutHiddenAnswers } from './visibility';
 
@@ -29,6 +35,12 @@ const NO_ERRORS = {};
 /** The pickers fix the format of these types, so `formatInput` is not applied. */
 const DATE_TYPES: readonly string[] = [RESPONSE_TYPES.CALENDAR, RESPONSE_TYPES.TIME];
 
+/** The caller's answers hold null for a question whose stored photos were all discarded. */
+const withoutNulls = (answers: Answers): Answers =>
+  Object.values(answers).includes(null)
+    ? Object.fromEntries(Object.entries(answers).filter(([, answer]) => answer !== null))
+    : answers;
+
 /**
  * External store for one page of answers. Each field subscribes to its own question, so that a
  * keystroke re-renders one field and not the form.
@@ -39,9 +51,11 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
   /** The caller's answers as of the last merge. */
   let lastMerged = initialAnswers;
   let format: ((questionId: number, value: Answer) => Answer) | undefined;
+  let onDiscard: ((questionId: number, rest: Answer) => void) | undefined;
   let areErrorsShown = false;
 
-  const derived = (list: FormQuestion[], answers: Answers) => {
+  const derived = (list: FormQuestion[], given: Answers) => {
+    const answers = withoutNulls(given);
     const visible = visibleQuestions(list, answers);
     const errors = validateAnswers(visible, answers);
     return {
@@ -72,9 +86,21 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
       setAnswers({ ...get().answers, [id]: answer });
     }
   };
-  const formatted = (id: number, answer: Answer) => {
-    const type = get().questions.find((question) => question.id === id)?.response_type ?? '';
-    return answer === null || !format || DATE_TYPES.includes(type) ? answer : format(id, answer);
+  const typeOf = (id: number) =>
+    get().questions.find((question) => question.id === id)?.response_type ?? '';
+  const formatted = (id: number, answer: Answer) =>
+    answer === null || !format || DATE_TYPES.includes(typeOf(id)) ? answer : format(id, answer);
+  /**
+   * The file of a discarded photo is deleted, so the photo has to leave the caller's answer at once.
+   * Photos that were added since the last upload stay out of it.
+   */
+  const reportDiscarded = (id: number, photos: ImageAnswer[] | null) => {
+    const stored = lastMerged[id] as ImageAnswer[] | null | undefined;
+    const rest = stored?.filter(({ local }) => photos?.some((photo) => photo.local === local));
+    if (!stored || !rest || rest.length === stored.length) return;
+    const answer = rest.length > 0 ? rest : null;
+    lastMerged = { ...lastMerged, [id]: answer };
+    onDiscard?.(id, answer);
   };
 
   return {
@@ -88,9 +114,21 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
     setFormat: (formatInput: typeof format) => {
       format = formatInput;
     },
+    /** Called with what is left of the caller's answer, or null, when photos in it are discarded. */
+    setOnDiscard: (listener: typeof onDiscard) => {
+      onDiscard = listener;
+    },
     /** Returns a stable setter for the question. */
     getSetter: (id: number) => {
-      const setter = setters.get(id) ?? ((answer: Answer) => setAnswer(id, formatted(id, answer)));
+      const setter =
+        setters.get(id) ??
+        ((answer: Answer) => {
+          // A new signature replaces the old one on the page only: the old file still exists.
+          if (typeOf(id) === RESPONSE_TYPES.IMAGE_LOADER) {
+            reportDiscarded(id, answer as ImageAnswer[] | null);
+          }
+          setAnswer(id, formatted(id, answer));
+        });
       setters.set(id, setter);
       return setter;
     },
