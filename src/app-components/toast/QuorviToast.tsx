@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { onDemand } from '@/lib/onDemand';
+import { useIsScreenFocused } from '@/platform/dialogs/screenFocus';
 import { currentToast, toastHosts } from './Toast';
 
 const AnimatedToast = onDemand(() => import('./AnimatedToast').then((m) => m.AnimatedToast));
@@ -16,7 +17,12 @@ const TAB_BAR_HEIGHT = 64;
 /** A toast host: renders toasts above the app's screens, or above the dialog that covers them. */
 export function QuorviToast({ isInDialog = false }) {
   const [host] = useState({});
-  useEffect(() => toastHosts.register(host, isInDialog), [host, isInDialog]);
+  // A dialog is hidden while its screen is not focused.
+  const isShown = useIsScreenFocused();
+  useEffect(
+    () => (isShown ? toastHosts.register(host, isInDialog) : undefined),
+    [host, isInDialog, isShown],
+  );
   useEffect(() => {
     const timer = setTimeout(AnimatedToast.preload, PRELOAD_DELAY_MS);
     return () => clearTimeout(timer);

@@ -45,7 +45,7 @@ export function ErrorHandler({ error, goToGate }: Props) {
 
   if (!isFirst) return null;
   return (
-    <AppModal>
+    <AppModal isAppWide>
       <ErrorView
         message={
           statusText

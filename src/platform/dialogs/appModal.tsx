@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Animated, Modal, Platform, StyleSheet } from 'react-native';
+import { Animated, Keyboard, Modal, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
 import { createLiveState } from '@/lib/liveState';
@@ -8,6 +8,7 @@ import { AboveTabBar } from '../display/bottomInset';
 import { useNativeDriver } from '../display/motion';
 import { beforeRestart } from '../lifecycle/lastWrites';
 import { type AppModal as AppModalType, type AppModalProps } from './appModal.types';
+import { useModalState } from './screenFocus';
 
 const FADE_MS = 250;
 /** Native views are removed shortly after the React commit. */
@@ -27,43 +28,57 @@ if (Platform.OS === 'ios') {
   beforeRestart(unmountOverlays, () => overlays.set({ areUnmounted: false }));
 }
 
+type PlatformModalProps = AppModalProps & ReturnType<typeof useModalState>;
+
 /** iOS shows only the first of two sibling Modals; FullWindowOverlay has no such limit. */
-function Overlay({ visible = true, children }: AppModalProps) {
+function Overlay({ isOpen, isHidden, children }: PlatformModalProps) {
   const [opacity] = useState(() => new Animated.Value(0));
-  const [isMounted, setMounted] = useState(visible);
+  const [isMounted, setMounted] = useState(isOpen);
   const { areUnmounted } = useSyncExternalStore(overlays.subscribe, overlays.get);
-  if (visible && !isMounted) setMounted(true);
+  if (isOpen && !isMounted) setMounted(true);
 
   useEffect(() => {
     const fade = Animated.timing(opacity, {
-      toValue: visible ? 1 : 0,
+      toValue: isOpen && !isHidden ? 1 : 0,
       duration: FADE_MS,
       useNativeDriver,
     });
     fade.start(({ finished }) => {
-      if (finished && !visible) setMounted(false);
+      if (finished && !isOpen) setMounted(false);
     });
     return () => fade.stop();
-  }, [opacity, visible]);
+  }, [opacity, isOpen, isHidden]);
+
+  // The keyboard of a field in the modal would stay open over the next screen.
+  useEffect(() => {
+    if (isOpen && isHidden) Keyboard.dismiss();
+  }, [isOpen, isHidden]);
 
   if (!isMounted || areUnmounted) return null;
+  // Keeps VoiceOver inside the modal. Not in the component's type.
+  const focusTrap = { unstable_accessibilityContainerViewIsModal: !isHidden };
   return (
-    <FullWindowOverlay>
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+    <FullWindowOverlay {...focusTrap}>
+      <Animated.View
+        aria-hidden={isHidden}
+        pointerEvents={isHidden ? 'none' : 'auto'}
+        style={[StyleSheet.absoluteFill, { opacity }]}
+      >
         <GestureHandlerRootView style={styles.root}>{children}</GestureHandlerRootView>
       </Animated.View>
     </FullWindowOverlay>
   );
 }
 
-function NativeModal({ visible = true, onBack, children }: AppModalProps) {
+/** Android hides a Modal by itself while its screen is not attached to the window. */
+function NativeModal({ isOpen, onBack, children }: PlatformModalProps) {
   return (
     <Modal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"
-      visible={visible}
+      visible={isOpen}
       onRequestClose={onBack}
     >
       {/* On Android a Modal is a separate native window, outside the app's gesture root. */}
@@ -76,7 +91,7 @@ const PlatformModal = Platform.OS === 'ios' ? Overlay : NativeModal;
 
 export const AppModal: AppModalType = (props) => (
   <AboveTabBar.Provider value={false}>
-    <PlatformModal {...props} />
+    <PlatformModal {...props} {...useModalState(props)} />
   </AboveTabBar.Provider>
 );
 

@@ -2,8 +2,13 @@ import { useEffect, useRef } from 'react';
 import { Modal } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
 import { AboveTabBar } from '../display/bottomInset';
+import { injectCss } from '../display/injectCss.web';
 import { onBackPress } from '../lifecycle/backButton';
 import { type AppModal as AppModalType } from './appModal.types';
+import { useModalState } from './screenFocus';
+
+// Also hides the layer that react-native-web puts around a modal, which would catch every press.
+injectCss('div:has(> div > [aria-modal][aria-hidden=true]) { visibility: hidden }');
 
 /** ARIA requires a dialog to have a name: its first text, or the label of a lone spinner. */
 function nameDialog(dialog: HTMLElement) {
@@ -14,18 +19,21 @@ function nameDialog(dialog: HTMLElement) {
   if (name) dialog.setAttribute('aria-label', name);
 }
 
-export const AppModal: AppModalType = ({ visible = true, onBack, children }) => {
+export const AppModal: AppModalType = (props) => {
+  const { isOpen, isHidden } = useModalState(props);
+  const isShown = isOpen && !isHidden;
+  const { onBack, children } = props;
   const modal = useRef<Modal>(null);
   const goBack = useLatest(onBack);
 
   // As on a phone, the back button goes to the modal and never to the screen behind it.
   useEffect(() => {
-    if (!visible) return;
+    if (!isShown) return;
     return onBackPress(() => {
       goBack.current?.();
       return true;
     });
-  }, [visible, goBack]);
+  }, [isShown, goBack]);
 
   const onShow = () => {
     const dialog = modal.current as unknown as HTMLElement | null;
@@ -38,8 +46,9 @@ export const AppModal: AppModalType = ({ visible = true, onBack, children }) => 
       onShow={onShow}
       transparent
       animationType="fade"
-      visible={visible}
-      onRequestClose={onBack}
+      visible={isOpen}
+      aria-hidden={isHidden}
+      onRequestClose={isHidden ? undefined : onBack}
     >
       <AboveTabBar.Provider value={false}>{children}</AboveTabBar.Provider>
     </Modal>

@@ -1,5 +1,8 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentProps, useState } from 'react';
+import { Keyboard, Text, TextInput } from 'react-native';
+import { createLiveState } from '@/lib/liveState';
 import { reloadWith } from '../lifecycle/reload';
 import { AppModal } from './appModal';
 
@@ -16,5 +19,49 @@ test('modals on iOS are unmounted while the app reloads, and return if that fail
   };
   await act(() => reloadWith(reload).catch(() => {}));
   expect(atReload).toBeNull();
+  screen.getByText('Receipt');
+});
+
+function AmountField() {
+  const [amount, setAmount] = useState('');
+  return <TextInput aria-label="Amount" value={amount} onChangeText={setAmount} />;
+}
+
+test('a modal on iOS is hidden while another screen is focused, and keeps its state', () => {
+  const focus = createLiveState({ isFocused: true });
+  const navigation = {
+    isFocused: () => focus.get().isFocused,
+    addListener: (_event: string, listener: () => void) => focus.subscribe(listener),
+  } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
+  const withModals = (isSecondOpen: boolean) => (
+    <NavigationContext.Provider value={navigation}>
+      <AppModal>
+        <AmountField />
+      </AppModal>
+      <AppModal visible={isSecondOpen}>
+        <Text>Receipt</Text>
+      </AppModal>
+      <AppModal isAppWide>
+        <Text>Logged out</Text>
+      </AppModal>
+    </NavigationContext.Provider>
+  );
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
+  render(withModals(false));
+  fireEvent.changeText(screen.getByLabelText('Amount'), '200');
+  expect(closeKeyboard).not.toHaveBeenCalled();
+
+  act(() => focus.set({ isFocused: false }));
+  expect(screen.queryByLabelText('Amount')).toBeNull();
+  expect(closeKeyboard).toHaveBeenCalledTimes(1);
+  screen.getByText('Logged out');
+
+  // Opened by a late response. Its screen is not focused, so the keyboard belongs to another.
+  screen.rerender(withModals(true));
+  expect(screen.queryByText('Receipt', { includeHiddenElements: true })).toBeNull();
+  expect(closeKeyboard).toHaveBeenCalledTimes(1);
+
+  act(() => focus.set({ isFocused: true }));
+  screen.getByDisplayValue('200');
   screen.getByText('Receipt');
 });

@@ -93,17 +93,16 @@ test("a trainee's list leads on once a training report that had failed is repeat
   );
 });
 
-test('a dialog of the list is hidden while another screen is open', async () => {
+test('a dialog of the list keeps its answer while another screen is open', async () => {
   Object.assign(backend.world.tasks.getOrThrow('1-audit'), { type: 'SHOPPER' });
   backend.world.tasks.reserve('1-audit', userId);
   const { navigate } = await openList();
   fireEvent.press(await screen.findByText(/^cancel/i));
-  await screen.findByText('Cancel task');
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
   await navigate('Balance');
-  // The list itself stays mounted under the other screen.
-  expect(screen.queryByText('Cancel task', { includeHiddenElements: true })).toBeNull();
   await act(async () => goBack(navigation));
   screen.getByText('Cancel task');
+  screen.getByRole('radio', { checked: true });
 });
 
 test('a double press sends one reservation', async () => {

@@ -68,10 +68,8 @@ function StoreTasks({ navigation, params }: Props) {
         )}
       </View>
       <OrdersHandlerPopups handler={handler} isFocused={logic.isFocused} />
-      {/* These cover the whole app, so hide them while another screen is focused. An order can open one
-          while a dialog is up. */}
-      {logic.isFocused ? <Notices logic={logic} /> : null}
-      {state.isFullScreenLoading && logic.isFocused ? (
+      <Notices logic={logic} />
+      {state.isFullScreenLoading ? (
         <Loading
           backgroundColor={overlayColor}
           text={state.isLocating ? strings.detecting_your_gps_location : undefined}

@@ -6,6 +6,7 @@ import { Button } from '@/components/Button';
 import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { AppModal } from '@/platform/dialogs/appModal';
+import { useSession } from '@/services/session';
 import { color, translucent } from '@/theme/color';
 import { dims } from '@/theme/dims';
 
@@ -24,8 +25,15 @@ type Props = {
 export function ModalInvitation(props: Props) {
   useOpenCloseCallbacks(props);
   const { bottom } = useSafeAreaInsets();
-  // On iOS, the keyboard of a field behind the sheet would stay open over its buttons.
-  useEffect(() => Keyboard.dismiss(), []);
+  const { hideGallery, hideCallCustomerModal, hideNavigationOptions } = useSession();
+  useEffect(() => {
+    // On iOS, the keyboard of a field behind the sheet would stay open over its buttons.
+    Keyboard.dismiss();
+    // These belong to no screen, so they would cover the one that the sheet's buttons open.
+    hideGallery();
+    hideCallCustomerModal();
+    hideNavigationOptions();
+  }, [hideGallery, hideCallCustomerModal, hideNavigationOptions]);
 
   return (
     <AppModal>

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { OrderIdListProvider } from '@/app-components/orders/OrderIdListProvider';
 import { QoButton } from '@/app-components/QoButton';
@@ -27,7 +26,6 @@ type Props = { navigation: ScreenNavigation<'ReservationsScreen'>; onPressRankin
 export function TasksReservationsTab({ navigation, onPressRanking }: Props) {
   const list = useHeldTasks();
   const actions = useTaskActions(list);
-  const isFocused = useIsFocused();
   const { status, cards, ranking } = list;
 
   function renderContent() {
@@ -70,8 +68,7 @@ export function TasksReservationsTab({ navigation, onPressRanking }: Props) {
         onPressHandler={onPressRanking}
       />
       {renderContent()}
-      {/* An order that is offered meanwhile opens another tab, which the dialog would cover. */}
-      {actions.taskToCancel && isFocused ? (
+      {actions.taskToCancel ? (
         <ModalCancelOrder
           navigation={navigation}
           task={actions.taskToCancel}
