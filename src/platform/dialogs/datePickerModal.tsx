@@ -7,6 +7,7 @@ import {
   type DatePickerModal as DatePickerModalType,
   type DatePickerModalProps,
 } from './datePickerModal.types';
+import { useIsScreenFocused } from './screenFocus';
 
 /**
  * Hermes converts past dates with the current UTC offset, the OS with the one in force back then.
@@ -17,9 +18,11 @@ const noonOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), dat
 /** Android shows its own dialog, so this renders nothing. */
 function AndroidPicker(props: DatePickerModalProps) {
   const latest = useLatest(props);
+  // The system's dialog would cover the next screen.
+  const isOpen = useIsScreenFocused() && props.open;
 
   useEffect(() => {
-    if (!props.open) return undefined;
+    if (!isOpen) return undefined;
     const { date, minimumDate, maximumDate, confirmText, cancelText, testID } = latest.current;
     DateTimePickerAndroid.open({
       value: noonOf(date),
@@ -34,7 +37,7 @@ function AndroidPicker(props: DatePickerModalProps) {
       testID,
     });
     return () => void DateTimePickerAndroid.dismiss('date');
-  }, [props.open, latest]);
+  }, [isOpen, latest]);
 
   return null;
 }

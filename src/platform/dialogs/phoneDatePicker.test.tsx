@@ -1,15 +1,21 @@
-import { render } from '@testing-library/react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { render, screen } from '@testing-library/react-native';
+import { type ComponentProps } from 'react';
 import { Platform } from 'react-native';
 import { DatePickerModal } from './datePickerModal';
+import { TimePickerModal } from './timePickerModal';
 
-type Dialog = { value: Date; onValueChange: (event: object, date: Date) => void };
+const noop = () => {};
+
+type Dialog = { mode: string; value: Date; onValueChange: (event: object, date: Date) => void };
 
 /** Android knows that the clocks were an hour behind until 2015; JavaScript does not. */
 const mockLag = (date: Date) => (date.getFullYear() < 2015 ? 3_600_000 : 0);
-const mockPhone = { shown: '', pickYear: (_year: number) => {} };
+const mockPhone = { shown: '', pickYear: (_year: number) => {}, open: new Set<string>() };
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: {
-    open: ({ value, onValueChange }: Dialog) => {
+    open: ({ mode, value, onValueChange }: Dialog) => {
+      mockPhone.open.add(mode);
       const local = new Date(value.getTime() - mockLag(value));
       mockPhone.shown = local.toDateString();
       mockPhone.pickYear = (year) => {
@@ -18,7 +24,7 @@ jest.mock('@react-native-community/datetimepicker', () => ({
         onValueChange({}, new Date(picked.getTime() + mockLag(picked)));
       };
     },
-    dismiss: () => {},
+    dismiss: (mode: string) => mockPhone.open.delete(mode),
   },
 }));
 
@@ -41,4 +47,23 @@ test.each([
   expect(mockPhone.shown).toBe(shown);
   mockPhone.pickYear(1990);
   expect(onConfirm.mock.calls[0]?.[0].toDateString()).toBe('Thu May 17 1990');
+});
+
+test("Android's pickers close when another screen opens", () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const texts = { confirmText: '', cancelText: '' };
+  const on = (isFocused: boolean) => {
+    const navigation = { isFocused: () => isFocused, addListener: () => () => {} };
+    type Value = ComponentProps<typeof NavigationContext.Provider>['value'];
+    return (
+      <NavigationContext.Provider value={navigation as unknown as Value}>
+        <DatePickerModal {...texts} open date={new Date()} onConfirm={noop} onCancel={noop} />
+        <TimePickerModal {...texts} open time={new Date()} onPick={noop} onClose={noop} />
+      </NavigationContext.Provider>
+    );
+  };
+  render(on(true));
+  expect([...mockPhone.open]).toEqual(['date', 'time']);
+  screen.rerender(on(false));
+  expect([...mockPhone.open]).toEqual([]);
 });

@@ -2,6 +2,7 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import { useEffect, useState } from 'react';
 import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
+import { useIsScreenFocused } from './screenFocus';
 import {
   type TimePickerModal as TimePickerModalType,
   type TimePickerModalProps,
@@ -64,11 +65,13 @@ function IosPicker({ time, confirmText, onPick, onClose, testID }: TimePickerMod
 }
 
 export const TimePickerModal: TimePickerModalType = (props) => {
-  if (Platform.OS === 'android') return <AndroidPicker {...props} />;
+  // Either system's picker would cover the next screen.
+  const open = useIsScreenFocused() && props.open;
+  if (Platform.OS === 'android') return <AndroidPicker {...props} open={open} />;
   return (
     <Modal
       transparent
-      visible={props.open}
+      visible={open}
       animationType="slide"
       supportedOrientations={['portrait']}
       onRequestClose={props.onClose}
