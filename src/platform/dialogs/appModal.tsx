@@ -55,7 +55,7 @@ function Overlay({ isOpen, isHidden, children }: PlatformModalProps) {
   }, [isOpen, isHidden]);
 
   if (!isMounted || areUnmounted) return null;
-  // Keeps VoiceOver inside the modal. Not in the component's type.
+  // Keeps VoiceOver inside the modal. The library's types for the web lack the prop.
   const focusTrap = { unstable_accessibilityContainerViewIsModal: !isHidden };
   return (
     <FullWindowOverlay {...focusTrap}>
