@@ -66,7 +66,10 @@ export const taskChanges: Changes<TaskPayloads> = {
   SET_QUESTION_ANSWER: (record, { productId, questionId, answer }) => ({
     productAnswers: {
       ...record.productAnswers,
-      [productId]: { ...record.productAnswers?.[productId], [questionId]: answer },
+      [productId]:
+        answer === null
+          ? without(record.productAnswers?.[productId], String(questionId))
+          : { ...record.productAnswers?.[productId], [questionId]: answer },
     },
   }),
 

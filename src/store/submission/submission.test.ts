@@ -161,6 +161,13 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
   expect(record('b')).toBe(other);
 });
 
+test("a product's removed answer leaves no null to submit", () => {
+  const { dispatch, record } = openBatch();
+  dispatch(actions.setProductAnswers('p1', { 1: 3, 2: [] }, 'CLOSED', 'IN_CART'));
+  dispatch(actions.setQuestionAnswer('p1', 2, null));
+  expect(record()?.productAnswers).toEqual({ p1: { 1: 3 } });
+});
+
 test('an action with a task id updates only that task, whichever is open', () => {
   const { dispatch, record } = openBatch();
   const open = record('a');
