@@ -6,6 +6,7 @@ import { type Quest } from '@/model/Quest';
 import { location } from '@/platform/location/location';
 import { putImage } from '@/services/api/restApi';
 import { evaluateFlag } from '@/services/flags';
+import { deleteImages } from '@/services/submission/deleteImages';
 import { actions, store, StoreProvider, storeReady } from '@/store';
 import { fields } from './fields/registry';
 import { type FieldProps } from './fields.types';
@@ -322,6 +323,21 @@ test('a discarded photo leaves the stored answer, and nothing else changes there
   act(() => inputs.get(1)?.onChange([sent]));
   await pressNext();
   expect(submitted()).toEqual({ 1: [sent], 2: 'stored' });
+});
+
+test('a photo that was discarded after leaving the page stays out of the stored answer', async () => {
+  const uploads = holdUploads();
+  const questions = [question(1, { response_type: 'IMAGE_LOADER' })];
+  const photos = ['sent', 'sending', 'kept'].map(photo);
+  await show({ questions, answers: { 1: photos } });
+  await pressNext();
+  await uploads.arrive('A');
+  screen.unmount();
+  deleteImages(['sent', 'sending']);
+  await uploads.arrive('B');
+  await uploads.arrive('C');
+  expect(onSave).toHaveBeenCalledTimes(2);
+  expect(onSave).toHaveBeenLastCalledWith(1, [{ ...photo('kept'), remote: 'C' }]);
 });
 
 test('drops an answer whose question is hidden during the upload', async () => {

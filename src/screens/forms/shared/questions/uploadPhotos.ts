@@ -3,15 +3,25 @@ import { type Answer, type ImageAnswer, isImageQuestion } from '@/model/Form';
 import { putImage } from '@/services/api/restApi';
 import { errorTrack } from '@/services/errors';
 import { evaluateFlag, featureFlags } from '@/services/flags';
+import { isDeleted } from '@/services/submission/deleteImages';
 import { getImageType } from '@/services/submission/photoMeta';
 import { type Page } from './page';
 
 type Pending = { questionId: number; photo: ImageAnswer };
 
+/**
+ * A worker who leaves during the upload and opens the page again gets a new copy of it. The old one
+ * still lists what is then discarded.
+ */
+function photosOf(page: Page, questionId: number): ImageAnswer[] {
+  const photos = (page.get().answers[questionId] ?? []) as ImageAnswer[];
+  return photos.filter(({ local }) => !isDeleted(local));
+}
+
 export function pendingPhotos(page: Page): Pending[] {
-  const { visible, answers } = page.get();
+  const { visible } = page.get();
   return visible.filter(isImageQuestion).flatMap(({ id }) => {
-    const photos = (answers[id] ?? []) as ImageAnswer[];
+    const photos = photosOf(page, id);
     return photos.filter(({ remote }) => !remote).map((photo) => ({ questionId: id, photo }));
   });
 }
@@ -67,8 +77,8 @@ function markUploaded(
   remote: string,
   onSave?: (questionId: number, answer: Answer) => void,
 ) {
-  const photos = page.get().answers[questionId] as ImageAnswer[] | undefined;
-  if (!photos?.some((photo) => photo.local === local)) return;
+  const photos = photosOf(page, questionId);
+  if (!photos.some((photo) => photo.local === local)) return;
   const marked = photos.map((photo) => (photo.local === local ? { ...photo, remote } : photo));
   page.expect(questionId, marked);
   page.setAnswer(questionId, marked);
