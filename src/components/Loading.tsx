@@ -1,7 +1,8 @@
-import { memo, useEffect } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
+import { useClosedKeyboard } from '@/platform/keyboard/useClosedKeyboard';
 import { VectorAnimation } from '@/platform/media/vectorAnimation';
 import { animation } from '@/theme/animations';
 import { color } from '@/theme/color';
@@ -25,9 +26,7 @@ export const Loading = memo(function Loading({
   backgroundColor = color.neutral.x100,
 }: LoadingProps) {
   // A focused field under the overlay would take what is still typed. iOS leaves the keyboard open.
-  useEffect(() => {
-    if (isFullScreen) Keyboard.dismiss();
-  }, [isFullScreen]);
+  useClosedKeyboard(isFullScreen);
 
   const side = typeof size === 'number' ? size : size === 'small' ? 64 : 128;
   const content = (

@@ -7,12 +7,13 @@ import {
   useMemo,
   useState,
 } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ProductHeader, type ProductHeaderProps } from '@/app-components/products/ProductHeader';
 import { useLatest } from '@/lib/useLatest';
 import { type Answer, type Answers, type FormQuestion, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest } from '@/model/Quest';
 import { PRODUCT_STATE, type ProductState } from '@/model/Submission';
+import { useClosedKeyboard } from '@/platform/keyboard/useClosedKeyboard';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';
@@ -136,9 +137,7 @@ export function Questions(props: QuestionsProps) {
     page,
     ({ isBusy, isUploading }) => isBusy && (!isUploading || props.submitRef !== undefined),
   );
-  useEffect(() => {
-    if (isLocked) Keyboard.dismiss();
-  }, [isLocked]);
+  useClosedKeyboard(isLocked);
 
   if (questions.length === 0 && !props.isTaskPage && !props.page) return null;
   const button = props.hideButton ? null : (
