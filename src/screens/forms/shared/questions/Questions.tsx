@@ -150,7 +150,8 @@ export function Questions(props: QuestionsProps) {
     />
   );
   return (
-    <View style={[styles.page, isLocked && styles.locked]}>
+    // Collapsed, it would become a native view with each lock, and move the fields into it.
+    <View collapsable={false} style={[styles.page, isLocked && styles.locked]}>
       {props.product ? (
         <ProductHeader
           product={props.product.name}
