@@ -272,11 +272,23 @@ test.describe('a double tap', () => {
   });
 });
 
-test('a scanned bill is paid, and going back ends the payment', async ({ app, start, camera }) => {
+test('a scanned bill is paid, and going back ends the payment', async ({
+  app,
+  backend,
+  start,
+  camera,
+}) => {
   await start({ worker: diego, link });
   await openOption(app, /Pagar luz/);
   await choose(app, 'companyPicker', 'Luz Aurora');
   await app.getByTestId('redeemRewardScreen-barcodeScanButton').click();
+  const picture = app.locator('video');
+  await expect(picture).toBeVisible();
+  const additionalData = { app_url: 'quorvi://profile' };
+  const data = { phone: diego, title: 'Perfil', additionalData };
+  await app.request.post(`${backend.url}/dev/push`, { data });
+  await expect(picture).toHaveCount(0);
+  await app.getByRole('tab', { name: 'Mi Dinero' }).click();
   await camera.show('900000034575');
   await expect(app.getByTestId('redeemRewardScreen-barcodeInput')).toHaveValue('900000034575');
   await expect(app.getByTestId('redeemRewardScreen-amountInput')).toHaveValue('$ 345.75');
