@@ -1,23 +1,13 @@
-import { NavigationContext } from '@react-navigation/native';
-import { act, render } from '@testing-library/react-native';
-import { type ComponentProps } from 'react';
+import { render } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
-import { createLiveState } from '@/lib/liveState';
+import { focusableScreen } from '@/testing/focusableScreen';
 import { Loading } from './Loading';
 
 test('a request behind another screen does not close the keyboard of that screen', () => {
-  const focus = createLiveState({ isFocused: false });
-  const navigation = {
-    isFocused: () => focus.get().isFocused,
-    addListener: (_event: string, listener: () => void) => focus.subscribe(listener),
-  } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
+  const { Screen, setFocused } = focusableScreen(false);
   const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
-  render(
-    <NavigationContext.Provider value={navigation}>
-      <Loading />
-    </NavigationContext.Provider>,
-  );
+  render(<Loading />, { wrapper: Screen });
   expect(closeKeyboard).not.toHaveBeenCalled();
-  act(() => focus.set({ isFocused: true }));
+  setFocused(true);
   expect(closeKeyboard).toHaveBeenCalled();
 });

@@ -1,8 +1,7 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, Text, TextInput } from 'react-native';
-import { createLiveState } from '@/lib/liveState';
+import { focusableScreen } from '@/testing/focusableScreen';
 import { reloadWith } from '../lifecycle/reload';
 import { AppModal } from './appModal';
 
@@ -28,13 +27,9 @@ function AmountField() {
 }
 
 test('a modal on iOS is hidden while another screen is focused, and keeps its state', () => {
-  const focus = createLiveState({ isFocused: true });
-  const navigation = {
-    isFocused: () => focus.get().isFocused,
-    addListener: (_event: string, listener: () => void) => focus.subscribe(listener),
-  } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
+  const { Screen, setFocused } = focusableScreen();
   const withModals = (isSecondOpen: boolean) => (
-    <NavigationContext.Provider value={navigation}>
+    <Screen>
       <AppModal>
         <AmountField />
       </AppModal>
@@ -44,14 +39,14 @@ test('a modal on iOS is hidden while another screen is focused, and keeps its st
       <AppModal isAppWide>
         <Text>Logged out</Text>
       </AppModal>
-    </NavigationContext.Provider>
+    </Screen>
   );
   const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   render(withModals(false));
   fireEvent.changeText(screen.getByLabelText('Amount'), '200');
   expect(closeKeyboard).not.toHaveBeenCalled();
 
-  act(() => focus.set({ isFocused: false }));
+  setFocused(false);
   expect(screen.queryByLabelText('Amount')).toBeNull();
   expect(closeKeyboard).toHaveBeenCalledTimes(1);
   screen.getByText('Logged out');
@@ -61,7 +56,7 @@ test('a modal on iOS is hidden while another screen is focused, and keeps its st
   expect(screen.queryByText('Receipt', { includeHiddenElements: true })).toBeNull();
   expect(closeKeyboard).toHaveBeenCalledTimes(1);
 
-  act(() => focus.set({ isFocused: true }));
+  setFocused(true);
   screen.getByDisplayValue('200');
   screen.getByText('Receipt');
 });

@@ -1,7 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
-import { render, screen } from '@testing-library/react-native';
-import { type ComponentProps } from 'react';
+import { render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { focusableScreen } from '@/testing/focusableScreen';
 import { DatePickerModal } from './datePickerModal';
 import { TimePickerModal } from './timePickerModal';
 
@@ -51,19 +50,15 @@ test.each([
 
 test("Android's pickers close when another screen opens", () => {
   jest.replaceProperty(Platform, 'OS', 'android');
+  const { Screen, setFocused } = focusableScreen();
   const texts = { confirmText: '', cancelText: '' };
-  const on = (isFocused: boolean) => {
-    const navigation = { isFocused: () => isFocused, addListener: () => () => {} };
-    type Value = ComponentProps<typeof NavigationContext.Provider>['value'];
-    return (
-      <NavigationContext.Provider value={navigation as unknown as Value}>
-        <DatePickerModal {...texts} open date={new Date()} onConfirm={noop} onCancel={noop} />
-        <TimePickerModal {...texts} open time={new Date()} onPick={noop} onClose={noop} />
-      </NavigationContext.Provider>
-    );
-  };
-  render(on(true));
+  render(
+    <Screen>
+      <DatePickerModal {...texts} open date={new Date()} onConfirm={noop} onCancel={noop} />
+      <TimePickerModal {...texts} open time={new Date()} onPick={noop} onClose={noop} />
+    </Screen>,
+  );
   expect([...mockPhone.open]).toEqual(['date', 'time']);
-  screen.rerender(on(false));
+  setFocused(false);
   expect([...mockPhone.open]).toEqual([]);
 });
