@@ -38,8 +38,10 @@ export function usePersonalStep(navigation: ScreenNavigation<'SignupStep1Screen'
     const photoIds = await photos.upload();
     if (!photoIds) return;
     const isSaved = await postUserData(personalBody(form.values, session, isChile, photoIds));
-    await updatePrivacyPolicy();
+    const policyUpdate = updatePrivacyPolicy();
+    // The position can take half a minute, too long to keep the form covered.
     if (!isSaved) return;
+    await policyUpdate;
     void session.updateUserData();
     goToStep('SignupStep2Screen');
   }
