@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Icon } from '@/app-components/Icon';
 import { ActionBar } from '@/app-components/toast/ActionBar';
@@ -26,6 +26,9 @@ const cameraQuestion: FormQuestion = {
   image_source: 'camera',
 };
 
+/** What the worker was typing when a conversation ended, by worker and order. */
+const interruptedDrafts = new Map<string, string>();
+
 type Props = { quest: Quest; isOpen: boolean; onSendMessage: (content: ChatContent) => void };
 
 /**
@@ -33,9 +36,16 @@ type Props = { quest: Quest; isOpen: boolean; onSendMessage: (content: ChatConte
  * mounted while no conversation is open, which keeps the draft and an open camera.
  */
 export function Composer({ quest, isOpen, onSendMessage }: Props) {
-  const [text, setText] = useState('');
+  const draftKey = `${quest.reservation?.userId} ${quest.id}`;
+  const [text, setText] = useState(() => interruptedDrafts.get(draftKey) ?? '');
   const [isCameraOpen, setCameraOpen] = useState(false);
   const { isBusy: isUploading, runExclusive } = useExclusive();
+
+  // The worker may leave the chat before the conversation opens again.
+  useEffect(() => {
+    if (isOpen) interruptedDrafts.delete(draftKey);
+    else interruptedDrafts.set(draftKey, text);
+  }, [isOpen, draftKey, text]);
 
   function onPressSend() {
     if (!text) return;
