@@ -3,7 +3,7 @@ import { workerByPhone } from '../backend/world/world';
 import { stateOf } from './appState';
 import { type Backend, expect, test } from './harness';
 import { stored, storeJson } from './phoneStorage';
-import { anaId, diego, logIn } from './steps';
+import { anaId, diego, logIn, pressMenu } from './steps';
 
 const location = { latitude: 19.4187, longitude: -99.1608 };
 
@@ -29,7 +29,7 @@ test('the next worker sees nothing of the one before', async ({ app, backend }) 
   await app.evaluate("dovra.store.dispatch({ type: 'SET_QUEST_ID', payload: '1-audit' })");
 
   await app.getByRole('tab', { name: 'Perfil' }).click();
-  await app.getByText('Cerrar sesión').click();
+  await pressMenu(app, 'closeSession');
   await expect(app.getByTestId('onboardingScreen-phoneNumberInput')).toBeVisible();
   expect(world.controlTower.checkins.size).toBe(0);
 

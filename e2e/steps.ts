@@ -48,6 +48,16 @@ export async function tryToEdit(app: Page, field: Locator): Promise<string> {
   return field.inputValue();
 }
 
+/**
+ * Presses an entry of the profile's menu. Scrolls first: the header collapses as the menu scrolls,
+ * which would move the entry away from the mouse if it happened between press and release.
+ */
+export async function pressMenu(app: Page, entry: string) {
+  const button = app.getByTestId(`profileScreen-${entry}`);
+  await button.scrollIntoViewIfNeeded();
+  await button.click();
+}
+
 /** Closes an alert that has one button. */
 export async function dismissAlert(app: Page, text?: string | RegExp) {
   const alert = app.getByRole('alertdialog');

@@ -6,7 +6,7 @@ import { sendMessage, workerByPhone } from '../../backend/world/world';
 import { linkKey } from '../../scripts/linkKey.mjs';
 import { stateOf } from '../appState';
 import { type Backend, expect, test } from '../harness';
-import { ana, anaId, logIn, waitForChannel } from '../steps';
+import { ana, anaId, logIn, pressMenu, waitForChannel } from '../steps';
 
 const tabs = (page: Page) => page.getByRole('tab');
 const loginPage = (page: Page) => page.getByTestId('onboardingScreen-phoneNumberInput');
@@ -47,7 +47,7 @@ test('a link whose task is still loading at logout waits for the next login', as
   const search = await requested;
 
   await app.getByRole('tab', { name: 'Perfil' }).click();
-  await app.getByText('Cerrar sesión').click();
+  await pressMenu(app, 'closeSession');
   await expect(loginPage(app)).toBeVisible();
   release();
   expect((await search.response())?.ok()).toBe(true);

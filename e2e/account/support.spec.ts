@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { expect, test } from '../harness';
-import { ana, diego, logIn } from '../steps';
+import { ana, diego, logIn, pressMenu } from '../steps';
 
 async function openChat(app: Page) {
   await app.getByRole('tab', { name: 'Perfil' }).click();
@@ -28,7 +28,7 @@ test('a support chat outlives the app, but not the login', async ({
   expect(backend.world.conversations.size).toBe(1);
   await chat.getByText('Cerrar chat').click();
 
-  await app.getByText('Cerrar sesión').click();
+  await pressMenu(app, 'closeSession');
   await logIn({ app, backend }, diego);
   await openChat(app);
   await expect(chat.getByRole('heading')).toHaveText(`Hola, Diego (${diego})`);
