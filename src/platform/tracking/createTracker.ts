@@ -126,6 +126,8 @@ export function createTracker(source: PositionSource): Tracker {
       fences.addGeofence(fence);
       return watchGeofences();
     },
+    hasGeofence: (identifier) =>
+      fences.watchedGeofences().some((fence) => fence.identifier === identifier),
     removeGeofence: (identifier) => {
       fences.removeGeofence(identifier);
       return watchGeofences();

@@ -68,6 +68,7 @@ export type Tracker = {
   setExtras: (extras: object) => void;
   /** Replaces any geofence with the same identifier. */
   addGeofence: (fence: Geofence) => Promise<void>;
+  hasGeofence: (identifier: string) => boolean;
   removeGeofence: (identifier: string) => Promise<void>;
   removeGeofences: () => Promise<void>;
   /** Uploads the queued positions. */

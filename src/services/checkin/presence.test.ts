@@ -1,5 +1,6 @@
 import { pause } from '@/lib/pause';
 import { type Quest } from '@/model/Quest';
+import { tracker } from '@/platform/tracking/tracker';
 import { postRequestApiClient, putRequest } from '@/services/api/clients';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
@@ -23,7 +24,10 @@ const quests = jest.mocked<(typeof GraphqlApi)['getQuestsByUser']>(getQuestsByUs
 const store = { id: 3, clusterId: 12 };
 const quest = { id: 'Q', meta: { brand: { maxTimeToReturn: 30 } } } as Quest;
 
-beforeEach(() => {
+const storeFence = { identifier: 'CURRENT_STORE', latitude: 19, longitude: -99, radius: 500 };
+
+beforeEach(async () => {
+  await tracker.addGeofence(storeFence);
   post.mockReset().mockResolvedValue(done);
   quests.mockResolvedValue({ ...done, data: [] });
 });
@@ -58,6 +62,14 @@ test.each([
   quests.mockResolvedValue({ ...done, data: held });
   await presence.updateUserStatus(ended);
   expect(sent()).toEqual(expected);
+});
+
+test('without a geofence a worker is ready wherever the task ended', async () => {
+  await tracker.removeGeofences();
+  await checkIn({ store, userId: '7' });
+  await storage.removeItem('USER_IN_GEOFENCE');
+  await presence.updateUserStatus(quest);
+  expect(sent()).toEqual([['ready', { storeId: 3, userId: '7' }]]);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { tracker } from '@/platform/tracking/tracker';
 import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { isStoredAsCancelled } from '@/services/batch/workLeft';
@@ -48,7 +49,10 @@ export async function updateUserBusy(): Promise<void> {
   if (error) errorTrack(new Error('update-user-busy'), { error, params, traceId });
 }
 
-/** Call when a task ends: marks the worker as ready, or as returning to the store. */
+/**
+ * Call when a task ends: marks the worker as ready, or as returning to the store. Without a geofence,
+ * which only some user types get, nothing would report the return, so they are ready at once.
+ */
 export async function updateUserStatus(quest?: Quest): Promise<void> {
   const record = await getCheckin();
   if (!record.store) return;
@@ -66,7 +70,7 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
 
   // Stored as the string "1" in some places and as a number in others.
   const isInStore = Number(await readJson(k.storageKeys.USER_IN_GEOFENCE)) === 1;
-  if (isInStore) {
+  if (isInStore || !tracker.hasGeofence(k.storageKeys.CURRENT_STORE)) {
     await postRequestApiClient(k.api.CONTROL_TOWER_USER_READY, getCheckinParams(record));
   } else if (quest) {
     await reportReturningToStore(record, quest);
