@@ -1,6 +1,9 @@
-import { DELIVERY_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { DELIVERY_TYPES, type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
+import { type Records } from '@/services/batch/workingOrders';
+import { workLeft } from '@/services/batch/workLeft';
 import { k } from '@/services/config';
+import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 
 type FenceTransition =
   | { kind: 'storeWarning' | 'storeEntered' | 'storeLeft' | 'nothing' }
@@ -29,15 +32,23 @@ export function classifyFenceEvent({
 }
 
 /**
- * Whether leaving the store checks the worker out. Never for a courier, who leaves with an order.
- * Only the first task's type is considered.
+ * Whether leaving the store checks the worker out. Never for a courier, who leaves with an order: one
+ * in progress, wherever it is listed, or the first task of the list, even if it isn't started.
  */
 export function shouldAutoCheckOut(
-  quests: readonly Pick<Quest, 'type' | 'meta'>[],
+  quests: readonly Quest[],
+  records: Records,
   isEnabledForWorker: boolean,
 ): boolean {
   const isEnabled =
     isEnabledForWorker || quests.some(({ meta }) => meta?.store?.enableAutoCheckout);
   const type = quests[0]?.type ?? '';
-  return isEnabled && !DELIVERY_TYPES.includes(type) && type !== QUEST_TYPES.BELLVO_SHOPPER;
+  const isFirstAnOrder = DELIVERY_TYPES.includes(type) || type === QUEST_TYPES.BELLVO_SHOPPER;
+  const hasOrderInProgress = quests.some(
+    (quest) =>
+      questIsPickingAndDeliveryLayout(quest) &&
+      quest.status === QUEST_STATUS.IN_PROGRESS &&
+      workLeft(quest, records[quest.id]) !== 'nothing',
+  );
+  return isEnabled && !isFirstAnOrder && !hasOrderInProgress;
 }

@@ -1,5 +1,6 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 import { tracker } from '@/platform/tracking/tracker';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { getQuestById } from '@/services/api/graphqlApi';
@@ -29,9 +30,10 @@ test.each([
   expect(classifyFenceEvent({ identifier, action })).toEqual(meaning),
 );
 
-const survey = { type: 'SURVEY' };
-const delivery = { type: 'DELIVERY_SHOPPER' };
+const survey = { type: 'SURVEY', status: 'IN_PROGRESS' };
+const delivery = { type: 'DELIVERY_SHOPPER', status: 'RESERVED' };
 const atStore = { type: 'INVENTORY', meta: { store: { enableAutoCheckout: true } } };
+const underway = { id: '9', type: 'PICKING_DELIVERY_SHOPPER', status: 'IN_PROGRESS' };
 
 test.each([
   [[], true, true],
@@ -39,11 +41,13 @@ test.each([
   [[survey, atStore], false, true],
   [[delivery, atStore], true, false],
   [[{ type: 'BELLVO_SHOPPER' }], true, false],
-  // Only the first task's type counts.
   [[survey, delivery], true, true],
-])('auto check-out with tasks %j, enabled for the worker: %s', (quests, isOn, expected) =>
-  expect(shouldAutoCheckOut(quests as Quest[], isOn)).toBe(expected),
-);
+  [[survey, atStore, underway], true, false],
+  [[survey, { ...underway, id: 'cancelled' }], true, true],
+])('auto check-out with tasks %j, enabled for the worker: %s', (quests, isOn, expected) => {
+  const records = { cancelled: { cancelledReservation: '' } as SubmissionRecord };
+  expect(shouldAutoCheckOut(quests as Quest[], records, isOn)).toBe(expected);
+});
 
 const { geofence_enter_at_dropoff_message: arrived, geofence_warning_at_dropoff_message: closeIt } =
   strings;

@@ -98,7 +98,10 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
   // In the headless task the store may still be rehydrating, and a courier must not look idle.
   await storeReady;
   const isEnabledForWorker = (await storage.get(USER_ENABLE_AUTO_CHECKOUT)) === '1';
-  const isDue = () => shouldAutoCheckOut(store.getState().quests.reservations, isEnabledForWorker);
+  const isDue = () => {
+    const { quests, submission } = store.getState();
+    return shouldAutoCheckOut(quests.reservations, submission.quests, isEnabledForWorker);
+  };
   const { store: place } = await getLastCheckin();
   if (!place?.id || !isDue()) return;
   // The check-in is then the other phone's. A phone that nobody opens learns of that only here.
