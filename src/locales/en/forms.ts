@@ -21,6 +21,7 @@ export const forms = {
   invalid_location_title: 'Your location\nis not correct',
   invalid_location_copy:
     "We detect that you are not at the customer's location, this may mark the order as undelivered. Do you want to continue?",
+  sign_without_location: 'If you continue without it, the order may be marked as undelivered.',
   nextScreen: 'Next',
 
   // Validation errors

@@ -21,6 +21,7 @@ export const forms = {
   invalid_location_title: 'Tu ubicación\nno es correcta',
   invalid_location_copy:
     'Detectamos que no estás en la ubicación del cliente, esto puede marcar la orden como no entregada. ¿Quieres continuar?',
+  sign_without_location: 'Si continúas sin ella, la orden puede quedar como no entregada.',
   nextScreen: 'Siguiente',
 
   // Validation errors. The question's title follows `youNeedToEnterA`.

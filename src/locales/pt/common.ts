@@ -110,6 +110,10 @@ export const common = {
   locationPermissionMessage:
     'Ative sua localização para começar a receber tarefas próximas a você.\n\nEm configurações, selecione "Permitir sempre".',
   locationPermissionAccept: 'Continuar',
+  location_off_title: 'Sua localização está desativada',
+  location_off_body: 'Ative a localização do seu celular e tente de novo.',
+  location_not_found_title: 'Não encontramos sua localização',
+  location_not_found_body: 'Verifique se a Quorvi tem permissão para usá-la e tente de novo.',
   bg_location_title: 'Permita o acesso à sua localização o tempo todo',
   bg_location_message:
     'A Quorvi coleta dados de localização para encontrar lojas próximas e atribuir tarefas a você, mesmo quando o app está fechado ou não está em uso.',

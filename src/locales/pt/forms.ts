@@ -20,6 +20,7 @@ export const forms = {
   invalid_location_title: 'Sua localização\nnão está correta',
   invalid_location_copy:
     'Detectamos que você não está na localização do cliente, isso pode marcar o pedido como não entregue. Quer continuar?',
+  sign_without_location: 'Se você continuar sem ela, o pedido pode ser marcado como não entregue.',
   nextScreen: 'Próximo',
 
   // Validation errors

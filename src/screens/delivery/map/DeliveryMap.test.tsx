@@ -89,6 +89,26 @@ it('ends a far-away arrival at the door, with nothing left over or under it', as
   expect(reportedStatuses()).toEqual([`${params.quest.id} AT_DROPOFF`]);
 });
 
+it('without a position, explains why the arrival is in doubt, and goes by a position found since', async () => {
+  const { params } = startDeliveries(1);
+  const isEnabled = jest.spyOn(location, 'isEnabled').mockResolvedValue(false);
+  const { stack } = await openMap(params, { startedNavigation: true });
+  pressArrived();
+  await screen.findByText(strings.location_off_title);
+  expect(screen.getByText(strings.continue_away_from_destination)).toBeOnTheScreen();
+  fireEvent.press(screen.getByText(strings.questGoBack));
+
+  isEnabled.mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockRejectedValue(new Error('denied'));
+  pressArrived();
+  await screen.findByText(strings.location_not_found_title);
+  fireEvent.press(screen.getByText(strings.questGoBack));
+
+  standAt(params.quest.pickingAndDelivery?.dropOffLocation as Coordinates);
+  pressArrived();
+  await waitFor(() => expect(stack()).toEqual(['FormDeliveryRecomendation']));
+});
+
 it('takes the arrival at the store only from a real position nearby, for every order', async () => {
   const { params, orders } = startDeliveries(2);
   const storePosition = params.quest.location as Coordinates;
@@ -98,6 +118,12 @@ it('takes the arrival at the store only from a real position nearby, for every o
     { startedNavigationToStore: true },
   );
   await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.locationRequestTitle));
+
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockRejectedValue(new Error('timeout'));
+  pressArrived();
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.location_not_found_title));
+  await waitFor(() => expect(arrivalButton()).toBeEnabled());
 
   standAt(storePosition, true);
   pressArrived();

@@ -125,6 +125,7 @@ function ObstacleDialog(arrival: ReturnType<typeof useArrival>) {
       return (
         <ModalGFWarningContinue
           allowFarFromDestination={obstacle.mayContinue}
+          noPosition={obstacle.noPosition}
           onDismiss={dismissObstacle}
           onConfirm={() => navigateToGeofenceProblems('CONTINUE_FAR_FROM_DROP_OFF')}
         />

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/app-components/Button';
 import { ModalBottomV2 } from '@/components/modals/ModalBottomV2';
 import { strings } from '@/locales';
+import { type NoPosition, noPositionTexts } from '@/services/location/findPosition';
 import { color } from '@/theme/color';
 import { image } from '@/theme/images';
 import { DeliveryDialog, deliveryDialogStyles } from '../shared/DeliveryDialog';
@@ -20,25 +21,35 @@ export const ModalGFWarningFarNavigation = ({ onDismiss }: Dismissable) => (
   />
 );
 
-export const ModalGFWarningContinue = ({
+type ContinueProps = Dismissable &
+  Confirmable & { allowFarFromDestination: boolean; noPosition?: NoPosition };
+
+export function ModalGFWarningContinue({
   allowFarFromDestination,
+  noPosition,
   onDismiss,
   onConfirm,
-}: Dismissable & Confirmable & { allowFarFromDestination: boolean }) => (
-  <DeliveryDialog
-    headerText={strings.geofence_warning_far_title}
-    bodyText={
-      allowFarFromDestination
-        ? strings.geofence_warning_far_confirmation_allow
-        : strings.geofence_warning_far_confirmation
-    }
-    upperButtonText={strings.questGoBack}
-    upperButtonHandler={onDismiss}
-    bottomButtonText={allowFarFromDestination ? strings.continue_away_from_destination : undefined}
-    bottomButtonTextStyle={deliveryDialogStyles.negativeLabel}
-    bottomButtonhandler={onConfirm}
-  />
-);
+}: ContinueProps) {
+  const confirmation = allowFarFromDestination
+    ? strings.geofence_warning_far_confirmation_allow
+    : strings.geofence_warning_far_confirmation;
+  const { title, body } = noPosition
+    ? noPositionTexts(noPosition)
+    : { title: strings.geofence_warning_far_title, body: confirmation };
+  return (
+    <DeliveryDialog
+      headerText={title}
+      bodyText={body}
+      upperButtonText={strings.questGoBack}
+      upperButtonHandler={onDismiss}
+      bottomButtonText={
+        allowFarFromDestination ? strings.continue_away_from_destination : undefined
+      }
+      bottomButtonTextStyle={deliveryDialogStyles.negativeLabel}
+      bottomButtonhandler={onConfirm}
+    />
+  );
+}
 
 export const ModalGFWarningNotClosed = ({ onConfirm }: Confirmable) => (
   <DeliveryDialog

@@ -9,6 +9,7 @@ import { schemaOf } from '@/services/batch/orders';
 import { type Records } from '@/services/batch/workingOrders';
 import { isStopAhead } from '@/services/batch/workLeft';
 import { geofenceSettingsOf } from '@/services/fences/dropOffFences';
+import { type NoPosition } from '@/services/location/findPosition';
 import { type UserState } from '@/store/user';
 import { getCustomerInfoAddress, stopsOf } from '../shared/orderRules';
 
@@ -91,7 +92,7 @@ export type ArrivalDecision =
   | { kind: 'notNavigating' }
   /** The worker entered the geofence and left it again without marking the arrival. */
   | { kind: 'leftGeofence' }
-  | { kind: 'farAway'; mayContinue: boolean };
+  | { kind: 'farAway'; mayContinue: boolean; noPosition?: NoPosition };
 
 /** Whether the worker may mark the arrival at the order's drop-off. */
 export function decideArrival(

@@ -8,16 +8,19 @@ import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { removeDropOffFences, geofenceSettingsOf } from '@/services/fences/dropOffFences';
+import { findPosition } from '@/services/location/findPosition';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { closeRoutesOver } from '@/services/navigation/taskStack';
 import { store } from '@/store/store';
-import { UserActions } from '@/store/user';
+import { UserActions, type UserState } from '@/store/user';
 import { reportAtStore } from '../shared/dropOff';
 import { recordOf, reportAtDropOff, reportBackAtStore } from './legReports';
 import { type ArrivalDecision, decideArrival, isAtStore, type Leg } from './mapRules';
 import { isCompleteAlert, type ModalFastTrackHandle } from './ModalFastTrack';
 import { type FastTrackScore, useFastTrack } from './useFastTrack';
 import { useWorkerPosition } from './useWorkerPosition';
+
+const DROP_OFF_FIX_TIMEOUT_S = 10;
 
 /** Lets the fast-track dialog close before the next one opens. */
 const AFTER_ALERT_MS = 500;
@@ -49,6 +52,9 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
   async function arriveAtStore() {
     const located = await locate();
     if (located === 'mocked') showAlert(strings.mocked_gps_title, strings.mocked_gps_message);
+    if (located === 'notFound') {
+      showAlert(strings.location_not_found_title, strings.location_not_found_body);
+    }
     if (typeof located !== 'object') return;
     if (!isAtStore(order, located)) return setObstacle({ kind: 'farFromStore' });
     reportAtStore(leg.batch, nextParams);
@@ -64,12 +70,28 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
     leaveFor(order.meta?.brand?.isSummaryEnabled ? DELIVERY_SUMMARY : DELIVERY_RECOMMENDATIONS);
   }
 
+  /** The tracker's last position can be missing or outdated, so "too far" takes a fresh one. */
+  async function decideAtDropOff(): Promise<ArrivalDecision> {
+    const { user } = store.getState();
+    const decide = (lastLocation: UserState['lastLocation']) =>
+      decideArrival(order, recordOf(order), { ...user, lastLocation }, Date.now());
+    const decision = decide(user.lastLocation);
+    if (decision.kind !== 'farAway') return decision;
+    setReporting(true);
+    const found = await findPosition(DROP_OFF_FIX_TIMEOUT_S);
+    setReporting(false);
+    if (typeof found === 'string') return { ...decision, noPosition: found };
+    const { latitude, longitude, mocked } = found;
+    return decide({ latitude, longitude, mocked });
+  }
+
   async function updateStatus() {
     if (leg.mode === 'return') {
       const onAccepted = () => leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY);
       return reportBackAtStore(leg, nextParams, onAccepted);
     }
-    const decision = decideArrival(order, recordOf(order), store.getState().user, Date.now());
+    const decision = await decideAtDropOff();
+    if (!isMounted.current) return;
     if (decision.kind !== 'arrived') return setObstacle(decision);
     setReporting(geofenceSettingsOf(order).isEnabled === true);
     await updateStatusAtDropoff();

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { type Coordinates } from '@/model/wire';
 import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
-import { evaluateFlag, featureFlags, getCurrentLocation } from '@/utils';
+import { findPosition, type NoPosition } from '@/services/location/findPosition';
+import { evaluateFlag, featureFlags } from '@/utils';
 
 /** The worker's position on the way to the store: located at the start, and again on request. */
 export function useWorkerPosition(isNeeded: boolean) {
@@ -10,13 +11,13 @@ export function useWorkerPosition(isNeeded: boolean) {
   const [isLocating, setLocating] = useState(false);
 
   const { locate } = useStable({
-    async locate(): Promise<Coordinates | 'mocked' | undefined> {
+    async locate(): Promise<Coordinates | 'mocked' | NoPosition> {
       setLocating(true);
-      const result = await getCurrentLocation().catch(() => null);
+      const found = await findPosition();
       setLocating(false);
-      if (result === undefined) tellLocationIsOff();
-      if (!result) return undefined;
-      const { latitude, longitude, mocked } = result.location;
+      if (found === 'off') tellLocationIsOff();
+      if (typeof found === 'string') return found;
+      const { latitude, longitude, mocked } = found;
       if (mocked && !evaluateFlag(featureFlags.MOCK_GPS)) return 'mocked';
       setPosition({ latitude, longitude });
       return { latitude, longitude };

@@ -7,6 +7,7 @@ import { Spinner } from '@/app-components/Spinner';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { CachedImage } from '@/platform/media/cachedImage';
+import { noPositionTexts } from '@/services/location/findPosition';
 import { color } from '@/theme/color';
 import { font, typeface } from '@/theme/font';
 import { icons } from '@/theme/icons';
@@ -36,7 +37,17 @@ export function SignaturePad(props: SignaturePadProps) {
 type Props = Pick<SignaturePadProps, 'question' | 'answer' | 'error'> &
   ReturnType<typeof useSigning>;
 
+function warningTextOf(check: Props['locationCheck']) {
+  if (check === 'idle' || check === 'locating') return undefined;
+  if (check === 'warning') {
+    return { title: strings.invalid_location_title, body: strings.invalid_location_copy };
+  }
+  const { title, body } = noPositionTexts(check);
+  return { title, body: `${body}\n\n${strings.sign_without_location}` };
+}
+
 const Pad = memo(function Pad({ question, answer, locationCheck, onPressSign, ...warning }: Props) {
+  const warningText = warningTextOf(locationCheck);
   const [signature] = usePhotoUris((answer ?? []).slice(0, 1).map(({ local }) => local));
   return (
     <View style={styles.field}>
@@ -65,13 +76,13 @@ const Pad = memo(function Pad({ question, answer, locationCheck, onPressSign, ..
           color={answer?.length ? color.positive.x700 : color.neutral.x400}
         />
       </Pressable>
-      {locationCheck === 'warning' ? (
+      {warningText ? (
         <ModalComponent
           icon={icons.crosshairsOff}
           iconSize={55}
           iconColor={color.brand.primary}
-          headerText={strings.invalid_location_title}
-          bodyText={strings.invalid_location_copy}
+          headerText={warningText.title}
+          bodyText={warningText.body}
           upperButtonText={strings.continue}
           upperButtonTextStyle={orderFlowStyles.buttonText}
           upperButtonStyle={[orderFlowStyles.button, styles.upper]}

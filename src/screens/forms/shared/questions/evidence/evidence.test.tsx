@@ -163,25 +163,27 @@ const atCustomer = (km: number, more: Partial<Quest> = {}): Partial<Quest> => ({
   ...more,
 });
 
-test.each<[string, boolean, Partial<Quest>]>([
-  ['for a task without a customer', false, {}],
-  ['near the customer', false, atCustomer(2.9)],
-  ['far from the customer', true, atCustomer(3.1)],
-  ['nowhere known', true, atCustomer(0, { id: 'lost' })],
+test.each<[string, string, Partial<Quest>]>([
+  ['for a task without a customer', '', {}],
+  ['near the customer', '', atCustomer(2.9)],
+  ['far from the customer', 'Your location\nis not correct', atCustomer(3.1)],
+  ['nowhere known', 'We could not find your location', atCustomer(0, { id: 'lost' })],
+  ['with the location off', 'Your location is off', atCustomer(0, { id: 'off' })],
   [
     'as far away as the store allows',
-    false,
+    '',
     atCustomer(4.9, { meta: { store: { dropOffValidationDistance: 5 } } }),
   ],
   [
     'far away, for a brand that skips the check',
-    false,
+    '',
     atCustomer(9, { meta: { brand: { ignoreDropOffValidation: true } } }),
   ],
-])('signing %s shows a warning: %s', async (_, isWarned, task) => {
+])('signing %s shows the warning "%s"', async (_, warning, task) => {
   const fix = { coords, timestamp: 7, mock: false };
   jest.spyOn(location, 'getFix').mockResolvedValue(fix);
   if (task.id === 'lost') jest.spyOn(location, 'getFix').mockRejectedValue(new Error('none'));
+  if (task.id === 'off') jest.spyOn(location, 'isEnabled').mockResolvedValue(false);
   const dispatch = jest.fn();
   setTopLevelNavigator({ dispatch });
   const onCheckLocation = jest.fn();
@@ -189,13 +191,13 @@ test.each<[string, boolean, Partial<Quest>]>([
   const page = { quest, isFooter: true, onCheckLocation, awaitAnswer: () => {} };
   render(<SignatureField question={question} onChange={onChange} page={page} />);
   await act(async () => fireEvent.press(screen.getByText('Sign here')));
-  if (isWarned) {
-    const openFooterOrSubmission = await screen.findByText('Continue');
+  if (warning) {
+    await screen.findByText(warning);
     expect(dispatch).not.toHaveBeenCalled();
-    fireEvent.press(openFooterOrSubmission);
+    fireEvent.press(screen.getByText('Continue'));
   }
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1));
   await act(() => dispatch.mock.lastCall?.[0].payload.params.onGoBack('signed.jpg'));
-  expect(onCheckLocation.mock.calls).toEqual([[!isWarned]]);
+  expect(onCheckLocation.mock.calls).toEqual([[!warning]]);
   expect(onChange).toHaveBeenCalledWith([photo('signed.jpg')]);
 });

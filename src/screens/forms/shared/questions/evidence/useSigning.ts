@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLatest } from '@/lib/useLatest';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { type SignatureParams } from '@/model/routeParams/forms';
-import { getCurrentLocation } from '@/services/location/location';
+import { findPosition, type NoPosition } from '@/services/location/findPosition';
 import { openFromPage } from '@/services/navigation/navigation';
 import { type SignaturePadProps } from '../fields.types';
 import { isNearCustomer } from './isNearCustomer';
@@ -14,7 +14,9 @@ type Props = Pick<
 
 /** Checks the worker's location, then opens the signature screen. */
 export function useSigning(props: Props) {
-  const [locationCheck, setLocationCheck] = useState<'idle' | 'locating' | 'warning'>('idle');
+  const [locationCheck, setLocationCheck] = useState<'idle' | 'locating' | 'warning' | NoPosition>(
+    'idle',
+  );
   const latest = useLatest(props);
   const locationRequests = useLatestRequest();
 
@@ -34,17 +36,12 @@ export function useSigning(props: Props) {
     if (!checkLocation) return open(true);
     const isLatest = locationRequests.begin();
     setLocationCheck('locating');
-    try {
-      const found = await getCurrentLocation();
-      if (!isLatest()) return;
-      setLocationCheck('idle');
-      // Location services are off: the worker was prompted and has to press again.
-      if (!found) return;
-      if (isNearCustomer(found.location, checkLocation, validationDistance)) open(true);
-      else setLocationCheck('warning');
-    } catch {
-      if (isLatest()) setLocationCheck('warning');
-    }
+    const found = await findPosition();
+    if (!isLatest()) return;
+    if (typeof found === 'string') return setLocationCheck(found);
+    const isNear = isNearCustomer(found, checkLocation, validationDistance);
+    setLocationCheck(isNear ? 'idle' : 'warning');
+    if (isNear) open(true);
   };
 
   return {
