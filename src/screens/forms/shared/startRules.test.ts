@@ -51,11 +51,18 @@ test.each<[string, BatchedQuest, FormSchema, string, string]>([
     '=FormFooter',
   ],
   [
-    'a soft-rejected visit without a footer',
+    'a soft-rejected visit',
     task('MYSTERY_SHOPPER', 0, { countSoftReject: 1 }),
-    { questions },
+    { questions, footer_questions: questions },
     '',
     'FormSeparate',
+  ],
+  [
+    'a soft-rejected visit with products',
+    task('CONVENIENCE_STORE', 0, { countSoftReject: 1 }),
+    { products, footer_questions: questions },
+    '',
+    'FormBody',
   ],
 ])('%s', (_name, quest, schema, step, expected) => {
   const { route, how } = getStartRoute([quest], [schema], {}, step);

@@ -6,7 +6,7 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { nextOpenOrder, sortByRoute } from '@/services/batch/orders';
 import { type Records, workingOrders } from '@/services/batch/workingOrders';
 import { isStopAhead, workLeft } from '@/services/batch/workLeft';
-import { isMerchandising, isShopperTaskType, isSoftReject } from '@/utils';
+import { isShopperTaskType, isSoftReject, questIsPickingAndDeliveryLayout } from '@/utils';
 import { footerPages } from '../footerRules';
 
 type Batch = BatchedQuest[];
@@ -77,7 +77,7 @@ export function getStartRoute(
     }
   }
   const schema = batch.length > 1 ? (schemas[quest.index] ?? main) : main;
-  // A soft-rejected order is corrected in its footer; tasks without one reopen where they start.
+  // A soft-rejected order is corrected in its footer. Any other task reopens where it starts.
   const footer: Opening = { route: SUBMISSION_STEP.DELIVERY_SIGNATURE, how: 'replace' };
   const work = workLeft(quest, records[quest.id]);
   // Already delivered, so skip the delivery screens.
@@ -87,7 +87,7 @@ export function getStartRoute(
   if (isReturn && !batch.some((order) => isStopAhead(order, records[order.id]))) {
     opening = { route: SUBMISSION_STEP.DELIVERY_SUMMARY, how: 'replace' };
   }
-  const isCorrection = work === 'correct' && !isMerchandising(quest.type);
+  const isCorrection = work === 'correct' && questIsPickingAndDeliveryLayout(quest);
   if (isCorrection && footerPages(schema, quest).length > 0) opening = footer;
   // A stored step is a route name.
   const target = (step as RouteName) || opening.route;
