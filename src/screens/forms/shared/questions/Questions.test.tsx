@@ -354,6 +354,26 @@ test('drops an answer whose question is hidden during the upload', async () => {
   expect(submitted()).toEqual({ 1: [{ ...photo('a.jpg'), remote: 'A' }], 2: 'no' });
 });
 
+test('hides every question that depends on a hidden one, at any depth', async () => {
+  const questions = [
+    question(4, { condition: "'{3}' == 'c' && '{1}' != 'x'", required: true }),
+    question(1),
+    question(2, { condition: "'{1}' == 'a'" }),
+    question(3, { condition: "'{2}' == 'b'" }),
+  ];
+  const shown = () => [1, 2, 3, 4].filter((id) => screen.queryByTestId(`input-${id}`));
+  await show({ questions, answers: { 1: 'a', 2: 'b', 3: 'c' } });
+  type(1, 'no');
+  expect(shown()).toEqual([1]);
+  type(1, 'a');
+  expect(shown()).toEqual([1, 2, 3, 4]);
+  expect(screen.getByTestId('input-3').props.value).toBe('c');
+
+  type(1, 'no');
+  await pressNext();
+  expect(submitted()).toEqual({ 1: 'no' });
+});
+
 test('a task page keeps its state across unmounts until the task is submitted', async () => {
   const task = { questions: [question(1), question(2)], isTaskPage: true };
   const open = async (userId: string, answers?: Answers, questId = 'Q') => {

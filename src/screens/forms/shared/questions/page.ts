@@ -56,7 +56,8 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
 
   const derived = (list: FormQuestion[], given: Answers) => {
     const answers = withoutNulls(given);
-    const visible = visibleQuestions(list, answers);
+    // The hidden answers are kept, in case their questions are shown again.
+    const visible = visibleQuestions(list, withoutHiddenAnswers(list, answers));
     const errors = validateAnswers(visible, answers);
     return {
       questions: list,
