@@ -17,7 +17,7 @@ export const CheckBoxInput = memoInput(function CheckBoxInput(props: AnswerInput
       error={error}
       onCheckButtonPress={({ payload }) => {
         if (error) onFocus?.();
-        onChange(toggleOption(answer, payload.id));
+        onChange(toggleOption(question.question_options, answer, payload.id));
       }}
     />
   );

@@ -2,12 +2,15 @@ import { type QuestionOption } from '@/model/Form';
 
 type Options = QuestionOption[] | null | undefined;
 
-/** Ids stay in the order they were ticked. */
-export function toggleOption(answer: string[] | null | undefined, id: string): string[] | null {
-  const ticked = answer ?? [];
-  if (!ticked.includes(id)) return [...ticked, id];
-  const remaining = ticked.filter((each) => each !== id);
-  return remaining.length > 0 ? remaining : null;
+/** The ids are in the order of the options, since conditions compare the whole list, as in '1,3'. */
+export function toggleOption(
+  options: Options,
+  answer: string[] | null | undefined,
+  id: string,
+): string[] | null {
+  const isTicked = (each: string) => (each === id) !== (answer?.includes(each) ?? false);
+  const ticked = (options ?? []).map((option) => option.id).filter(isTicked);
+  return ticked.length > 0 ? ticked : null;
 }
 
 /** The last option stands for "other". An answer that matches no option is its free text. */

@@ -33,16 +33,17 @@ test.each([
   expect(toCents(typed, country)).toBe(amount * 100);
 });
 
-test.each([
-  [undefined, 'a', ['a']],
-  [['b'], 'a', ['b', 'a']],
-  [['b', 'a'], 'b', ['a']],
-  [['a'], 'a', null],
-])('%j with a press on %s becomes %j', (answer, id, next) => {
-  expect(toggleOption(answer, id)).toEqual(next);
-});
-
 const options = ['A', 'B', 'Other'].map((value, id) => ({ id: String(id), value }));
+
+test.each([
+  [undefined, '0', ['0']],
+  [['2'], '0', ['0', '2']],
+  [['2', '0'], '1', ['0', '1', '2']],
+  [['0', '1'], '1', ['0']],
+  [['0'], '0', null],
+])('%j with a press on %s becomes %j', (answer, id, next) => {
+  expect(toggleOption(options, answer, id)).toEqual(next);
+});
 
 test.each([
   // answer, hidden free text, shown choice, free text open
