@@ -4,6 +4,7 @@ import { isBatchReference } from '@/model/references';
 import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation/navigation';
 import { onQuestsScreenEventDispatch } from '@/services/quests/events';
+import { isReservedBy } from '@/services/quests/questRules';
 import { kvstorage } from '@/services/storage/storage';
 import { isHeldBy, withBatchMembers } from '../shared/invitationRules';
 import { type OrdersHandlerContext, showErrorAlert, trackOrdersEvent } from './context';
@@ -13,8 +14,9 @@ import { type Ringer } from './ringer';
 
 const RING_MS = 6000;
 
-const shownKey = (reference: string) =>
-  `${k.storageKeys.SHOWED_ASSIGNMENT_NOTIFICATION}/${reference}`;
+const shownKey = ({ id }: Quest) => `${k.storageKeys.SHOWED_ASSIGNMENT_NOTIFICATION}/${id}`;
+
+const reservationKey = ({ reservation }: Quest) => `${reservation?.userId} ${reservation?.date}`;
 
 /** Forced assignments: orders that the control tower assigns without an invitation. */
 export function createAssignments(
@@ -23,11 +25,21 @@ export function createAssignments(
 ) {
   const { get, set, list, session } = context;
 
-  /** Shows each assignment once, whether it came from the socket or a deep link. */
+  /**
+   * The orders whose reservation has not been shown. The socket and a deep link can both report it,
+   * and the same order can be assigned again later.
+   */
+  function newOrdersOf(quest: Quest): Quest[] {
+    const orders = quest.batchedQuests?.length ? quest.batchedQuests : [quest];
+    return orders
+      .filter((order) => isReservedBy(order, session().userId))
+      .filter((order) => kvstorage.getString(shownKey(order)) !== reservationKey(order));
+  }
+
   function show(quest: Quest) {
-    const key = shownKey(quest.batching?.batchId || quest.id);
-    if (kvstorage.getString(key) === '1') return;
-    kvstorage.set(key, '1');
+    const orders = newOrdersOf(quest);
+    if (!orders.length) return;
+    orders.forEach((order) => kvstorage.set(shownKey(order), reservationKey(order)));
     notifyPopup(RING_MS);
     set({ forceAssignedQuest: quest });
   }
@@ -52,6 +64,8 @@ export function createAssignments(
       return showErrorAlert(strings.taskAlreadyTaken);
     }
     if (list.isFocused()) return show(quest);
+    // A repeated report must not take the worker out of the order that they have begun.
+    if (!newOrdersOf(quest).length) return;
     openFromPage('QuestsScreen', { ...list.params(), forceAssignedQuest: quest });
   }
 

@@ -279,7 +279,7 @@ test('an offered batch may be the body of the lookup itself', async () => {
   close();
 });
 
-test('a forced assignment shows once, and only to its assignee', async () => {
+test('each forced assignment shows once, and only to its assignee', async () => {
   const { handler, close } = await openList();
   const { closeAssigned, handleForceAssignmentDeepLink } = handler.assignments;
   const assignedId = () => handler.getState().forceAssignedQuest?.id;
@@ -288,7 +288,20 @@ test('a forced assignment shows once, and only to its assignee', async () => {
   await waitFor(() => expect(assignedId()).toBe('2-order-501'), waitOptions);
   closeAssigned();
   await handleForceAssignmentDeepLink('2-order-501');
+  isFocused = false;
+  await handleForceAssignmentDeepLink('2-order-501');
+  isFocused = true;
   expect(assignedId()).toBeUndefined();
+  expect(navigate).not.toHaveBeenCalled();
+
+  // Given back, and assigned again later.
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  tasks.release('2-order-501', session.userId);
+  tasks.reserve('2-order-501', session.userId);
+  now.mockRestore();
+  await handleForceAssignmentDeepLink('2-order-501');
+  expect(assignedId()).toBe('2-order-501');
+  closeAssigned();
 
   await handleForceAssignmentDeepLink('../users/me');
   expect(showAlert).not.toHaveBeenCalled();
