@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type StepHeaderParams } from '@/model/routeParams/task';
 import { type SubmissionRecord } from '@/model/Submission';
 import { store } from '@/store/store';
 import { backend, renderScreen } from '@/testing';
@@ -9,6 +10,14 @@ import { skus } from '../../../../backend/world/catalogue';
 import { type OrderOptions } from '../../../../backend/world/defaultTasks';
 import { addBatch } from '../../../../backend/world/orderBuilder';
 import { PickingReviewOrders } from './PickingReviewOrders';
+
+const mockBackPress: { handler?: () => boolean } = {};
+jest.mock('@/platform/lifecycle/backButton', () => ({
+  onBackPress(handler: () => boolean) {
+    mockBackPress.handler = handler;
+    return () => delete mockBackPress.handler;
+  },
+}));
 
 type Progress = Partial<SubmissionRecord>;
 
@@ -27,7 +36,10 @@ async function openReview(shared: OrderOptions, progress: Progress[], returnToSt
     PickingReviewOrders,
     'FormPickingReviewOrders',
     { quest: first, schema: orderForm(first), batchedQuests: listed, schemas, returnToStore },
-    { records: Object.fromEntries(tasks.map(({ id }, index) => [id, progress[index] ?? {}])) },
+    {
+      records: Object.fromEntries(tasks.map(({ id }, index) => [id, progress[index] ?? {}])),
+      from: 'TabNavigator',
+    },
   );
   const pressSecond = () =>
     fireEvent.press(
@@ -69,6 +81,22 @@ test('an order with pending products leads back to the pending tab', async () =>
     params: { showTab: 'NOT_AVAILABLE' },
   });
   expect(steps()).toEqual(['FormPickingProductList', 'FormPickingProductList']);
+});
+
+const paid: Progress = { localState: 'FormPickingCashier', syncedFinalStep: true };
+
+test.each<[string, Progress[], string, boolean]>([
+  ['a batch', [{}, {}], 'FormPickingProductList', true],
+  ['a batch with one order paid', [paid, {}], 'FormPickingProductList', true],
+  ['a paid batch', [paid, paid], 'TabNavigator', false],
+])('going back from the review of %s', async (_, progress, route, isOverridden) => {
+  const { currentRoute, steps } = await openReview({}, progress);
+  const { customGoBack } = currentRoute()?.params as StepHeaderParams;
+  expect(mockBackPress.handler !== undefined).toBe(isOverridden);
+  await act(async () => (mockBackPress.handler ?? customGoBack)?.());
+  expect(currentRoute()?.name).toBe(route);
+  const step = isOverridden ? 'FormPickingProductList' : 'FormPickingReviewOrders';
+  expect(steps()).toEqual([step, step]);
 });
 
 test('a returned order opens its evidence with its own form, and keeps its step', async () => {

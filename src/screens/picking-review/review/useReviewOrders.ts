@@ -7,10 +7,12 @@ import { type GoToPickingList } from '@/model/routeParams/pickingReview';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { deliveryMapParams } from '@/screens/delivery/shared/orderRules';
+import { isOrderClosed } from '@/screens/picking/shared/isOrderClosed';
 import { batchOf, schemaOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getTaskStack } from '@/services/navigation/taskStack';
+import { useBackOverride } from '@/services/navigation/useBackOverride';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { useSession } from '@/services/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -83,15 +85,22 @@ export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingR
     stack.replace('FormPickingProductList', { ...head, ...batch, onNavigateBack, showTab });
   };
   const openPendingTab = () => openPickingList(undefined, PICKING_TABS.NOT_AVAILABLE, true);
+  const canChangeCart =
+    !isReturn && orders.some((order) => !isOrderClosed(records[order.quest.id]));
   const { goToPickingList, customGoBack } = useStable({
     goToPickingList: openPickingList,
-    customGoBack: () => (pendingIds.length > 0 ? openPendingTab() : navigation.popToTop()),
+    customGoBack() {
+      if (pendingIds.length > 0) openPendingTab();
+      else if (canChangeCart) openPickingList(undefined, PICKING_TABS.IN_CART, true);
+      else navigation.popToTop();
+    },
   });
+  useBackOverride(getTaskStack(navigation), customGoBack, canChangeCart);
 
   useEffect(() => {
-    if (countsPending) navigation.setParams({ customGoBack });
     if (isReturn) navigation.setParams({ title: strings.proceed_to_review_return });
-  }, [countsPending, customGoBack, isReturn, navigation]);
+    else navigation.setParams({ customGoBack });
+  }, [customGoBack, isReturn, navigation]);
   useFirstVisitTour(orders.length > 1, isReturn);
 
   function onPressRow(order: Order, isPending: boolean) {

@@ -1,13 +1,9 @@
 import { weakMapMemoize } from 'reselect';
 import { type FormSchema } from '@/model/Form';
 import { type OrderProduct } from '@/model/Product';
-import {
-  PRODUCT_STATE,
-  type ProductState,
-  SUBMISSION_STEP,
-  type SubmissionRecord,
-} from '@/model/Submission';
+import { PRODUCT_STATE, type ProductState, type SubmissionRecord } from '@/model/Submission';
 import { roundTo } from '@/services/picking/pickingReports';
+import { isOrderClosed } from '../shared/isOrderClosed';
 import { getPickedQuantity } from '../shared/orderProducts';
 
 /** A product with its progress from its own order's record. */
@@ -17,12 +13,6 @@ export type ListItem = OrderProduct & {
   /** Undefined while the product is unanswered. */
   pickedQuantity: number | undefined;
 };
-
-/** The order has gone to the review step or the cashier: what changes now would not be charged. */
-export const isOrderClosed = (record: SubmissionRecord | undefined): boolean =>
-  !!record?.syncedFinalStep ||
-  record?.localState === SUBMISSION_STEP.PICKING_CUSTOMS ||
-  record?.localState === SUBMISSION_STEP.PICKING_CASHIER;
 
 type Progress = Pick<
   ListItem,

@@ -11,7 +11,8 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { openFromPage, updateQuestInProgressStatus, withTraceId } from '@/utils';
-import { getOrderItems, isOrderClosed } from './listItems';
+import { isOrderClosed } from '../shared/isOrderClosed';
+import { getOrderItems } from './listItems';
 import { type PickingTask } from './pickingTask';
 
 const { initProductStates, setLocalState, setQuestStatusFlag } = actions.SubmissionActions;

@@ -9,8 +9,9 @@ import { useSession } from '@/services/session';
 import { actions, useAppDispatch } from '@/store';
 import { readRecord } from '@/store/readRecord';
 import { withQuestionTitles } from '../product/questionTitles';
+import { isOrderClosed } from '../shared/isOrderClosed';
 import { getQuantityQuestionId } from '../shared/orderProducts';
-import { isOrderClosed, type ListItem } from './listItems';
+import { type ListItem } from './listItems';
 import { findOrder } from './pickingTask';
 import { type PickingListState } from './usePickingList';
 
