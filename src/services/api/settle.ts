@@ -1,4 +1,5 @@
 import axios, { type AxiosResponse } from 'axios';
+import { syncWithResponse } from '@/services/device/time';
 import { type ApiResult, errorHandler, getTraceId } from './result';
 
 /** Turns an axios request into a result that never rejects: check `error` first. */
@@ -6,8 +7,11 @@ export async function settle<Data>(
   request: Promise<AxiosResponse<Data>>,
   fallbackCode: number,
 ): Promise<ApiResult<Data>> {
+  const requestedAt = Date.now();
   try {
-    const { data, headers } = await request;
+    const { data, headers, config } = await request;
+    // Any other response may come from a cache, with an old date.
+    if (config.method === 'post') syncWithResponse(headers.date, requestedAt);
     return { data, error: null, traceId: getTraceId(headers) };
   } catch (failure) {
     const headers: unknown = axios.isAxiosError(failure) ? failure.response?.headers : undefined;

@@ -1,6 +1,8 @@
+import { type AxiosResponse } from 'axios';
 import { ntpRequest, ntpTime } from '@/platform/network/ntp';
+import { settle } from '@/services/api/settle';
 import { isShopperOnTime, isShopperOutOfTime } from '@/services/format/dates';
-import { getNetworkTime, syncNetworkTime } from './time';
+import { getNetworkTime, syncNetworkTime, trustedNow } from './time';
 
 const mockAsk = jest.fn<Promise<number>, [AbortSignal]>();
 jest.mock('@/platform/network/networkTime', () => ({
@@ -41,4 +43,34 @@ test('lateness follows the server time, not the device clock', async () => {
   await syncNetworkTime();
   const arrival = new Date(Date.now() - hour / 4).toISOString();
   expect([isShopperOnTime(arrival), isShopperOutOfTime(arrival)]).toEqual([true, false]);
+});
+
+const minute = 60_000;
+
+test.each([
+  ['a fast clock', { ahead: 10 * minute }, 0],
+  ['a slow clock', { ahead: -10 * minute }, 0],
+  ['a slow network', { latency: minute / 3 }, 0],
+  ['an old response from a cache', { method: 'get', age: 60 * minute }, 0],
+  ['a clock that agrees with the time server', { ahead: minute, isBlocked: false }, minute],
+])('the time after a backend response, with %s', async (_, situation, expectedError) => {
+  const { ahead, latency, age, method, isBlocked } = {
+    ...{ ahead: 0, latency: 0, age: 0, method: 'post', isBlocked: true },
+    ...situation,
+  };
+  const sent = Date.parse('2024-05-02T12:00:00.400Z');
+  jest.useFakeTimers({ now: sent + ahead });
+  mockAsk.mockResolvedValueOnce(Date.now());
+  await syncNetworkTime();
+  mockAsk.mockRejectedValueOnce(new Error('Blocked'));
+  if (isBlocked) await syncNetworkTime();
+
+  const headers = { date: new Date(sent - age).toUTCString() };
+  const response = { data: {}, headers, config: { method } } as unknown as AxiosResponse;
+  await settle(
+    jest.advanceTimersByTimeAsync(latency).then(() => response),
+    0,
+  );
+  expect(Math.abs(trustedNow() - (sent + latency + expectedError))).toBeLessThan(1000);
+  jest.useRealTimers();
 });

@@ -29,13 +29,29 @@ export async function getNetworkTime(): Promise<number> {
   }
 }
 
-/** How far the device clock is ahead of the time server, as of the last sync. */
+/** How far the device clock is ahead of the real time, as far as is known. */
 let clockOffsetMs = 0;
+let isTimeServerReachable = false;
 
 /** Syncs `trustedNow` with the time server. On failure the previous offset is kept. */
 export async function syncNetworkTime(): Promise<void> {
   const time = await getTime().catch(() => null);
+  isTimeServerReachable = !!time;
   if (time) clockOffsetMs = Date.now() - time.getTime();
+}
+
+/**
+ * Syncs `trustedNow` with the `Date` header of a backend response that was received just now. Only
+ * while the time server cannot be reached: a VPN or a store's Wi-Fi may block it.
+ *
+ * The header was written between the request and the response, in whole seconds. The offset changes
+ * only if that rules it out, or a slow network would shift a clock that is right.
+ */
+export function syncWithResponse(date: unknown, requestedAt: number): void {
+  const time = Date.parse(String(date));
+  if (isTimeServerReachable || Number.isNaN(time)) return;
+  const [least, most] = [requestedAt - time - 1000, Date.now() - time];
+  clockOffsetMs = Math.min(Math.max(clockOffsetMs, least), most);
 }
 
 /** The network time, synchronously, from the last known offset. */
