@@ -14,6 +14,11 @@ export type SubmissionParams = Pick<
   TaskPageParams,
   'quest' | 'schema' | 'batchedQuests' | 'schemas' | 'batchFlow' | 'onNavigateBack'
 > & {
+  /**
+   * Reports the order's last status, after a request for it failed. Runs before the submission, which
+   * waits for it: if it resolves to an error text, the screen shows that, and a retry repeats it.
+   */
+  reportStatus?: () => Promise<string | undefined>;
   /** Moves the stack on to the batch's next order. */
   onPendingBatch?: (quest: Quest, schema: FormSchema | undefined) => void;
   /**

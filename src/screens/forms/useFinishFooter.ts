@@ -7,6 +7,8 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { type ApiError, type ApiResult } from '@/services/api/result';
+import { textIfLost } from '@/services/batch/refusals';
 import { workLeft } from '@/services/batch/workLeft';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { depthOf } from '@/services/navigation/taskStack';
@@ -14,12 +16,12 @@ import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
-import { analyticsTaxonomies, isSoftReject, updateQuestInProgressStatus } from '@/utils';
+import { analyticsTaxonomies, isSoftReject } from '@/utils';
 import { finishEventProperties } from './footerRules';
+import { sendDelivered } from './shared/sendDelivered';
 import { getNextOrderStep } from './shared/startRules';
 
-const { setDelivered, setDeliveredReservation, setIsReady, setLocalState } =
-  actions.SubmissionActions;
+const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 
 const { getSubmissions } = selectors.SubmissionSelector;
 
@@ -44,27 +46,24 @@ async function isDeliveryAccepted(quest: Quest): Promise<boolean> {
   return data !== null && hasDeliveredStatus(data);
 }
 
-/** Marks the order as delivered on the backend and in the store. Resolves to false if it is over. */
-async function reportDelivered(quest: Quest, schema: FormSchema): Promise<boolean> {
-  const batchId = quest.batching?.batchId;
-  const data = batchId ? { distance: readRecord(quest.id)?.realDistance, batchId } : {};
+/** Marks the order as delivered on the backend and in the store. */
+async function reportDelivered(quest: Quest, schema: FormSchema): Promise<ApiResult | undefined> {
+  let result: ApiResult | undefined;
   await pause(500);
   if (!isSoftReject(quest.countSoftReject) && !(await isDeliveryAccepted(quest))) {
-    const { DELIVERED } = DELIVERY_STATUS;
-    const { error } = await updateQuestInProgressStatus(quest, DELIVERED, schema, data);
-    if (error?.isOrderOver) return false;
-    if (!error) store.dispatch(setDeliveredReservation(quest.reservation?.date, quest.id));
+    result = await sendDelivered(quest, schema);
+    if (result.error?.isOrderOver) return result;
   }
   store.dispatch(setDelivered(true, quest.id));
   store.dispatch(setIsReady(true, quest.id));
   store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
-  return true;
+  return result;
 }
 
 /** By task id. A worker who goes back during the request and submits again joins it. */
-const pendingReports = new Map<string, Promise<boolean>>();
+const pendingReports = new Map<string, ReturnType<typeof reportDelivered>>();
 
-function reportDeliveredOnce(quest: Quest, schema: FormSchema): Promise<boolean> {
+function reportDeliveredOnce(quest: Quest, schema: FormSchema) {
   const report =
     pendingReports.get(quest.id) ??
     reportDelivered(quest, schema).finally(() => pendingReports.delete(quest.id));
@@ -89,10 +88,12 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
   return useCallback(async () => {
     const { quest, schema, batchedQuests, schemas, batchFlow, onNavigateBack } = params;
     const order = quest.pickingAndDelivery;
+    let error: ApiError | null | undefined;
 
     if (PICKING_TYPES.includes(quest.type)) {
       if (order?.splittedFlow !== true || quest.type === QUEST_TYPES.DELIVERY_SHOPPER) {
-        if (!(await reportDeliveredOnce(quest, schema))) return;
+        error = (await reportDeliveredOnce(quest, schema))?.error;
+        if (error?.isOrderOver) return;
       }
       const { conversationId, flags } = readRecord(quest.id) ?? {};
       if (conversationId && flags?.includes(SUBMISSION_FLAGS.CHAT_HAS_INITIALIZED)) {
@@ -130,6 +131,12 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
       onNavigateBack,
       onPendingBatch,
     };
+    if (error) {
+      next.reportStatus = async () => {
+        const repeated = await reportDeliveredOnce(quest, schema);
+        return repeated && textIfLost(repeated);
+      };
+    }
     if (!isSoftReject(quest.countSoftReject) && order?.returnStore === true) {
       leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY, next);
     } else {

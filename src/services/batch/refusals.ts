@@ -3,6 +3,7 @@ import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiError, type ApiResult } from '@/services/api/result';
+import { withTraceId } from '@/services/format/formatters';
 import { getCurrentRoute } from '@/services/navigation/navigation';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { readRecord } from '@/store/readRecord';
@@ -44,3 +45,7 @@ export async function endIfRefused<Data>(
 /** What to tell a worker whose report failed. Only a fault of the network is worth checking. */
 export const failureTextOf = (error: ApiError): string =>
   isRefusal(error) ? strings.errorMessage : strings.networkErrorUpdateStatus;
+
+/** The error text of a report that has to be repeated. Repeating a refused one would not help. */
+export const textIfLost = ({ error, traceId }: ApiResult): string | undefined =>
+  error && !isRefusal(error) ? withTraceId(error.statusText, traceId) : undefined;

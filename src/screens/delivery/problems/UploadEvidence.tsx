@@ -6,8 +6,11 @@ import { type Answers, type FormSchema } from '@/model/Form';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { SUBMISSION_STEP } from '@/model/Submission';
+import { sendDelivered } from '@/screens/forms/shared/sendDelivered';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchProperties } from '@/services/analytics/taskEventProperties';
+import { type ApiResult } from '@/services/api/result';
+import { textIfLost } from '@/services/batch/refusals';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { getProductTotals } from '@/services/submission/finalOrder';
 import { readRecord } from '@/store/readRecord';
@@ -60,17 +63,36 @@ export function UploadEvidence({ navigation, route }: ScreenProps<'FormUploadEvi
       returnToStore: true,
     });
 
+  async function reportReturned(): Promise<ApiResult> {
+    const { delivered, deliveredReservation } = readRecord(quest.id) ?? {};
+    // DELIVERED got lost at the customer's door, and the return does not stand for it.
+    if (delivered && deliveredReservation !== quest.reservation?.date) {
+      const result = await sendDelivered(quest, schema);
+      if (textIfLost(result) !== undefined) return result;
+    }
+    const result = await updateQuestInProgressStatus(quest, DELIVERY_STATUS.RETURNED, schema);
+    isReported.current = !result.error;
+    return result;
+  }
+
   async function onSubmit(answers: Answers) {
     store.dispatch(SubmissionActions.setFooterAnswer(answers, quest.id));
+    const next: SubmissionParams = {
+      quest,
+      schema,
+      batchedQuests,
+      schemas,
+      onPendingBatch,
+      onNavigateBack,
+    };
     // A worker who comes back from a failed submission only has to submit again.
     if (!isReported.current) {
-      isReported.current = true;
       trackFinish(quest, schema);
-      const { error } = await updateQuestInProgressStatus(quest, DELIVERY_STATUS.RETURNED, schema);
+      const { error } = await reportReturned();
       if (error?.isOrderOver) return;
+      if (error) next.reportStatus = async () => textIfLost(await reportReturned());
     }
     if (!isMounted.current) return;
-    const next = { quest, schema, batchedQuests, schemas, onPendingBatch, onNavigateBack };
     navigation.navigate('FormSubmission', next);
   }
 

@@ -2,7 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useExclusive } from '@/lib/useExclusive';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
-import { QUEST_TYPES } from '@/model/Quest';
+import { type FormSchema } from '@/model/Form';
+import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
@@ -11,7 +12,7 @@ import { completeTraining, isTrainee, storeTrainingTask } from '@/services/accou
 import { postForSubmission } from '@/services/api/clients';
 import { markAsSubmitted, showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
-import { standingAfter } from '@/services/batch/refusals';
+import { standingAfter, textIfLost } from '@/services/batch/refusals';
 import { readWorkingOrders } from '@/services/batch/useBatch';
 import { type Session, useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
@@ -72,6 +73,14 @@ async function isUncorrected(
   return data ? submissionComparison(schema, submission, data) : false;
 }
 
+/** Repeats a failed request once by itself. Resolves to an error text if both got lost. */
+async function reportReadyForDelivery(quest: Quest, schema: FormSchema, record: SubmissionRecord) {
+  const data = splitFlowData(schema, record);
+  const send = () => updateQuestInProgressStatus(quest, 'READY_FOR_DELIVERY', schema, data);
+  const first = await send();
+  return textIfLost(first.error ? await send() : first);
+}
+
 /** Updates local state after a successful submission. Returns the batch's next order. */
 function closeTask(params: SubmissionParams, session: Session, time: number) {
   const { quest } = params;
@@ -104,7 +113,7 @@ export function useSubmission(params: SubmissionParams) {
   const [progress, setProgress] = useState<SubmissionProgress>({ kind: 'sending' });
   const latest = useLatest({ params, session });
   /** Requests that succeeded are not repeated when a later one fails. */
-  const done = useRef({ isReadyReported: false, isSent: false });
+  const done = useRef({ isStatusReported: false, isSent: false });
   /** The attempts that got no success response, also before a restart. */
   const attempts = useRef<Attempt[]>(undefined);
   const acceptedAt = useRef<number>(undefined);
@@ -142,10 +151,13 @@ export function useSubmission(params: SubmissionParams) {
 
     const isCorrection = isSoftReject(quest.countSoftReject);
     const isForCourier = isSplitPicking(quest) && !isCorrection && !isCancelled(quest);
-    if (isForCourier && !done.current.isReadyReported) {
-      const data = splitFlowData(schema, record);
-      const response = await updateQuestInProgressStatus(quest, 'READY_FOR_DELIVERY', schema, data);
-      done.current.isReadyReported = !response.error;
+    const reportStatus = isForCourier
+      ? () => reportReadyForDelivery(quest, schema, record)
+      : current.reportStatus;
+    if (reportStatus && !done.current.isStatusReported) {
+      const failure = await reportStatus();
+      if (failure !== undefined) return fail(failure);
+      done.current.isStatusReported = true;
     }
     const now = Date.now();
     const checkin = await checkinData(worker.userTypeId, now).catch(() => undefined);
