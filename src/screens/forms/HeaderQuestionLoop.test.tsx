@@ -1,10 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { pickPhotos } from '@/platform/camera/gallery';
+import { files } from '@/platform/files/files';
+import { putImage } from '@/services/api/restApi';
 import { inBatchOrder } from '@/services/batch/orders';
+import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
 import { actions, store, StoreProvider, storeReady } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { HeaderQuestionLoop } from './HeaderQuestionLoop';
+
+jest.mock('@/services/api/restApi', () => ({ putImage: jest.fn() }));
+jest.mock('@/platform/camera/gallery', () => ({ pickPhotos: jest.fn() }));
 
 test('a double tap advances only one page', async () => {
   await storeReady;
@@ -58,4 +65,56 @@ test('stores header answers for every order of the batch', async () => {
   await act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
   const { A, B } = store.getState().submission.quests;
   expect([A?.headerAnswers, B?.headerAnswers]).toEqual([{ 1: 'by car' }, { 1: 'by car' }]);
+});
+
+test('an upload that ends after the page was reopened leaves the photos taken since', async () => {
+  await storeReady;
+  const arrivals: ((id: string) => void)[] = [];
+  jest
+    .mocked(putImage)
+    .mockImplementation(
+      () =>
+        new Promise((resolve) =>
+          arrivals.push((data) => resolve({ data, error: null, traceId: '' })),
+        ),
+    );
+  jest.spyOn(files, 'keep').mockImplementation(async (uri) => uri);
+  store.dispatch(actions.SubmissionActions.setInitQuest('photos'));
+  const batch = inBatchOrder([{ id: 'photos', type: 'SALES', status: 'IN_PROGRESS' }], ['']);
+  const [quest] = batch;
+  if (!quest) throw new Error('No task');
+  const pages: FormQuestion[][] = [
+    [{ id: 1, response_type: 'IMAGE_LOADER', image_source: 'gallery' }],
+  ];
+  const session = { ...initialSession, ...noopSessionFunctions, userId: '1001' };
+  const open = () =>
+    render(
+      <StoreProvider>
+        <ContextManager.Provider value={session}>
+          <HeaderQuestionLoop
+            {...{ pages, quest }}
+            schema={{}}
+            batchedQuests={batch}
+            onNext={() => {}}
+          />
+        </ContextManager.Provider>
+      </StoreProvider>,
+    );
+  const takePhoto = async (file: string) => {
+    jest.mocked(pickPhotos).mockResolvedValueOnce([file]);
+    await act(async () => fireEvent.press(screen.getByTestId('forms-photo')));
+  };
+
+  open();
+  await takePhoto('first');
+  await act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+  screen.unmount();
+  open();
+  await takePhoto('second');
+  await act(async () => arrivals[0]?.('A'));
+  await act(async () => arrivals[1]?.('B'));
+  expect(store.getState().submission.quests.photos?.headerAnswers[1]).toMatchObject([
+    { local: 'first', remote: 'A' },
+    { local: 'second', remote: 'B' },
+  ]);
 });

@@ -4,6 +4,7 @@ import { PageView } from '@/components/container/PageView';
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { getUploadingPage } from '@/screens/forms/shared/questions/keptPages';
 import { createPage, type Page } from '@/screens/forms/shared/questions/page';
 import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { useSession } from '@/services/session';
@@ -29,7 +30,11 @@ type Props = {
 export function EvidenceForm({ quest, heading, savesPhotos, onSubmit, ...props }: Props) {
   const { userId } = useSession();
   const [questions] = useState(props.questions);
-  const [page] = useState(() => createPage(questions, readRecord(quest.id)?.footerAnswers));
+  const [page] = useState(() =>
+    getUploadingPage({ userId, questId: quest.id, scope: 'evidence' }, questions, () =>
+      createPage(questions, readRecord(quest.id)?.footerAnswers),
+    ),
+  );
   return (
     <PageView style={styles.page}>
       <Questions

@@ -1,13 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type ImageAnswer } from '@/model/Form';
 import { type OrderProduct } from '@/model/Product';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
 import { type SubmissionRecord } from '@/model/Submission';
 import * as restApi from '@/services/api/restApi';
+import { putImage } from '@/services/api/uploads';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { store } from '@/store';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { shelf } from '../../../../backend/forms/merchandising';
 import { orderForm } from '../../../../backend/forms/order';
 import { photo } from '../../../../backend/forms/question';
 import { alternateCodes, skus } from '../../../../backend/world/catalogue';
@@ -26,11 +29,20 @@ jest.mock('@/platform/camera/codeScanner', () => ({
   },
 }));
 
+jest.mock('@/services/api/uploads', () => ({
+  ...jest.requireActual<object>('@/services/api/uploads'),
+  putImage: jest.fn(),
+}));
+
 // Its endless animation would update outside act().
 jest.mock('@/screens/forms/shared/ScanMask', () => ({ ScanMask: () => null }));
 
 const LIST = 'FormPickingProductList';
 const DETAIL = 'FormPickingProductDetails';
+
+const photoForm = {
+  questions: [{ id: 1, response_type: 'PICKING_INPUT' as const, title: 'Peso' }, photo(2, 'Foto')],
+};
 
 type Options = {
   order?: OrderOptions;
@@ -70,6 +82,10 @@ async function openDetail(
     ...view,
     quest,
     product,
+    reopen: async () => {
+      await view.navigate(LIST, { quest, schema });
+      await view.navigate(DETAIL, { quest, schema, product, tabFrom });
+    },
     record: () => store.getState().submission.quests[task.id],
     log: () => store.getState().products.picking[task.id] ?? [],
   };
@@ -185,11 +201,7 @@ test('a pending product is confirmed by hand after a warning, once', async () =>
 test('a failed save logs nothing and keeps the entered quantity', async () => {
   const mocked = { local: 'a.jpg', remote: '', meta: { mocked: '1' } } as const;
   const view = await openDetail(skus.tomato, {
-    order: {
-      form: {
-        questions: [{ id: 1, response_type: 'PICKING_INPUT', title: 'Peso' }, photo(2, 'Foto')],
-      },
-    },
+    order: { form: photoForm },
     record: { productAnswers: { [skus.tomato]: { 1: 0.8, 2: [mocked] } } },
   });
   await press(strings.add_to_cart);
@@ -197,6 +209,26 @@ test('a failed save logs nothing and keeps the entered quantity', async () => {
   expect(view.log()).toEqual([]);
   expect(view.stack()).toEqual([LIST, DETAIL]);
   expect(screen.getByLabelText('Peso').props.value).toMatch(/^0.80$/);
+});
+
+test('a product that was left during its upload goes on with it when it is reopened', async () => {
+  const taken: ImageAnswer = { local: 'a.jpg', remote: '', meta: {} };
+  const view = await openDetail(skus.tomato, {
+    order: { form: photoForm },
+    record: { productAnswers: { [skus.tomato]: { 1: 0.8, 2: [taken] } } },
+  });
+  let arrive = (_: { data: string; error: null; traceId: string }) => {};
+  jest.mocked(putImage).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  await press(strings.add_to_cart);
+  await view.reopen();
+  await act(async () => arrive({ data: 'A', error: null, traceId: '' }));
+  expect(view.record()?.productState[skus.tomato]).toBe('IN_LIST');
+  await press(strings.add_to_cart);
+  await waitFor(() => expect(view.stack()).toEqual([LIST]));
+  expect(view.record()?.productAnswers[skus.tomato]).toEqual({
+    1: 0.8,
+    2: [{ ...taken, remote: 'A' }],
+  });
 });
 
 test('a detail that was left while the first product was reported closes nothing else', async () => {
@@ -267,4 +299,40 @@ test('a report that failed can be sent again with the same reason', async () => 
     },
   ]);
   expect(view.log()).toEqual([]);
+});
+
+test('a shelf product keeps what was entered, and counts as finished only when it is saved', async () => {
+  const quest = backend.world.tasks.getOrThrow('1-shelf');
+  const schema = shelf;
+  const [coffee, cookies] = schema.products as [OrderProduct, OrderProduct];
+  const open = (product: OrderProduct) => ({ quest, schema, product });
+  const view = await renderScreen(PickingProductDetails, DETAIL, open(coffee), {
+    from: LIST,
+    records: { [quest.id]: {} },
+  });
+  const field = () => screen.getByLabelText('Piezas en anaquel');
+  const leave = () => view.navigate(LIST, { quest, schema });
+  const statusOf = ({ id }: OrderProduct) =>
+    store.getState().submission.quests[quest.id]?.productStatus[id];
+
+  fireEvent.changeText(field(), '12');
+  await leave();
+  await view.navigate(DETAIL, open(cookies));
+  expect(field().props.value).toBe('');
+  await leave();
+  await view.navigate(DETAIL, open(coffee));
+  expect(field().props.value).toBe('12');
+  expect(statusOf(coffee)).toBeUndefined();
+  await act(async () => fireEvent.press(screen.getByText(strings.save)));
+  expect(view.stack()).toEqual([LIST]);
+
+  await view.navigate(DETAIL, open(coffee));
+  await leave();
+  expect(statusOf(coffee)).toBe('CLOSED');
+  await view.navigate(DETAIL, open(coffee));
+  fireEvent.changeText(field(), '13');
+  await leave();
+  expect(statusOf(coffee)).toBe('OPEN');
+  await view.navigate(DETAIL, open(coffee));
+  expect(field().props.value).toBe('13');
 });

@@ -3,14 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { useTour } from '@/app-components/tour/useTour';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
-import { type Answer } from '@/model/Form';
+import { type Answer, type Answers, type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
 import { PRODUCT_REPLACEMENT_STATES } from '@/model/Product';
 import { PICKING_TYPES } from '@/model/Quest';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
 import { ProductQuestions } from '@/screens/forms/shared/productDetail/ProductQuestions';
 import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
 import { useAppSelector } from '@/store/hooks';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
@@ -85,23 +87,37 @@ function OrderProductDetails({ navigation, params, onSave, close }: Props) {
   );
 }
 
+/** Hidden inputs don't count: they are filled anew at each opening. */
+const hasChanges = (questions: FormQuestion[], entered: Answers, saved: Answers = {}): boolean =>
+  questions.some(
+    ({ id, response_type }) =>
+      response_type !== RESPONSE_TYPES.HIDDEN_INPUT &&
+      (entered[id] ?? null) !== (saved[id] ?? null),
+  );
+
 /** A product of a merchandising task: only its questions, with no cart and no quantity rules. */
 function ShelfProductDetails({ params, onSave, close }: Props) {
   const { quest, schema, product } = params;
+  const { userId } = useSession();
   const questions = useMemo(() => schema.questions ?? [], [schema]);
   const stored = useAppSelector(
     (state) =>
       selectors.SubmissionSelector.getSubmission(state, quest.id)?.productAnswers[product.id],
   );
+  const onChangeAnswers = (entered: Answers) => {
+    const saved = readRecord(quest.id)?.productAnswers[product.id];
+    if (hasChanges(questions, entered, saved)) reopenProduct(quest.id, product.id);
+  };
   return (
     <View style={styles.screen}>
       <Questions
+        isTaskPage
         questions={questions}
         answers={stored}
         quest={quest}
         questId={quest.id}
         questType={quest.type}
-        userId={quest.reservation?.userId ?? undefined}
+        userId={userId}
         product={product}
         completeView
         url={product.image?.small}
@@ -109,6 +125,7 @@ function ShelfProductDetails({ params, onSave, close }: Props) {
         price={product.attributes?.suggested_price}
         currencySymbol={product.currency ?? undefined}
         buttonTitle={strings.save}
+        onChangeAnswers={onChangeAnswers}
         onSave={(questionId, answer) => {
           onSave(questionId, answer);
           reopenProduct(quest.id, product.id);

@@ -37,7 +37,7 @@ export function writeProduct(questId: string, { id, answers, state, product }: P
   store.dispatch(SubmissionActions.setProductAnswers(id, answers, CLOSED, state, product, questId));
 }
 
-/** Call when a product's photos change: a saved one must be saved again, which validates them. */
+/** Call when a product's answers change: a saved one must be saved again, which validates them. */
 export function reopenProduct(questId: string, id: string) {
   const { productAnswers, productState, productStatus } = readRecord(questId) ?? {};
   const [answers, state] = [productAnswers?.[id], productState?.[id]];

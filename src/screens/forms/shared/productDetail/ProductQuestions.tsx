@@ -11,6 +11,7 @@ import { type FormQuestion } from '@/model/Form';
 import { TYPES_WITH_STOCK } from '@/model/Quest';
 import { getPickedQuantity, getQuantityQuestionId } from '@/screens/picking/shared/orderProducts';
 import { roundTo } from '@/services/picking/pickingReports';
+import { useSession } from '@/services/session';
 import { useAppSelector } from '@/store/hooks';
 import { selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
@@ -19,6 +20,7 @@ import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { questionTexts } from '../questions/fields/questionTexts';
 import { type FieldRegistry } from '../questions/fields.types';
+import { getUploadingPage } from '../questions/keptPages';
 import { createPage, usePage } from '../questions/page';
 import { Questions } from '../questions/Questions';
 import { ActionModal } from './ActionModal';
@@ -62,13 +64,17 @@ const createFields = (step: number, decimals: number): FieldRegistry => ({
 /** The questions about one product of an order, with its quantity, facts and actions. */
 export function ProductQuestions(props: ProductQuestionsProps) {
   const { quest, schema, product, originalProduct, tabFrom } = props;
+  const { userId } = useSession();
   const questions = schema.questions ?? NO_QUESTIONS;
   const record = useAppSelector((state) =>
     selectors.SubmissionSelector.getSubmission(state, quest.id),
   );
   const [page] = useState(() => {
+    const owner = { userId, questId: quest.id, scope: product.id };
     const stored = record?.productAnswers[product.id] ?? {};
-    return createPage(questions, withQuantity(stored, schema, getStartingQuantity(props, record)));
+    return getUploadingPage(owner, questions, () =>
+      createPage(questions, withQuantity(stored, schema, getStartingQuantity(props, record))),
+    );
   });
   const quantity = usePage(page, ({ answers }) => getPickedQuantity(answers, schema) ?? 0);
   const isBusy = usePage(page, (state) => state.isBusy);
@@ -98,7 +104,7 @@ export function ProductQuestions(props: ProductQuestionsProps) {
         quest={quest}
         questId={quest.id}
         questType={quest.type}
-        userId={quest.reservation?.userId ?? undefined}
+        userId={userId}
         onSave={props.onSave}
         hideButton
         beforeQuestions={

@@ -81,7 +81,7 @@ export function Questions(props: QuestionsProps) {
   const questId = props.questId ?? props.product?.questId ?? undefined;
   const [page] = useState(() =>
     props.isTaskPage && userId && questId
-      ? getKeptPage({ userId, questId }, questions, answers)
+      ? getKeptPage({ userId, questId, scope: props.product?.id }, questions, answers)
       : (props.page ?? createPage(questions, answers)),
   );
   const latest = useLatest(props);
