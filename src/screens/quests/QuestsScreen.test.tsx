@@ -195,11 +195,21 @@ test('sanitises a phone number before dialling it', async () => {
   expect(call).toHaveBeenCalledWith('tel:+52551021');
 });
 
-test('a supervisor sees and can assign the orders of an orders-handler store', async () => {
+test.each([
+  ['without a check-in', false],
+  ['while checked in', true],
+])('a supervisor can assign the orders of an orders-handler store %s', async (_, isCheckedIn) => {
+  const { tasks, controlTower } = backend.world;
+  const order = tasks.getOrThrow('2-order-501');
+  order.byInvitation = false;
   await storage.set('SUPERVISE_STORE', '[2]');
-  backend.world.tasks.getOrThrow('2-order-501').byInvitation = false;
+  if (isCheckedIn) {
+    controlTower.checkIn(userId, { storeId: 2 });
+    await storage.set('CHECKIN_RECORD', JSON.stringify({ store: order.store, userId }));
+  }
   const userTypeData = { meta: { supportOrdersHandler: true } };
   await openList({ userTypeData }, '2-audit');
+  await screen.findByText(isCheckedIn ? 'Connected' : 'Connect');
   await screen.findAllByText('Picking + Delivery');
   pressFirst('Picking + Delivery');
   fireEvent.press(await screen.findByText('Assign task'));

@@ -39,10 +39,12 @@ type Props = { navigation: ScreenProps['navigation']; params: QuestsScreenParams
 function StoreTasks({ navigation, params }: Props) {
   const logic = useQuestsScreen(navigation, params);
   const { state, handler } = logic;
-  const { userCheckedIn, showCrossCheckinLayout, wsUserMeta } = handler.state;
+  const { userCheckedIn, showCrossCheckinLayout, supervisorSession, wsUserMeta } = handler.state;
   const isPenalized = (wsUserMeta?.reject_count ?? 0) >= maxIgnoredTasks;
-  // Keep the list while the worker holds tasks: they must be finished before checking out.
-  const hasOwnTasks = state.quests.some((quest) => isHeldBy(quest, params.userId));
+  // Keep the list while the worker holds tasks, which must be finished before checking out, and for
+  // a supervisor, who assigns the store's.
+  const needsList =
+    supervisorSession || state.quests.some((quest) => isHeldBy(quest, params.userId));
   const canGoBack = !userCheckedIn && !params.isDummyTaskType;
 
   return (
@@ -56,7 +58,7 @@ function StoreTasks({ navigation, params }: Props) {
         onToggleCheckin={handler.toggleCheckin}
       />
       <View style={styles.content}>
-        {isPenalized && !hasOwnTasks ? (
+        {isPenalized && !needsList ? (
           <PenaltyView maxIgnoredTasks={maxIgnoredTasks} />
         ) : (
           <>

@@ -49,7 +49,7 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
       ordersHandlerSummary: state.ordersHandlerSummary,
       ordersHandlerFallback: state.ordersHandlerFallback,
       requireCheckout: state.requireCheckout,
-      ordersHandler: state.showOrderHandlersLayout,
+      ordersHandler: state.showOrderHandlersLayout || state.receivesOrders,
       forceAssignments: state.forceAssignments,
       checkinId,
     };

@@ -13,6 +13,8 @@ export type CheckinStep = 'detecting' | 'confirmCheckOut' | 'ordersInProgress' |
 
 export type HandlerState = OrdersHandlerState & {
   ordersHandlerFallback: boolean;
+  /** The store offers its orders. A supervisor gets offers too, but sees the store's list. */
+  receivesOrders: boolean;
   /** The user type's name, shown on the receipts. */
   questType: string;
   checkinStep: CheckinStep | null;
@@ -52,6 +54,7 @@ const initialState: HandlerState = {
   pendingTasks: [],
   pendingNextSlotTasks: [],
   ordersHandlerFallback: false,
+  receivesOrders: false,
   questType: 'Picking & Delivery',
   checkinStep: null,
   isFarNoticeShown: false,

@@ -72,13 +72,14 @@ export function createLayout(context: OrdersHandlerContext, connectWebSocket: ()
     const { userTypeData } = session();
     const decision = decideLayout({ record, settings, userType: userTypeData.meta });
     const { supervisorSession } = get();
-    // A supervisor sees the store's tasks and assigns them.
+    // A supervisor sees the store's tasks and assigns them, also while checked in.
     const showOrderHandlersLayout = decision.showOrderHandlersLayout && !supervisorSession;
     const isCross = decision.showCrossCheckinLayout || isRequiredByTasks;
-    const userCheckedIn = !!record && !supervisorSession;
+    const userCheckedIn = !!record;
     set({
       showCrossCheckinLayout: isCross,
       showOrderHandlersLayout,
+      receivesOrders: decision.showOrderHandlersLayout,
       requireCheckout: decision.requireCheckout,
       userCheckedIn,
       forceTabBar: !!record,

@@ -266,6 +266,23 @@ test('a reply to an expired invitation keeps the next one and hides the loader',
   close();
 });
 
+test('a supervisor who checks in at the store gets offers, and keeps its task list', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  const { getCheckin } = await import('@/services/checkin/checkin');
+  await storage.set('SUPERVISE_STORE', `[${roma.id}]`);
+  const { handler, close } = await openList();
+  await storage.removeItem('SUPERVISE_STORE');
+  expect(handler.getState()).toMatchObject({
+    supervisorSession: true,
+    userCheckedIn: true,
+    showOrderHandlersLayout: false,
+  });
+  offer('2-order-501');
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  expect(await getCheckin()).toMatchObject({ ordersHandler: true });
+  close();
+});
+
 test('an offered batch may be the body of the lookup itself', async () => {
   const { handler, close } = await openList();
   const { k } = await import('@/services/config');

@@ -55,7 +55,7 @@ export type CheckinSummary = {
 };
 
 export type OrdersHandlerState = LayoutFlags & {
-  /** Checked in at this store. Always false for its supervisor. */
+  /** Checked in at this store. */
   userCheckedIn: boolean;
   /** Keeps the tab bar visible while checked in. */
   forceTabBar: boolean;

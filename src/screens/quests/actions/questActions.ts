@@ -60,7 +60,7 @@ export function createQuestActions(deps: Dependencies) {
     const canTrain = handler.getState().userCheckedIn && isFree(quest);
     if (type === 'DUMMY_START' && canTrain) return startTraining(quest);
 
-    // A store's supervisor cannot check in there.
+    // A supervisor can assign tasks without a check-in.
     const asksForCheckin = type !== 'ASSIGN' && requireCheckInTo(type, quest);
     if (asksForCheckin && !(await ensureCheckedIn(quest, deps))) return;
     if (quest.meta?.brand) store.dispatch(setBrandDomainByQuest(quest.meta.brand));
