@@ -1,4 +1,3 @@
-import { SUBMISSION_STEP } from '@/model/Submission';
 import { appState } from '@/platform/lifecycle/appState';
 import { links } from '@/platform/lifecycle/links';
 import { watchForReload } from '@/platform/lifecycle/reload';
@@ -10,7 +9,6 @@ import { type InAppNotification, type SessionFunctions } from '@/services/sessio
 import { purgeQuests } from '@/services/submission/purgeQuests';
 import { createDialogs } from '../dialogs/dialogFunctions';
 import { createEnvironment } from '../environment/environmentFunctions';
-import { activeRoute, isInMainApp } from '../navigator/rootNavigation';
 import { reduceAppState } from './foreground';
 import { createLinks } from './links/createLinks';
 import { createPushHandling } from './links/pushHandling';
@@ -39,7 +37,7 @@ function createSession() {
     comms.disconnectSocketComms();
   };
   const clearData = createLogout(session, closeSockets);
-  const { handleDeepLink, followLink, goToTask } = createLinks(session, environment);
+  const { handleDeepLink, followLink, reopenTask } = createLinks(session, environment);
 
   const { retrieveUserProfile, applySavedProfile } = createProfileLoad(session, {
     clearData,
@@ -71,13 +69,12 @@ function createSession() {
 
   async function reopenShopperTask() {
     const quest = await tracking.findShopperTask();
-    if (quest && isInMainApp()) goToTask(quest);
+    if (quest) await reopenTask(quest);
   }
 
   function onAppStateChange(next: string) {
     sendDueReminders();
-    const isOnOrdersList = activeRoute() === SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST;
-    const change = reduceAppState(foregroundState, next, Date.now(), isOnOrdersList);
+    const change = reduceAppState(foregroundState, next, Date.now());
     foregroundState = change.state;
     if (change.hasReturned) emitAppEvent('fromBackground');
     if (change.reopensTask) void reopenShopperTask();

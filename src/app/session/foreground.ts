@@ -10,12 +10,9 @@ export function reduceAppState(
   { previous, handledAt }: ForegroundState,
   next: string,
   now: number,
-  isOnOrdersList: boolean,
 ) {
   const hasReturned = ['inactive', 'background'].includes(previous) && next === 'active';
-  // Workers use this list alongside a call or another app, so do not navigate away from it.
-  const isDue =
-    !isRecent(handledAt, THROTTLE_MS, now) && !(previous === 'inactive' && isOnOrdersList);
+  const isDue = !isRecent(handledAt, THROTTLE_MS, now);
   return {
     hasReturned,
     reopensTask: isDue && hasReturned,

@@ -12,16 +12,15 @@ import {
 const minute = 60_000;
 
 test.each([
-  // previous, next, ms since last handled, on the orders list → has returned, reopens the task
-  ['background', 'active', minute, false, true, true],
-  ['background', 'active', minute - 1, false, true, false],
+  // previous, next, ms since last handled → has returned, reopens the task
+  ['background', 'active', minute, true, true],
+  ['background', 'active', minute - 1, true, false],
   // The clock was set back by an hour.
-  ['background', 'active', -60 * minute, false, true, true],
-  ['active', 'background', minute, false, false, false],
-  ['inactive', 'active', minute, true, true, false],
-  ['background', 'active', minute, true, true, true],
-])('from %s to %s after %i ms, orders in view: %s', (previous, next, ms, orders, back, reopens) => {
-  const change = reduceAppState({ previous, handledAt: 0 }, next, ms, orders);
+  ['background', 'active', -60 * minute, true, true],
+  ['active', 'background', minute, false, false],
+  ['inactive', 'active', minute, true, true],
+])('from %s to %s after %i ms', (previous, next, ms, back, reopens) => {
+  const change = reduceAppState({ previous, handledAt: 0 }, next, ms);
   expect(change).toMatchObject({ hasReturned: back, reopensTask: reopens });
   expect(change.state.previous).toBe(next);
 });

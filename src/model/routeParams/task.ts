@@ -5,7 +5,11 @@ import { type Quest } from '../Quest';
 export type BatchedQuest = Quest & { index: number; color: string };
 
 /** Set by the deep link that opened the task. */
-export type TaskLinkParams = { goToView?: 'chat'; tabIndex?: number };
+export type TaskLinkParams = {
+  /** The order whose chat opens over the task. */
+  chatWith?: Quest;
+  tabIndex?: number;
+};
 
 /** The params that every step of a task passes on to the next. */
 export type TaskPageParams = {

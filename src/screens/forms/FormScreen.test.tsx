@@ -4,8 +4,9 @@ import { k } from '@/services/config';
 import * as taskStack from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
 import { backend, renderScreen } from '@/testing';
+import { type Task } from '../../../backend/world/defaultTasks';
 import { asDelivery } from '../../../backend/world/deliveries';
-import { addOrder } from '../../../backend/world/orderBuilder';
+import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
 import { FormScreen } from './FormScreen';
 import { readAttempts, storeAttempts } from './submission/attempts';
 
@@ -27,6 +28,24 @@ test('a notification for another task replaces the open task', async () => {
   await navigate('FormScreen', paramsOf('1-shelf'));
   await screen.findByText('ID: 1-shelf');
 });
+
+test.each(['FormPickingProductList', 'FormPickingCashier'] as const)(
+  'the chat of one order opens over its batch at %s',
+  async (currentStep) => {
+    const [first, second] = addBatch(backend.world, [{}, {}], { type: 'PICKING_SHOPPER' }) as [
+      Task,
+      Task,
+    ];
+    backend.world.tasks.start(first.id, '1001');
+    const params = { batchedQuests: [first, second], customParams: { chatWith: second } };
+    const records = { [first.id]: { currentStep }, [second.id]: { currentStep } };
+    const { currentRoute, stack } = await renderScreen(FormScreen, 'FormScreen', params, {
+      records,
+    });
+    await waitFor(() => expect(stack()).toEqual([currentStep, 'ChatScreen']));
+    expect(currentRoute()?.params).toMatchObject({ quest: { id: second.id, index: 1 } });
+  },
+);
 
 test.each(['', 'OK', { message: 'OK' }])('the schema %j is not taken for a form', async (body) => {
   backend.world.outages.push({ path: '/form-schemas', answer: 200, body, times: 1 });

@@ -1,6 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FormSchema } from '@/model/Form';
-import { type BatchedQuest, type TaskPageParams } from '@/model/routeParams/task';
+import {
+  type BatchedQuest,
+  type TaskLinkParams,
+  type TaskPageParams,
+} from '@/model/routeParams/task';
 import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
@@ -16,7 +20,7 @@ export type FormStart = {
   schemas: FormSchema[];
   navigation: ScreenNavigation;
   origin: string;
-  customParams?: object;
+  customParams?: TaskLinkParams;
 };
 
 const { getCurrentSubmission, getSubmissions } = selectors.SubmissionSelector;
@@ -33,6 +37,7 @@ function trackStart(quest: BatchedQuest) {
 /** Opens the task's first screen, immediately or after the header pages. */
 export function useFormStart(start: FormStart) {
   const { quest, batchedQuests, schemas, navigation, origin, customParams } = start;
+  const { chatWith } = customParams ?? {};
   const [step] = useState(() => getCurrentSubmission(store.getState())?.currentStep ?? '');
   const isAutomatic = skipsHeaderPages(step, batchedQuests);
   const [pages] = useState(() =>
@@ -72,10 +77,14 @@ export function useFormStart(start: FormStart) {
   const isStarted = useRef(false);
   useEffect(() => {
     store.dispatch(actions.SubmissionActions.setOrigin(origin));
-    if (isStarted.current || pages.length > 0) return;
+    if (isStarted.current) return;
     isStarted.current = true;
-    startQuest(isAutomatic ? step : '', false);
-  }, [isAutomatic, origin, pages, startQuest, step]);
+    if (pages.length === 0) startQuest(isAutomatic ? step : '', false);
+    if (!chatWith) return;
+    // The batch's own copy has the order's colour.
+    const order = batchedQuests.find(({ id }) => id === chatWith.id);
+    navigation.navigate('ChatScreen', { quest: order ?? chatWith });
+  }, [batchedQuests, chatWith, isAutomatic, navigation, origin, pages, startQuest, step]);
 
   return { pages, onPagesDone: () => startQuest('', true) };
 }

@@ -36,9 +36,9 @@ export function removeCoveredRoute(navigation: ScreenNavigation, name: RouteName
   stack.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
 }
 
-const isAbout = ({ params }: { params?: object }, questId: string) => {
+const ordersOf = ({ params }: { params?: object }) => {
   const { quest, batchedQuests = [] } = (params ?? {}) as Partial<TaskPageParams>;
-  return [quest, ...batchedQuests].some((order) => order?.id === questId);
+  return [...batchedQuests, quest];
 };
 
 /** The state of the navigator that holds the named route. */
@@ -46,6 +46,12 @@ function stateWith(name: RouteName, state?: NavigationState): NavigationState | 
   if (!state || state.routes.some((route) => route.name === name)) return state;
   return state.routes.map((route) => stateWith(name, route.state)).find(Boolean);
 }
+
+const TASK_ROUTES: readonly RouteName[] = ['FormScreen', 'TaskScreen', 'CancelBellvoScreen'];
+
+/** Whether a task is open, whatever covers it. */
+export const isAnyTaskOpen = (): boolean =>
+  TASK_ROUTES.some((name) => stateWith(name, root?.getRootState?.()));
 
 /**
  * The open task's stack, if the order is one of its orders. A request or an alert can outlive its
@@ -56,11 +62,13 @@ export function findOpenTask(questId: string) {
   const screens = stateWith('FormScreen', state);
   const depth = screens?.routes.findIndex(({ name }) => name === 'FormScreen') ?? -1;
   const stack = screens?.routes[depth]?.state ?? state;
-  if (!stack?.routes.some((route) => isAbout(route, questId))) return undefined;
+  const order = stack?.routes.flatMap(ordersOf).find((each) => each?.id === questId);
+  if (!stack || !order) return undefined;
   const dispatchTo = (target: NavigationState | undefined) => (action: NavigationAction) =>
     root?.dispatch({ ...action, target: target?.key });
   const covers = depth < 0 ? [] : (screens?.routes.slice(depth + 1) ?? []);
   return {
+    order,
     routes: stack.routes,
     dispatch: dispatchTo(stack),
     /** Screens over the task, such as the submission. */

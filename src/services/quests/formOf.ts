@@ -3,14 +3,18 @@ import { type Destination } from '@/model/routeParams';
 import { type TaskLinkParams } from '@/model/routeParams/task';
 import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
-/** The task's form. Its steps read merged settings that the store's list normally computes. */
+/**
+ * The form of a task, or of a whole batch if the task has `batchedQuests`. Its steps read merged
+ * settings that the store's list normally computes.
+ */
 export function formOf(task: Quest, customParams?: TaskLinkParams): Destination {
-  const quest = { ...task, meta: centralizeFeatureFlags(task) };
+  const orders = task.batchedQuests?.length ? task.batchedQuests : [task];
+  const batchedQuests = orders.map((order) => ({ ...order, meta: centralizeFeatureFlags(order) }));
   return {
     route: 'FormScreen',
     params: {
-      quest,
-      batchedQuests: [quest],
+      quest: batchedQuests[0],
+      batchedQuests,
       origin: 'quests',
       onNavigateBack: () => {},
       // Set even when undefined, to overwrite params that an earlier link left on the route.

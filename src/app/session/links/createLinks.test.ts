@@ -21,13 +21,17 @@ jest.mock('@/platform/dialogs/alert', () => ({
 }));
 const mockCheckOut = jest.fn();
 jest.mock('@/services/fences/checkOut', () => ({ checkOutContext: () => void mockCheckOut() }));
-jest.mock('@/services/api/graphqlApi', () => ({ getQuestById: jest.fn() }));
+jest.mock('@/services/api/graphqlApi', () => ({
+  getQuestById: jest.fn(),
+  // The worker's list cannot be loaded.
+  getQuestsByUser: async () => ({ data: null }),
+}));
 
 const push = { isTrusted: () => true };
 const hour = 3_600_000;
 
 const session = createSessionStore();
-const { followLink, handleDeepLink } = createLinks(session, {
+const { followLink, handleDeepLink, reopenTask } = createLinks(session, {
   showYafOptions: async () => {},
   setYafBase: async () => {},
 });
@@ -93,6 +97,85 @@ test('an auto-assignment is emitted again for a screen that mounts late', async 
   await following;
   end();
   expect(heard).toEqual(['BTCH1,345']);
+});
+
+describe('with a batch in progress', () => {
+  const orderOf = (id: string, userId = '7'): Quest => ({
+    id,
+    type: 'BELLVO_SHOPPER',
+    status: 'IN_PROGRESS',
+    reservation: { userId },
+    batching: { batchId: 'BTCH1,A,B', batchIndex: 'AB'.indexOf(id) },
+  });
+  const batch = [orderOf('A'), orderOf('B')];
+  const tillOf = (batchedQuests: Quest[]) => ({
+    name: 'FormPickingCashier',
+    params: { quest: batchedQuests[0], batchedQuests },
+  });
+  const actions = jest.fn();
+
+  function openApp(...steps: object[]) {
+    const task = { name: 'FormScreen', state: { routes: steps } };
+    const routes = [{ name: 'TabNavigator' }, ...(steps.length > 0 ? [task] : [])];
+    setTopLevelNavigator({
+      dispatch: ({ type, payload }) => actions(type, payload),
+      getRootState: () => ({ routes }) as never,
+    });
+  }
+
+  async function follow(running: Promise<void>) {
+    await jest.advanceTimersByTimeAsync(1000);
+    await running;
+    return actions.mock.calls.splice(0);
+  }
+
+  beforeEach(() => {
+    actions.mockClear();
+    jest.mocked(getQuestById).mockImplementation(async ({ questId }) => ({
+      data: batch.find(({ id }) => id === questId) ?? orderOf(questId, '8'),
+      error: null,
+      traceId: '',
+    }));
+  });
+
+  const chatWith = (id: string) => follow(followLink(`quorvi://task/${id}/chat`, push));
+  const wholeBatch = { batchedQuests: [{ id: 'A' }, { id: 'B' }] };
+
+  test('a chat push opens over the step in view', async () => {
+    const order = { ...orderOf('B'), color: 'red' };
+    openApp(tillOf([orderOf('A'), order]));
+    expect(await chatWith('B')).toEqual([
+      ['NAVIGATE', expect.objectContaining({ name: 'ChatScreen', params: { quest: order } })],
+    ]);
+    // The open task leaves out an order that waits at the store.
+    openApp(tillOf([orderOf('A')]));
+    expect(await chatWith('B')).toMatchObject([
+      ['NAVIGATE', { name: 'ChatScreen', params: { quest: { id: 'B' } } }],
+    ]);
+    openApp(tillOf([orderOf('A'), orderOf('C')]));
+    expect(await chatWith('C')).toEqual([]);
+  });
+
+  test.each([[[]], [[tillOf([orderOf('D')])]]])(
+    'a chat push opens the whole batch while %j is open',
+    async (steps) => {
+      openApp(...steps);
+      expect(await chatWith('B')).toMatchObject([
+        ['GO_BACK', undefined],
+        ['NAVIGATE', { params: { ...wholeBatch, customParams: { chatWith: { id: 'B' } } } }],
+      ]);
+    },
+  );
+
+  test('a return from another app reopens the whole batch, but leaves an open task alone', async () => {
+    openApp();
+    expect(await follow(reopenTask(orderOf('A')))).toMatchObject([
+      ['GO_BACK', undefined],
+      ['NAVIGATE', { name: 'FormScreen', params: wholeBatch }],
+    ]);
+    openApp({ name: 'FormPickingBellvoOrdersList', params: {} });
+    expect(await follow(reopenTask(orderOf('A')))).toEqual([]);
+  });
 });
 
 test('a foreign link in a push is opened only from the banner', async () => {

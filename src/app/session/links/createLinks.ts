@@ -1,6 +1,7 @@
 import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { batchQuestIds } from '@/model/references';
 import { type TaskLinkParams } from '@/model/routeParams/task';
 import { links } from '@/platform/lifecycle/links';
 import { leaveToReload } from '@/platform/lifecycle/reload';
@@ -9,9 +10,17 @@ import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
-import { goBack, navigateWithParams, navigation } from '@/services/navigation/navigation';
+import {
+  goBack,
+  navigateWithParams,
+  navigation,
+  openFromPage,
+} from '@/services/navigation/navigation';
+import { findOpenTask, isAnyTaskOpen } from '@/services/navigation/taskStack';
 import { formOf } from '@/services/quests/formOf';
+import { isReservedBy } from '@/services/quests/questRules';
 import { type SessionFunctions } from '@/services/session';
+import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 import { isInMainApp } from '../../navigator/rootNavigation';
 import { type SessionStore } from '../sessionStore';
 import { decrypt } from './decrypt';
@@ -19,6 +28,7 @@ import { taskDestination } from './goToTask';
 import { type ParsedLink, parseLink } from './parseLink';
 import { confirmAction, privilegedActionOf } from './privilegedLinks';
 import { isEncrypted, parseTaskReference, type TaskReference } from './taskReference';
+import { withBatch } from './withBatch';
 
 const RETRY_MS = 1000;
 const ASSIGNMENT_REPEAT_MS = 2000;
@@ -67,6 +77,32 @@ export function createLinks(
     if (destination) navigateWithParams(navigation, destination.route, destination.params);
   }
 
+  /** Opens the order's whole batch if the order is in progress. */
+  async function resumeTask(quest: Quest, customParams?: TaskLinkParams) {
+    const isLoggedIn = session.captureLogin();
+    const task = await withBatch(quest, session.get().userId);
+    if (isLoggedIn()) goToTask(task, customParams);
+  }
+
+  /** For a return to the foreground. An open task stays: workers use it alongside other apps. */
+  async function reopenTask(quest: Quest) {
+    const task = await withBatch(quest, session.get().userId);
+    if (isInApp() && !isAnyTaskOpen()) goToTask(task);
+  }
+
+  /** Covers the open step with the chat, or else opens the batch under it. */
+  function openChat(quest: Quest) {
+    // An order that joined the batch, or that waits at the store, is not part of the open task.
+    const ids = [quest.id, ...batchQuestIds(quest.batching?.batchId)];
+    const open = ids.flatMap((id) => findOpenTask(id)?.order ?? []);
+    const order = open.find(({ id }) => id === quest.id) ?? {
+      ...quest,
+      meta: centralizeFeatureFlags(quest),
+    };
+    if (open.length === 0) return resumeTask(quest, { chatWith: order });
+    if (isReservedBy(quest, session.get().userId)) openFromPage('ChatScreen', { quest: order });
+  }
+
   async function openTask({ reference, isAssignment, opensForm }: TaskLink) {
     if (isAssignment) trackInvitation(session.get().userId);
     if (opensForm) {
@@ -85,9 +121,9 @@ export function createLinks(
   async function openTaskAt(quest: Quest, task: TaskReference, isAssignment: boolean) {
     switch (task.view) {
       case 'chat':
-        return goToTask(quest, { goToView: 'chat' });
+        return openChat(quest);
       case 'pendingtab':
-        return goToTask(quest, { tabIndex: 1 });
+        return resumeTask(quest, { tabIndex: 1 });
       case 'autoassigned': {
         const assigned = task.batchRef ?? task.questId;
         emitAppEvent('forceAssignmentDeepLink', assigned);
@@ -96,7 +132,7 @@ export function createLinks(
         return emitAppEvent('forceAssignmentDeepLink', assigned);
       }
     }
-    if (!isAssignment) return goToTask(quest);
+    if (!isAssignment) return resumeTask(quest);
     goBack(navigation);
     emitAppEvent('assignmentDeepLink', task.batchRef ?? quest);
   }
@@ -130,7 +166,7 @@ export function createLinks(
     if (await links.canOpen(url)) await links.open(url).catch(() => {});
   }
 
-  return { handleDeepLink, followLink, goToTask };
+  return { handleDeepLink, followLink, reopenTask };
 }
 
 const trackInvitation = (userId: string) =>

@@ -122,8 +122,8 @@ test('a form gets the link params and store settings, a list the store location'
     ...own,
   } as Quest;
   const worker = { userId: '7', userTypeId: 1 };
-  expect(taskDestination(quest, worker, { goToView: 'chat' })?.params).toMatchObject({
-    customParams: { goToView: 'chat' },
+  expect(taskDestination(quest, worker, { tabIndex: 1 })?.params).toMatchObject({
+    customParams: { tabIndex: 1 },
     quest: { meta: { brand: { cancelEnabled: false } } },
   });
   expect(taskDestination({ ...quest, status: 'OPEN' }, worker)?.params).toMatchObject({ location });

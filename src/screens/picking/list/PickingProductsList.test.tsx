@@ -130,11 +130,6 @@ test('an unread message of any order holds the review back', async () => {
   expect(stack()).toEqual(['FormPickingReviewOrders']);
 });
 
-test('a chat link goes on to the chat, with the list under it', async () => {
-  const { stack } = await openList([{}], { params: { customParams: { goToView: 'chat' } } });
-  expect(stack()).toEqual(['FormPickingProductList', 'ChatScreen']);
-});
-
 test('a form section shows the list under its own title', async () => {
   const quest = addOrder(backend.world, { type: 'PICKING_SHOPPER' });
   const params = { quest, schema: orderForm(quest), title: 'Pasillo 4' };

@@ -95,10 +95,7 @@ export function usePickingList({ navigation, route }: ScreenProps<'FormPickingPr
       navigation.dispatch(DrawerActions.toggleDrawer());
     },
 
-    onMount() {
-      navigation.setParams({ toggleDrawer: handlers.toggleDrawer });
-      if (customParams?.goToView === 'chat') navigation.navigate('ChatScreen', { quest });
-    },
+    onMount: () => navigation.setParams({ toggleDrawer: handlers.toggleDrawer }),
 
     onFocus() {
       updateInitialProductsState(task);
