@@ -45,7 +45,7 @@ test('failed options can be loaded again, and the prefilled form keeps its corre
   fireEvent.press(retry);
   await waitFor(() => expect(screen.getByTestId(ids.registerScreen.nextButton)).toBeEnabled());
 
-  expect(screen.getByTestId(ids.registerScreen.inputNames)).toHaveDisplayValue('Ana Mara ');
+  expect(screen.getByTestId(ids.registerScreen.inputNames)).toHaveDisplayValue('Ana Maria ');
   expect(screen.getByTestId(ids.registerScreen.inputSurname)).toHaveDisplayValue('de la Cruz');
   fireEvent.press(screen.getByRole('combobox'));
   expect(screen.getByText('Moto')).toBeVisible();

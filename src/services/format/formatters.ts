@@ -15,7 +15,9 @@ export function commaSeparatePrice(value: string | number): string {
 export const convertToPrice = (text: string): string =>
   text.startsWith('0') ? '' : text.replace(/\D/g, '');
 
-export const convertToName = (text: string): string => text.replace(/[^A-Za-z -]/g, '');
+/** Accented letters lose their accents: "José Peña" becomes "Jose Pena". */
+export const convertToName = (text: string): string =>
+  text.normalize('NFD').replace(/[^A-Za-z -]/g, '');
 
 export function shortText(text: string | null | undefined, length: number): string {
   if (!text) return '';
