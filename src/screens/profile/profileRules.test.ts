@@ -83,7 +83,8 @@ describe('the update form', () => {
     [{}, true, [], undefined],
     [{ curp: '', rfc: '' }, false, [], undefined],
     [{ curp: 'ROBA940517MDFBLN05', rfc: '' }, true, ['curp', 'rfc'], 'end'],
-    [{ secondSurname: '', email: 'ines' }, true, ['secondSurname', 'email'], 'top'],
+    [{ firstSurname: '', email: 'ines' }, true, ['firstSurname', 'email'], 'top'],
+    [{ secondSurname: '' }, true, [], undefined],
     [{ gender: '' }, true, ['gender'], undefined],
     [initialValuesOf({ ...worker, birthday: 'null' }), true, ['birthday'], 'end'],
   ])('checks %j (Mexico: %s)', (changes, isMexico, fields, target) => {

@@ -136,12 +136,7 @@ test.each<[string, object, object]>([
 ])('request body: %s', (_, body, expected) => expect(body).toEqual(expected));
 
 test.each([
-  [
-    'an ordinary worker',
-    worker,
-    false,
-    'name firstSurname secondSurname email birthday documentNumber',
-  ],
+  ['an ordinary worker', worker, false, 'name firstSurname email birthday documentNumber'],
   ['an imported Chilean', imported, true, 'birthday rut address documentNumber'],
 ])('an empty first step of %s', (_, profile, isChile, fields) => {
   const errors = Object.entries(first.personalErrors(first.emptyPersonalForm, profile, isChile));
@@ -168,7 +163,8 @@ test.each([
     [],
     'Paz|Gil',
   ],
-  ['a missing surname', { lastname1: 'Paz', lastname2: '' }, {}, ['lastName'], 'Paz|'],
+  ['nothing if there is only one', { lastname1: 'Paz', lastname2: '' }, {}, [], 'Paz|'],
+  ['a missing surname', { lastname1: '', lastname2: '' }, {}, ['lastName'], '|'],
   ['a corrected field, even after a reload', {}, { lastName: 'Paz Gil' }, ['lastName'], 'Paz|Gil'],
 ])('an imported worker is asked for %s', (_, crm, edits, fields, surnames) => {
   const form = { ...second.emptyWelcomeForm, ...edits };

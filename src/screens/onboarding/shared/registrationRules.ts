@@ -38,15 +38,10 @@ export function splitSurnames(
   return { firstSurname, secondSurname: prefilled?.lastname2 || rest };
 }
 
-export function registrationErrors(
-  form: Registration,
-  { needsSecondSurname = false } = {},
-): RegistrationErrors {
+export function registrationErrors(form: Registration): RegistrationErrors {
   return {
     name: isValidName(form.name, 'name'),
-    lastName:
-      isValidName(form.firstSurname, 'lastname1') ||
-      (needsSecondSurname ? isValidName(form.secondSurname, 'lastname2') : ''),
+    lastName: isValidName(form.firstSurname, 'lastname1'),
     email: isEmailValid(form.email),
     birthday: form.birthday && isDateValid(form.birthday) ? '' : strings.wrongBirthday,
     vehicleType: form.vehicleType ? '' : strings.selectVehicleType,

@@ -26,11 +26,9 @@ const form = {
   referralCode: '',
 };
 
-test('the second surname is required only on request', () => {
+test('a single surname is enough', () => {
   expect(registrationErrors(form).lastName).toBe('');
-  expect(registrationErrors(form, { needsSecondSurname: true }).lastName).toBe(
-    strings.emptyLastName2,
-  );
+  expect(registrationErrors({ ...form, firstSurname: '' }).lastName).toBe(strings.emptyLastName1);
 });
 
 test('the request has the local birthday, and a referral code only if one was typed', () => {

@@ -49,7 +49,6 @@ export function errorsOf(values: ProfileValues, isMexico: boolean): ProfileError
   const results = {
     name: isValidName(values.name, 'name'),
     firstSurname: isValidName(values.firstSurname, 'lastname1'),
-    secondSurname: isValidName(values.secondSurname, 'lastname2'),
     gender: !values.gender && strings.emptyGender,
     birthday: !isDateValid(values.birthday) && strings.wrongBirthday,
     email: isEmailValid(values.email),
@@ -60,7 +59,7 @@ export function errorsOf(values: ProfileValues, isMexico: boolean): ProfileError
 }
 
 export function scrollTargetOf(errors: ProfileErrors): 'top' | 'end' | undefined {
-  if (errors.name || errors.firstSurname || errors.secondSurname) return 'top';
+  if (errors.name || errors.firstSurname) return 'top';
   return errors.birthday || errors.email || errors.curp || errors.rfc ? 'end' : undefined;
 }
 

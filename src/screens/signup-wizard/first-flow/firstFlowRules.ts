@@ -40,7 +40,6 @@ export function personalErrors(form: PersonalForm, profile: SignupProfile, isChi
     ...(!isFromCrm(profile) && {
       name: isValidName(form.name, 'name'),
       firstSurname: isValidName(form.firstSurname, 'lastname1'),
-      secondSurname: isValidName(form.secondSurname, 'lastname2'),
       email: isEmailValid(form.email),
     }),
     birthday: form.birthday && isDateValid(form.birthday) ? '' : strings.wrongBirthday,

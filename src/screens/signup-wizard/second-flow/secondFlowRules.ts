@@ -46,10 +46,10 @@ export function welcomeValues(
 
 /** An imported worker is only asked for what the CRM got wrong. An edited field stays in view. */
 export function askedFields(form: WelcomeForm, profile: SignupProfile) {
-  const { name, firstSurname, secondSurname, email } = welcomeValues(form, profile);
+  const { name, firstSurname, email } = welcomeValues(form, profile);
   return {
     name: form.name !== null || !name,
-    lastName: form.lastName !== null || !firstSurname || !secondSurname,
+    lastName: form.lastName !== null || !firstSurname,
     email: form.email !== null || Boolean(isEmailValid(email)),
   };
 }

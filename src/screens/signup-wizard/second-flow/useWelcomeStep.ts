@@ -26,7 +26,7 @@ export function useWelcomeStep(navigation: ScreenNavigation<'SignupWelcomeStepSc
   async function submit() {
     const { origin } = session;
     const { email, name, firstSurname, secondSurname, birthday } = values;
-    const errors = registrationErrors(values, { needsSecondSurname: true });
+    const errors = registrationErrors(values);
     const success = !hasErrors(errors);
     analyticsTrack('sign_up_next', {
       email,
