@@ -6,6 +6,7 @@ import { ExternalWebView } from '@/components/ExternalWebView';
 import { BackButton } from '@/components/header/BackButton';
 import { headerHeight } from '@/components/header/headerStyles';
 import { NavHeader } from '@/components/header/NavHeader';
+import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type WebRouteName } from '@/model/routeParams/app';
 import { onBackPress } from '@/platform/lifecycle/backButton';
@@ -25,11 +26,12 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
   useEffect(() => () => clearTimeout(backTimer.current), []);
   // A second press, or a hardware back during the delay, must not pop the previous screen too.
   const onPressBack = () => {
-    backTimer.current ??= setTimeout(() => {
-      onGoBack?.();
-      navigation.goBack();
-    }, BACK_DELAY_MS);
+    backTimer.current ??= setTimeout(navigation.goBack, BACK_DELAY_MS);
   };
+
+  // The hardware back button and the iOS swipe close the page without the arrow.
+  const { onClose } = useStable({ onClose: () => onGoBack?.() });
+  useEffect(() => navigation.addListener('beforeRemove', onClose), [navigation, onClose]);
 
   useFocusEffect(
     useCallback(
