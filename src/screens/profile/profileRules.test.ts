@@ -3,6 +3,7 @@ import { documentValueOf } from './digitalId/documentValue';
 import { needsDataUpdate } from './home/credentialRules';
 import { metricItemsOf, pagesOf } from './metrics/metricRules';
 import {
+  cleanValues,
   errorsOf,
   initialValuesOf,
   isCurpEditable,
@@ -91,6 +92,12 @@ describe('the update form', () => {
     const errors = errorsOf({ ...values, ...changes }, isMexico);
     expect(Object.keys(errors)).toEqual(fields);
     expect(scrollTargetOf(errors)).toBe(target);
+  });
+
+  test('codes typed in lower case are sent in capitals, but only in Mexico', () => {
+    const typed = { ...values, curp: CURP.toLowerCase(), rfc: 'roba940517ab1' };
+    expect(cleanValues(typed, true)).toEqual(values);
+    expect(cleanValues(typed, false)).toEqual(typed);
   });
 
   test.each([

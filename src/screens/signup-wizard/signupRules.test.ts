@@ -37,8 +37,14 @@ const typedNames = {
   secondSurname: 'Gil',
   email: 'eva@example.com',
 };
-const chilean = { rut: '12345678-5', address: 'Calle 1' };
-const typed = { ...typedNames, ...chilean, birthday: new Date(1990, 0, 2), documentNumber: '77' };
+const chilean = { rut: '12345670-K', address: 'Calle 1' };
+const typed = {
+  ...typedNames,
+  ...chilean,
+  rut: '12.345.670-k',
+  birthday: new Date(1990, 0, 2),
+  documentNumber: '77',
+};
 const typedDocument = { documentNumber: '77', ...ids };
 const place = { state: 'Sonora', municipality: 'Guaymas', source: 'Otro' };
 const placeForm = { ...first.emptyPlaceForm, ...place, rfcNumber: 'NEW' };
@@ -179,6 +185,16 @@ test('a CURP is checked, whereas any FM3 number passes', () => {
   const errorFor = (documentType: string) =>
     second.documentsErrors({ ...documentsForm, documentType }).documentNumber;
   expect([errorFor('CURP'), errorFor('FM3')]).toEqual([strings.signupCurpError, '']);
+});
+
+test.each([
+  ['CURP', 'HEGG560427MVZRRL04'],
+  ['FM3', 'hegg-560427 mvzrrl04'],
+])('the typed number of a %s is sent as %s', (documentType, documentNumber) => {
+  const form = { ...documentsForm, documentType, rfcNumber: 'rola800101ab1' };
+  const cleaned = second.cleanDocuments({ ...form, documentNumber: 'hegg-560427 mvzrrl04' });
+  expect(cleaned).toMatchObject({ documentNumber, rfcNumber: 'ROLA800101AB1' });
+  expect(second.documentsErrors(cleaned)).toMatchObject({ documentNumber: '', rfcNumber: '' });
 });
 
 test('on iOS a car leads into the first flow', () => {

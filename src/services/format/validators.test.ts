@@ -26,6 +26,30 @@ test.each(documentCases)('document %s %s', (kind, value, message) => {
 });
 
 test.each([
+  ['curp', 'hegg560427mvzrrl04', 'HEGG560427MVZRRL04'],
+  ['ine', 'RBLSAN 94051709 m100', 'RBLSAN94051709M100'],
+  ['rut', '12.345.670-k', '12345670-K'],
+  ['cpf', '52998224725', '529.982.247-25'],
+  ['cc', '1.020.345.678', '1020345678'],
+  ['cedula_de_identidad', '1-1234-0567', '112340567'],
+  ['passport', 'ab 123456', 'ab123456'],
+])('document %s typed as %s is sent as %s', (kind, typed, sent) => {
+  expect(check.cleanDocumentNumber(typed, kind)).toBe(sent);
+  expect(check.validateDocumentNumber(sent, kind)).toBe('');
+});
+
+test.each([
+  ['rut', '123456785', strings.rutInputSignupCharactersError],
+  ['rut', '12.345.678-6', strings.rutInputSignupFormatError],
+  ['cpf', '529982247-26', strings.signupDocumentNumberError],
+  ['cc', '1.020', strings.signupDocumentNumberError],
+  ['unknown type', '1-2', ''],
+])('document %s typed as %s: "%s"', (kind, typed, message) => {
+  const sent = check.cleanDocumentNumber(typed, kind);
+  expect(check.validateDocumentNumber(sent, kind)).toBe(message);
+});
+
+test.each([
   ['ana@quorvi.example', ''],
   ['"ana robles"@quorvi.example', ''],
   ['ana@[10.0.0.1]', ''],
@@ -39,12 +63,16 @@ test.each([
 test.each([
   ['MX', 'moto', 'AB123', true],
   ['MX', 'car', 'AB123', false],
-  ['CO', 'van', 'abc123', false],
+  ['CO', 'van', 'abc-1234', false],
+  ['CO', 'moto', 'abc 12', true],
+  ['CO', 'car', 'ABC12', false],
+  ['CR', 'car', 'BCD-123', true],
   ['CL', 'car', 'XAB1234Y', true],
   ['CL', 'car', 'BBCL12', true],
   ['CL', 'moto', 'BBC12', true],
 ])('plate in %s of a %s: %s', (country, vehicle, plate, isValid) => {
-  expect(check.validatePlateNumber(plate, vehicle, country)).toBe(isValid);
+  const sent = check.cleanPlateNumber(plate);
+  expect(check.validatePlateNumber(sent, vehicle, country)).toBe(isValid);
 });
 
 test('each validator keeps its own return value for valid input', () => {

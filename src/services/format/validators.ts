@@ -121,6 +121,29 @@ const documents = new Map([
   ['permiso_temporal_de_permanencia', /^[A-Za-z\d]{7}$/],
 ]);
 
+const withoutSeparators = (text: string) => text.replace(/[\s.-]/g, '');
+
+/**
+ * The number to check and send, of one typed as printed ("1.020.345.678"). Only documents with
+ * patterns of their own in capitals are capitalised. CPF and RUT are sent in their usual notation.
+ */
+export function cleanDocumentNumber(value: string, kind: string): string {
+  if (kind === 'cpf') {
+    return withoutSeparators(value).replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, '$1.$2.$3-$4');
+  }
+  switch (kind.toLowerCase()) {
+    case 'rut':
+      // Without its hyphen, a RUT that lacks the check digit would look like a shorter one.
+      return value.replace(/[\s.]/g, '').toUpperCase();
+    case 'curp':
+    case 'fm3':
+    case 'ine':
+      return withoutSeparators(value).toUpperCase();
+    default:
+      return documents.has(kind.toLowerCase()) ? withoutSeparators(value) : value;
+  }
+}
+
 /** `kind` is one of the backend's document types for the worker's country. */
 export function validateDocumentNumber(value: MaybeString, kind: string): string {
   if (kind === 'cpf') return isValidCpf(value);
@@ -132,7 +155,8 @@ export function validateDocumentNumber(value: MaybeString, kind: string): string
 
 const plates: Record<Country, { car: RegExp; moto?: RegExp }> = {
   BR: { car: /^[A-Z\d]{6,7}$/ },
-  CO: { car: /^[A-Z\d]{6}$/ },
+  // Colombia's older motorcycle plates lack the final letter.
+  CO: { car: /^[A-Z\d]{6}$/, moto: /^[A-Z\d]{5,6}$/ },
   CR: { car: /^[A-Z\d]{4,6}$/ },
   MX: { car: /^[A-Z\d]{6,7}$/, moto: /^[A-Z\d]{5,7}$/ },
   PE: { car: /^[A-Z\d]{5,6}$/ },
@@ -142,6 +166,9 @@ const plates: Record<Country, { car: RegExp; moto?: RegExp }> = {
     moto: /^[BCDFGHJ-NP-TV-Z]{2}\d{3}|[A-Z]{3}\d{2}/,
   },
 };
+
+/** The plate to check and send, of one typed as printed ("ABC-123"). */
+export const cleanPlateNumber = (plate: string) => withoutSeparators(plate).toUpperCase();
 
 export function validatePlateNumber(plate: MaybeString, vehicle: string, country: string): boolean {
   const rules = forCountry(plates, country);

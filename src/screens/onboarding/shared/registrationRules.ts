@@ -45,7 +45,7 @@ export function registrationErrors(form: Registration): RegistrationErrors {
     email: isEmailValid(form.email),
     birthday: form.birthday && isDateValid(form.birthday) ? '' : strings.wrongBirthday,
     vehicleType: form.vehicleType ? '' : strings.selectVehicleType,
-    referralCode: isReferralCodeValid(form.referralCode) ?? '',
+    referralCode: isReferralCodeValid(form.referralCode.toUpperCase()) ?? '',
   };
 }
 
@@ -71,7 +71,7 @@ export function onboardingRequest(
     origin: origin === 'app' ? 'APP' : origin,
     toActive: false,
     shopperDetails: { vehicle: { type: form.vehicleType }, ...(location && { location }) },
-    ...(referralCode && { referralCode }),
+    ...(referralCode && { referralCode: referralCode.toUpperCase() }),
   };
 }
 

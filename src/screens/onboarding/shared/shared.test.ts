@@ -37,6 +37,12 @@ test('the request has the local birthday, and a referral code only if one was ty
   expect(request).not.toHaveProperty('referralCode');
 });
 
+test('a referral code may be typed in lower case', () => {
+  const invited = { ...form, referralCode: 'amiga123' };
+  expect(registrationErrors(invited).referralCode).toBe('');
+  expect(onboardingRequest(invited, 'app').referralCode).toBe('AMIGA123');
+});
+
 test("a saved body takes the session's names and leaves the friend's code out", () => {
   const body = { firstSurname: 'Rojas', source: 'Otro', referralCode: 'AMIGA123', toActive: true };
   expect(savedProfileOf(body)).toStrictEqual({ lastname1: 'Rojas', sourceUser: 'Otro' });

@@ -2,7 +2,13 @@ import dayjs from 'dayjs';
 import { strings } from '@/locales';
 import { type UserDataUpdate } from '@/model/Onboarding';
 import { isDateValid } from '@/services/format/dates';
-import { isEmailValid, isValidCurp, isValidName, isValidRfc } from '@/services/format/validators';
+import {
+  cleanDocumentNumber,
+  isEmailValid,
+  isValidCurp,
+  isValidName,
+  isValidRfc,
+} from '@/services/format/validators';
 import { type Session } from '@/services/session';
 
 export type ProfileValues = {
@@ -43,6 +49,16 @@ export const initialValuesOf = (worker: Worker): ProfileValues => ({
 /** Onboarding stores any document's number as the CURP, so in Mexico only a valid one is final. */
 export const isCurpEditable = (stored: string | null | undefined, isMexico: boolean): boolean =>
   isMexico ? isValidCurp(stored) !== null : !stored;
+
+/** In Mexico the codes are checked, and sent, as they are printed. Elsewhere they are free text. */
+export const cleanValues = (values: ProfileValues, isMexico: boolean): ProfileValues =>
+  isMexico
+    ? {
+        ...values,
+        curp: cleanDocumentNumber(values.curp, 'curp'),
+        rfc: values.rfc.toUpperCase(),
+      }
+    : values;
 
 /** The messages of the invalid fields. */
 export function errorsOf(values: ProfileValues, isMexico: boolean): ProfileErrors {

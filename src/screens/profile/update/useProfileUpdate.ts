@@ -4,6 +4,7 @@ import { pause } from '@/lib/pause';
 import { useExclusive } from '@/lib/useExclusive';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
+import { type UserDataUpdate } from '@/model/Onboarding';
 import { showAlert } from '@/platform/dialogs/alert';
 import { useFormFields } from '@/screens/onboarding/shared/useFormFields';
 import { useProfileWrites } from '@/screens/onboarding/shared/useProfileWrites';
@@ -13,6 +14,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { trackProfileEvent } from '../profileEvents';
 import {
+  cleanValues,
   errorsOf,
   initialValuesOf,
   isCurpEditable,
@@ -39,8 +41,7 @@ export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfi
     return onClose;
   }, [reload, onClose]);
 
-  async function save() {
-    const request = updateBodyOf(values, isMexico);
+  async function save(request: UserDataUpdate) {
     const { error, traceId } = await saveProfile(request);
     if (error) {
       errorTrack(new Error('update-user'), { error, request, traceId });
@@ -58,9 +59,12 @@ export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfi
   }
 
   function onPressSave() {
-    const found = errorsOf(values, isMexico);
+    const sent = cleanValues(values, isMexico);
+    const found = errorsOf(sent, isMexico);
     setErrors(found);
-    if (Object.keys(found).length === 0) void runExclusive(save);
+    if (Object.keys(found).length === 0) {
+      void runExclusive(() => save(updateBodyOf(sent, isMexico)));
+    }
     const target = scrollTargetOf(found);
     if (target === 'top') scrollView.current?.scrollTo({ y: 0 });
     // Once the messages have made the form longer.

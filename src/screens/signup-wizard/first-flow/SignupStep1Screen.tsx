@@ -49,6 +49,7 @@ export function SignupStep1Screen({ navigation }: ScreenProps<'SignupStep1Screen
             <TextField
               {...bind(form, 'rut')}
               title={strings.rutInputSignup}
+              autoCapitalize="characters"
               testId={ids.inputRut}
             />
             <TextField

@@ -12,6 +12,7 @@ import {
 import { forCountry, getInvoicingAvailable, isMexicoCountry } from '@/services/format/countries';
 import { isDateValid } from '@/services/format/dates';
 import {
+  cleanDocumentNumber,
   isEmailValid,
   isReferralCodeValid,
   isValidAddress,
@@ -35,6 +36,8 @@ export const emptyPersonalForm = {
 };
 type PersonalForm = typeof emptyPersonalForm;
 
+const rutOf = (form: PersonalForm) => cleanDocumentNumber(form.rut, 'rut');
+
 export function personalErrors(form: PersonalForm, profile: SignupProfile, isChile: boolean) {
   return {
     ...(!isFromCrm(profile) && {
@@ -43,7 +46,7 @@ export function personalErrors(form: PersonalForm, profile: SignupProfile, isChi
       email: isEmailValid(form.email),
     }),
     birthday: form.birthday && isDateValid(form.birthday) ? '' : strings.wrongBirthday,
-    ...(isChile && { rut: isValidRut(form.rut), address: isValidAddress(form.address) }),
+    ...(isChile && { rut: isValidRut(rutOf(form)), address: isValidAddress(form.address) }),
     documentNumber: isValidName(form.documentNumber, 'documentID'),
   };
 }
@@ -82,7 +85,7 @@ export const personalBody = (
   shopperDetails: {
     ...(isFromCrm(profile) && profile.shopperDetails),
     document: { documentNumber: form.documentNumber, ...photoIds },
-    ...(isChile && { rut: form.rut, address: form.address }),
+    ...(isChile && { rut: rutOf(form), address: form.address }),
   },
 });
 

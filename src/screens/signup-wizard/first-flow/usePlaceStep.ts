@@ -45,6 +45,8 @@ export function usePlaceStep(
     state: known.state || form.values.state,
     municipality: known.municipality || form.values.municipality,
     source: known.source || form.values.source,
+    referralCode: form.values.referralCode?.toUpperCase() ?? null,
+    rfcNumber: form.values.rfcNumber?.toUpperCase() ?? null,
   };
   const { state, municipality, source, referralCode, zipCode, rfcNumber } = answers;
 

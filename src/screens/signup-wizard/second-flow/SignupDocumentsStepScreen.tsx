@@ -16,6 +16,7 @@ import { FooterView } from './FooterView';
 import { headerStates, HeaderView } from './HeaderView';
 import {
   ACADEMIC_LEVELS,
+  cleanDocuments,
   DOCUMENT_TYPES,
   documentsBody,
   documentsErrors,
@@ -34,12 +35,13 @@ export function SignupDocumentsStepScreen({
   const scrollView = useRef<ScrollView>(null);
 
   async function submit() {
-    const errors = documentsErrors(form.values);
+    const values = cleanDocuments(form.values);
+    const errors = documentsErrors(values);
     form.setErrors(errors);
     if (errors.documentNumber) scrollView.current?.scrollToEnd();
     if (hasErrors(errors)) return;
-    analyticsTrack('sign_up_done', form.values);
-    if (!(await postUserData(documentsBody(form.values, session)))) return;
+    analyticsTrack('sign_up_done', values);
+    if (!(await postUserData(documentsBody(values, session)))) return;
     void session.updateUserData();
     goToStep('SignupPicturesStepScreen');
   }
@@ -57,7 +59,7 @@ export function SignupDocumentsStepScreen({
           {...bind(form, 'documentNumber')}
           title={strings.signupDocumentNumber}
           placeholder={strings.signupDocumentNumberPlaceholder}
-          autoCapitalize="none"
+          autoCapitalize="characters"
           isTrimmed
         />
         <RfcField {...bind(form, 'rfcNumber')} />

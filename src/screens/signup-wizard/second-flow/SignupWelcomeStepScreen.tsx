@@ -61,7 +61,7 @@ export function SignupWelcomeStepScreen({ navigation }: ScreenProps<'SignupWelco
         <TextField
           {...bind(form, 'referralCode')}
           title={strings.signupFriendPhone}
-          autoCapitalize="none"
+          autoCapitalize="characters"
           maxLength={8}
         />
         <Text color="dark-gray" textStyle={[styles.block, styles.caption]}>

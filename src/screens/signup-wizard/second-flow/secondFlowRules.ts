@@ -6,6 +6,7 @@ import { type Registration, splitSurnames } from '@/screens/onboarding/shared/re
 import { type Stage, STAGES_ERP } from '@/services/account/stages';
 import { USER_TYPES } from '@/services/account/userTypes';
 import {
+  cleanDocumentNumber,
   isEmailValid,
   isValidCurp,
   isValidRfc,
@@ -67,6 +68,16 @@ export const emptyDocumentsForm = {
   rfcNumber: '',
 };
 type DocumentsForm = typeof emptyDocumentsForm;
+
+/** The numbers as they are checked and sent. An FM3's is taken as typed. */
+export const cleanDocuments = (form: DocumentsForm): DocumentsForm => ({
+  ...form,
+  documentNumber:
+    form.documentType === 'CURP'
+      ? cleanDocumentNumber(form.documentNumber, 'curp')
+      : form.documentNumber,
+  rfcNumber: form.rfcNumber.toUpperCase(),
+});
 
 export function documentsErrors({ documentType, documentNumber, ...form }: DocumentsForm) {
   const numberError =

@@ -3,6 +3,8 @@ import { strings } from '@/locales';
 import { type UserDataUpdate } from '@/model/Onboarding';
 import { type ShopperDetails } from '@/model/User';
 import {
+  cleanDocumentNumber,
+  cleanPlateNumber,
   isValidAddress,
   isValidCep,
   isValidRfc,
@@ -69,6 +71,14 @@ export const emptyInformation = {
 
 export type UserInformation = typeof emptyInformation;
 export type InformationField = keyof UserInformation;
+
+/** The numbers as they are checked and sent, whereas the form keeps them as typed. */
+export const cleanInformation = (form: UserInformation): UserInformation => ({
+  ...form,
+  documentNumber: cleanDocumentNumber(form.documentNumber, form.documentType.id),
+  rfcNumber: form.rfcNumber.toUpperCase(),
+  plateNumber: cleanPlateNumber(form.plateNumber),
+});
 
 /** The fields that a worker is asked for, in the form's order. */
 export function informationFields({ country, hasCar }: Validations): InformationField[] {

@@ -28,6 +28,7 @@ import {
 } from './documentRules';
 import {
   activationBody,
+  cleanInformation,
   duplicateQuery,
   emptyInformation,
   type IdentityStage,
@@ -35,6 +36,7 @@ import {
   identityStages,
   informationBody,
   informationErrors,
+  type UserInformation,
   validationsOf,
 } from './identityRules';
 
@@ -77,8 +79,8 @@ export function useIdentityCheck(
   }
 
   /** Resolves to whether neither the document nor the plate belongs to another account. */
-  async function checkDuplicates(): Promise<boolean> {
-    const url = `${k.api.USER_EXISTS_V2}?${duplicateQuery(information.values, validations)}`;
+  async function checkDuplicates(values: UserInformation): Promise<boolean> {
+    const url = `${k.api.USER_EXISTS_V2}?${duplicateQuery(values, validations)}`;
     const { data, error, traceId } = await getResponse<Duplicates>(url);
     if (error) {
       errorTrack(new Error('plate-number-exists'), { error, traceId });
@@ -99,13 +101,14 @@ export function useIdentityCheck(
   }
 
   async function updateUserInformation() {
-    const errors = informationErrors(information.values, validations);
+    const values = cleanInformation(information.values);
+    const errors = informationErrors(values, validations);
     information.setErrors(errors);
-    if (!(await checkDuplicates())) return;
+    if (!(await checkDuplicates(values))) return;
     scrollToTop();
     if (hasErrors(errors)) return;
 
-    const body = informationBody(information.values, profile, await getPrecisePosition());
+    const body = informationBody(values, profile, await getPrecisePosition());
     analyticsTrack('SELECT_IDENTIFICATION_INFO', { source: 'DOCUMENTS_SCREEN', ...worker });
     if (await postUserInfoData(body)) setStage('documents');
   }

@@ -69,7 +69,7 @@ export function UserRegistrationForm({ form: { values, errors, change }, typesOf
         title={strings.signupFriendPhone}
         value={values.referralCode}
         error={errors.referralCode}
-        autoCapitalize="none"
+        autoCapitalize="characters"
         maxLength={8}
         onChangeText={(text) => change('referralCode', text)}
         testId={ids.inputReferralCode}
