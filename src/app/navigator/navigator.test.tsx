@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type RouteName } from '@/model/routes';
+import { UserTypeId } from '@/model/User';
 import * as errors from '@/services/errors';
 import {
   getActiveRouteParams,
@@ -10,6 +11,12 @@ import {
   goToTop,
   navigateWithParams,
 } from '@/services/navigation/navigation';
+import {
+  ContextManager,
+  initialSession,
+  noopSessionFunctions,
+  type Session,
+} from '@/services/session';
 import { Root } from './root';
 
 // Screen content is tested elsewhere.
@@ -32,21 +39,24 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function openApp() {
+async function openApp(session?: Partial<Session>) {
   const container = createNavigationContainerRef();
   render(
-    <NavigationContainer ref={container}>
-      <Root />
-    </NavigationContainer>,
+    <ContextManager.Provider value={{ ...noopSessionFunctions, ...initialSession, ...session }}>
+      <NavigationContainer ref={container}>
+        <Root />
+      </NavigationContainer>
+    </ContextManager.Provider>,
   );
-  const settle = (move: () => void) =>
+  const settle = (move = () => {}) =>
     act(async () => {
       move();
       await jest.advanceTimersByTimeAsync(600);
     });
-  await settle(() => undefined);
+  await settle();
   const state = () => container.getRootState();
   return {
+    settle,
     go: (name: RouteName, params?: object) =>
       settle(() => navigateWithParams(container, name, params)),
     back: () => settle(() => goBack(container)),
@@ -123,6 +133,17 @@ test('navigating from a task to a tab screen keeps the stack of that tab', async
   expect(app.params()).toEqual({ amount: 5 });
   await app.back();
   expect(app.at()).toBe('TransactionsScreen');
+});
+
+test.each([
+  ['a trainee', UserTypeId.TRAINEE, 'AuthScreen'],
+  ['any other worker', UserTypeId.STANDARD, 'StoresScreen'],
+])('closing the privacy policy takes %s back to work', async (_, userTypeId, home) => {
+  const app = await openApp({ userTypeId });
+  await app.go('PrivacyPolicyScreen');
+  fireEvent.press(screen.getByText(strings.close));
+  await app.settle();
+  expect(app.at()).toBe(home);
 });
 
 test('an unknown name changes nothing', async () => {

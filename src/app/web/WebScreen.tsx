@@ -11,6 +11,8 @@ import { strings } from '@/locales';
 import { type WebRouteName } from '@/model/routeParams/app';
 import { onBackPress } from '@/platform/lifecycle/backButton';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { homeRoute } from '@/services/navigation/signupRoutes';
+import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 
 const BACK_DELAY_MS = 500;
@@ -20,6 +22,7 @@ const routesWithoutHeader: string[] = ['EdumeTrainingScreen', 'EdumeScreen', 'Mo
 
 /** Shows an external web page. */
 export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
+  const { userTypeId } = useSession();
   const { url = '', title, onGoBack, showUpdatedPrivacyPolicy } = route.params ?? {};
 
   const backTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -39,10 +42,10 @@ export function WebScreen({ navigation, route }: ScreenProps<WebRouteName>) {
         onBackPress(() => {
           if (!showUpdatedPrivacyPolicy) return false;
           showUpdatedPrivacyPolicy();
-          navigation.navigate('App');
+          navigation.navigate(homeRoute({ userTypeId }));
           return true;
         }),
-      [navigation, showUpdatedPrivacyPolicy],
+      [navigation, showUpdatedPrivacyPolicy, userTypeId],
     ),
   );
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { location } from '@/platform/location/location';
 import * as permissions from '@/services/device/permissions';
 import { initialSession } from '@/services/session';
@@ -152,6 +153,29 @@ test('a trainee can search again after failed suggestions', async () => {
   await renderScreen(IdealStoreScreen, 'IdealStoreScreen', undefined, { worker: trainee });
   fireEvent.press(await screen.findByText(strings.retry));
   await screen.findByText('!Mercado Solana - Centro!');
+});
+
+test('a trainee who declines the location is asked before leaving the training', async () => {
+  jest.spyOn(permissions, 'isLocationAllowed').mockResolvedValue(false);
+  const { currentRoute } = await renderScreen(IdealStoreScreen, 'IdealStoreScreen', undefined, {
+    worker: trainee,
+    from: 'StoresScreen',
+  });
+  fireEvent.press(await screen.findByText(strings.no.toUpperCase()));
+  expect(currentRoute()?.name).toBe('IdealStoreScreen');
+  expect(screen.getByText(strings.modalConfirmExitTitle)).toBeVisible();
+});
+
+test('after a restart, the arrow leads from the training back to the way to the store', async () => {
+  const quest = backend.world.tasks.getOrThrow('1-training') as unknown as Quest;
+  const { currentRoute } = await renderScreen(
+    StartTrainingScreen,
+    'StartTrainingScreen',
+    { quest },
+    { worker: trainee, from: 'StoresScreen' },
+  );
+  fireEvent.press(screen.getByLabelText(strings.goBack));
+  expect(currentRoute()).toMatchObject({ name: 'ProfilingDeliveryMapScreen', params: { quest } });
 });
 
 test('a training screen without its task gives way to the store choice', async () => {

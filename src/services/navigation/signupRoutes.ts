@@ -78,6 +78,13 @@ const trainingRoutes: Readonly<Record<string, TrainingRoute | undefined>> = {
   [TrainingStatus.IN_STORE]: 'QuestsScreen',
 };
 
+/**
+ * Where a logged-in worker's work is. A trainee's depends on the training step, so the gate decides:
+ * the stores map would offer them real orders.
+ */
+export const homeRoute = ({ userTypeId }: Pick<RoutedWorker, 'userTypeId'>) =>
+  userTypeId === UserTypeId.TRAINEE ? 'AuthScreen' : 'App';
+
 /** The route of the worker's current in-store training step. */
 export const trainingRoute = ({ settings }: RoutedWorker): TrainingRoute =>
   trainingRoutes[settings?.trainingStatus ?? ''] ?? 'IdealStoreScreen';

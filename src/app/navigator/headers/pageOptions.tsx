@@ -6,6 +6,7 @@ import { strings, type TextKey } from '@/locales';
 import { type RouteParams } from '@/model/routeParams';
 import { type RouteName } from '@/model/routes';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { homeRoute } from '@/services/navigation/signupRoutes';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { StyleBarBalance } from '@/theme/header';
@@ -105,10 +106,10 @@ export const closeHeader = overlayHeader(({ navigation }) => (
 
 /** Leaving the policy page reopens the dialog that asks to accept it. */
 function PolicyCloseHeader({ navigation }: { navigation: ScreenNavigation }) {
-  const { showUpdatedPrivacyPolicy } = useSession();
+  const { showUpdatedPrivacyPolicy, userTypeId } = useSession();
   const onClose = () => {
     showUpdatedPrivacyPolicy();
-    navigation.navigate('App');
+    navigation.navigate(homeRoute({ userTypeId }));
   };
   return <CloseHeader onClose={onClose} />;
 }

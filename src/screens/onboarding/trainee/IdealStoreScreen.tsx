@@ -63,7 +63,8 @@ export function IdealStoreScreen({ navigation }: ScreenProps<'IdealStoreScreen'>
           isFullScreen
           texts={{ title: strings.locationRequestTitle, message: strings.locationDisabled }}
           askForPermissionsHandler={() => void openTheSettings()}
-          dismissAction={navigation.goBack}
+          // Under this screen is the stores map, which is no place for a trainee.
+          dismissAction={exit.confirmSignupExit}
         />
       )}
       <StepOverlays needsProfile exit={exit} />

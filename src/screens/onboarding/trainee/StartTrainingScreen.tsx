@@ -57,9 +57,12 @@ function StartScreen({ navigation, quest }: TrainingScreenProps) {
     </>
   );
 
+  // After a restart the route to the store is not on the stack, but the stores map is.
+  const goBack = () => navigation.navigate('ProfilingDeliveryMapScreen', { quest });
+
   return (
     <View style={traineeStyles.screen}>
-      <NavHeader leftButton={<BackButton goBack={navigation.goBack} />} rightButtons="none" />
+      <NavHeader leftButton={<BackButton goBack={goBack} />} rightButtons="none" />
       <TraineePage buttons={footer}>
         <Image aria-hidden source={image.img.profilingStartTraining} />
         <Text size="large" fontFamily="bold" textAlign="center">
