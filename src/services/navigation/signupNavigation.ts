@@ -12,6 +12,8 @@ import {
   flagsReady,
   validateTreatmentByCountry,
 } from '@/services/flags';
+import { withTraceId } from '@/services/format/formatters';
+import { getAccessToken } from '@/services/storage/storage';
 import { freeNavigation } from './navigation';
 import { type Navigate } from './screen.types';
 import { destinationOf, type RoutedWorker, trainingRoute } from './signupRoutes';
@@ -51,6 +53,15 @@ export async function signupNavigationStart(
   freeNavigation();
 }
 
+/** Offers nothing else: any other route would make the trainee begin anew. */
+const askToRetry = (traceId: string) =>
+  new Promise<void>((resolve) => {
+    const button = { text: strings.retry, onPress: () => resolve() };
+    showAlert(strings.errorTitle, withTraceId(strings.networkError, traceId), [button], {
+      cancelable: false,
+    });
+  });
+
 async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
   const { userId, userTypeId, settings } = worker;
   if (!userId) return { route: 'AuthStack' };
@@ -61,7 +72,12 @@ async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
 
   const request = { id: Number(settings.trainingStoreId), userId, userTypeId: Number(userTypeId) };
   const { data, error, traceId } = await getQuestsByStore(request);
-  if (error) errorTrack(new Error('get-quest-by-store'), { error, request, traceId });
+  if (error) {
+    errorTrack(new Error('get-quest-by-store'), { error, request, traceId });
+    await askToRetry(traceId);
+    // The session may have ended in the meantime.
+    return getAccessToken() ? trainingDestination(worker) : { route: 'AuthStack' };
+  }
   const quest = data?.[0];
   if (!quest?.store) return { route: 'SignupTrainingStepScreen', params: { resetNav: true } };
   return {
