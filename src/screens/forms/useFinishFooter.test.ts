@@ -120,6 +120,13 @@ test.each<[string, { response?: object; reopened?: Quest; onServer?: Quest }, nu
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
 });
 
+test('an order that is submitted again still counts as submitted', async () => {
+  const { end } = open(order());
+  store.dispatch(actions.SubmissionActions.setLocalState('SUBMITTED', 'Q'));
+  await end();
+  expect(store.getState().submission.quests.Q?.localState).toBe('SUBMITTED');
+});
+
 test('going back and submitting again during the request reports the delivery once', async () => {
   let respond = (_response: never) => {};
   report.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));

@@ -56,7 +56,10 @@ async function reportDelivered(quest: Quest, schema: FormSchema): Promise<ApiRes
   }
   store.dispatch(setDelivered(true, quest.id));
   store.dispatch(setIsReady(true, quest.id));
-  store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
+  // An order that may be submitted again still counts as submitted before.
+  if (readRecord(quest.id)?.localState !== SUBMISSION_STEP.SUBMITTED) {
+    store.dispatch(setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
+  }
   return result;
 }
 

@@ -12,7 +12,11 @@ const PICKER = 'PICKING_DELIVERY_SHOPPER';
 
 /** Passes an order's last page, which opens the submission. The first reports get these answers. */
 async function end(type: QuestType, answers: (number | 'lost')[]) {
-  const { id } = addOrder(backend.world, { type, order: { splittedFlow: type === PICKER } });
+  const { id } = addOrder(backend.world, {
+    type,
+    order: { splittedFlow: type === PICKER },
+    settings: { whatsappUpdates: true, npsURL: 'https://survey.test' },
+  });
   backend.world.tasks.start(id, '1001');
   const quest: Quest = { ...backend.world.tasks.getOrThrow(id) };
   const outage = { path: '/in-progress', times: 1 };
@@ -49,4 +53,8 @@ test.each<[QuestType, string]>([
   fireEvent.press(retry);
   await waitFor(() => expect(isSubmitted()).toBe(true));
   expect(statuses()).toEqual([status]);
+  // Only a delivery brings the customer the survey.
+  const surveys = () => backend.world.sent.filter(({ path }) => path === 'orderdelivered');
+  await screen.findByText(strings.questCompleted);
+  await waitFor(() => expect(surveys()).toHaveLength(type === COURIER ? 1 : 0));
 });

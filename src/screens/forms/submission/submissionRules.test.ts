@@ -1,9 +1,11 @@
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 import { createSubmissionRecord } from '@/store/submission/record';
 import {
   buildPayload,
   findAccepted,
   isDuplicateSubmission,
+  isFirstHandover,
   splitFlowData,
   submissionComparison,
 } from './submissionRules';
@@ -72,6 +74,34 @@ test.each<[string, Partial<Quest>, Partial<Quest>, boolean]>([
   const attempts = [4, 5].map((time) => ({ time, type, countSoftReject, reservation }));
   expect(findAccepted(attempts, quest(now), copy)?.time).toBe(expected ? 5 : undefined);
   expect(findAccepted(attempts, quest(now), { ...copy, submissionTimestamp: 3 })).toBeUndefined();
+});
+
+const pickup = { deliveryType: 'RECOGIDA' };
+const returned = { isReady: true, delivered: false };
+
+test.each<[string, Partial<Quest>, Partial<SubmissionRecord>, boolean]>([
+  ['a delivered order', {}, { isReady: true, delivered: true, localState: 'DELIVERED' }, true],
+  [
+    'one that a courier has yet to deliver',
+    { pickingAndDelivery: { splittedFlow: true } },
+    {},
+    false,
+  ],
+  [
+    'its delivery',
+    { type: 'DELIVERY_SHOPPER', pickingAndDelivery: { splittedFlow: true } },
+    {},
+    true,
+  ],
+  ['an order that was brought back', {}, returned, false],
+  ['a pickup order', { type: 'PICKING_SHOPPER', pickingAndDelivery: pickup }, {}, true],
+  ['an order of the client’s app', { type: 'BELLVO_SHOPPER' }, {}, true],
+  ['the same, submitted again', { type: 'BELLVO_SHOPPER' }, { localState: 'DELIVERED' }, false],
+  ['an order that is submitted again', {}, { localState: 'SUBMITTED' }, false],
+  ['a correction', { countSoftReject: 1 }, {}, false],
+])('the customer gets the survey after %s: %j, %j: %s', (_name, more, record, expected) => {
+  const order = quest({ type: 'PICKING_DELIVERY_SHOPPER', ...more });
+  expect(isFirstHandover(order, { ...createSubmissionRecord('Q'), ...record })).toBe(expected);
 });
 
 test('the courier receives the split-flow answers', () => {

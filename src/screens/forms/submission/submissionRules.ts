@@ -1,7 +1,10 @@
 import { type Answers, type FormQuestion, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
-import { type SubmissionRecord } from '@/model/Submission';
+import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { hasFailed } from '@/services/batch/workLeft';
 import { getProductsSummary } from '@/services/picking/pickingProductUtils';
+import { isPickupOrder } from '@/services/quests/questRules';
+import { isPickingOnly } from '@/services/quests/taskKinds';
 import { type Session } from '@/services/session';
 import { getAnswersObj, isMerchandising, isSoftReject, prepareSubmission } from '@/utils';
 
@@ -117,6 +120,17 @@ export function isDuplicateSubmission(quest: Quest, isInHistory: boolean): boole
 
 export const isSplitPicking = ({ type, pickingAndDelivery }: Quest): boolean =>
   pickingAndDelivery?.splittedFlow === true && type !== QUEST_TYPES.DELIVERY_SHOPPER;
+
+/**
+ * Whether the customer has the order, by delivery or pickup. A correction is no second delivery, and
+ * neither is an order that may be submitted again.
+ */
+export function isFirstHandover(quest: Quest, record: SubmissionRecord | undefined): boolean {
+  const { SUBMITTED, DELIVERED } = SUBMISSION_STEP;
+  const submitted = quest.type === QUEST_TYPES.BELLVO_SHOPPER ? DELIVERED : SUBMITTED;
+  if (isSoftReject(quest.countSoftReject) || record?.localState === submitted) return false;
+  return isPickupOrder(quest) || (!isPickingOnly(quest) && !hasFailed(record));
+}
 
 /** The data passed on to the courier in the split flow. */
 export const splitFlowData = (schema: FormSchema, record: SubmissionRecord) => ({

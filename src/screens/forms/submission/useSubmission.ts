@@ -39,6 +39,7 @@ import {
   findAccepted,
   isCancelled,
   isDuplicateSubmission,
+  isFirstHandover,
   isRepeatable,
   isSplitPicking,
   splitFlowData,
@@ -91,7 +92,9 @@ function closeTask(params: SubmissionParams, session: Session, time: number) {
   // A cancelled order must not look submitted: the same worker may take it again.
   if (!isCancelled(quest)) {
     markAsSubmitted(quest, time);
-    sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
+    if (isFirstHandover(quest, records[quest.id])) {
+      sendNPSNotification(quest, `${session.name} ${session.lastname1}`);
+    }
     if (quest.type === QUEST_TYPES.BELLVO_SHOPPER) {
       dispatch(SubmissionActions.setLocalState(SUBMISSION_STEP.DELIVERED, quest.id));
     } else {
