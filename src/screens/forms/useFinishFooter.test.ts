@@ -77,6 +77,18 @@ test.each<[string, Partial<Quest>, object | undefined, string]>([
     undefined,
     'FormSubmission',
   ],
+  [
+    'a split-flow order that its courier returns to the store',
+    { type: 'PICKING_SHOPPER', pickingAndDelivery: { splittedFlow: true, returnStore: true } },
+    undefined,
+    'FormSubmission',
+  ],
+  [
+    'an order that was picked in Bellvo’s app',
+    { type: 'BELLVO_SHOPPER', pickingAndDelivery: { returnStore: true } },
+    undefined,
+    'FormSubmission',
+  ],
   ['a soft-rejected order', { countSoftReject: 1 }, undefined, 'FormSubmission'],
   ['a merchandising task', { type: 'MERCHANDISING' }, undefined, 'FormSubmission'],
 ])('status report and next screen for %s', async (_name, more, reported, target) => {

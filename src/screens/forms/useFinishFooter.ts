@@ -9,7 +9,7 @@ import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiError, type ApiResult } from '@/services/api/result';
 import { textIfLost } from '@/services/batch/refusals';
-import { workLeft } from '@/services/batch/workLeft';
+import { returnsAfterDelivery, workLeft } from '@/services/batch/workLeft';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
@@ -140,7 +140,7 @@ export function useFinishFooter(navigation: ScreenNavigation, params: TaskPagePa
         return repeated && textIfLost(repeated);
       };
     }
-    if (!isSoftReject(quest.countSoftReject) && order?.returnStore === true) {
+    if (!isSoftReject(quest.countSoftReject) && returnsAfterDelivery(quest)) {
       leaveFor(SUBMISSION_STEP.DELIVERY_SUMMARY, next);
     } else {
       navigation.navigate('FormSubmission', next);

@@ -30,6 +30,12 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['one whose delivery failed', {}, failed, 'return'],
   ['one whose submission was lost', {}, delivered, 'submit'],
   ['one that goes back to the store', backToStore, delivered, 'return'],
+  [
+    'one that a courier takes over',
+    { type: 'PICKING_SHOPPER', ...backToStore },
+    delivered,
+    'submit',
+  ],
   ['one submitted from here', {}, submitted, 'nothing'],
   ['one submitted at the store', backToStore, submitted, 'nothing'],
   ['one submitted elsewhere', { status: 'REVIEWING' }, delivered, 'nothing'],

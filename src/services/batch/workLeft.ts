@@ -1,4 +1,4 @@
-import { type Quest, QUEST_STATUS, SUBMITTED_STATUS } from '@/model/Quest';
+import { type Quest, QUEST_STATUS, QUEST_TYPES, SUBMITTED_STATUS } from '@/model/Quest';
 import {
   CURRENT_FLOW_STATUS,
   SUBMISSION_FLAGS,
@@ -90,6 +90,15 @@ export function isSubmitted(order: Quest, record: Progress): boolean {
   return !isSentBack && !isOpenAgain && !isTakenAgain(order, record);
 }
 
+/** Another worker delivers the order, or the customer collects it. */
+const endsAtStore = (order: Quest): boolean => isPickupOrder(order) || isPickingOnly(order);
+
+/** Whoever delivers the order has to hand something in at the store afterwards. */
+export const returnsAfterDelivery = (order: Quest): boolean =>
+  order.pickingAndDelivery?.returnStore === true &&
+  order.type !== QUEST_TYPES.BELLVO_SHOPPER &&
+  !endsAtStore(order);
+
 /** The delivery failed for good. */
 export const hasFailed = (record: Progress): boolean =>
   record?.isReady === true && record.delivered !== true;
@@ -106,13 +115,12 @@ export function workLeft(order: Quest, record: Progress): WorkLeft {
   const progress = startsAnew(order, record) ? undefined : record;
   const { localState, isReady, flags = [] } = progress ?? {};
   const isDelivered = isReady || localState === SUBMISSION_STEP.DELIVERED;
-  const mustReturn = isDelivered && order.pickingAndDelivery?.returnStore === true;
+  const mustReturn = isDelivered && returnsAfterDelivery(order);
   if (mustReturn || hasFailed(progress)) return 'return';
   if (isDelivered || localState === SUBMISSION_STEP.SUBMITTED) return 'submit';
   if (flags.includes(SUBMISSION_FLAGS.QUEST_REATTEMPT)) return 'retry';
 
-  const endsAtStore = isPickupOrder(order) || isPickingOnly(order);
-  const isPicked = localState === SUBMISSION_STEP.PICKING_CASHIER && !endsAtStore;
+  const isPicked = localState === SUBMISSION_STEP.PICKING_CASHIER && !endsAtStore(order);
   return isPicked || !isShopperTaskType(order.type) ? 'deliver' : 'pick';
 }
 
