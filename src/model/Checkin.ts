@@ -13,6 +13,8 @@ export type CheckinRecord = Wire<{
   type: string;
   cluster: boolean;
   storeIds: number[];
+  /** Metres around `location`, for a cluster. */
+  clusterRadius: number;
   location: Coordinates;
   requireCheckout: boolean;
   ordersHandler: boolean;

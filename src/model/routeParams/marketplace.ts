@@ -83,6 +83,6 @@ export type MarketplaceRouteParams = {
   QuestScreen: WebFormParams;
   ModalCancelOrder: CancelOrderParams;
   ModalChooseOption: ChooseOptionParams;
-  CheckinCluster: { cluster: Cluster; userId: string; location?: Coordinates | null };
+  CheckinCluster: { cluster: Cluster; userId: string };
   CheckinSuccess: CheckinSuccessParams;
 };

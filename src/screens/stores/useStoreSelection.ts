@@ -4,7 +4,6 @@ import { type CheckinRecord } from '@/model/Checkin';
 import { type Cluster, type StoreListing } from '@/model/Quest';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { getCluster } from '@/services/api/graphqlApi';
-import { type MapRegion } from '@/services/location/geo';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { analyticsTrack, getCheckin, k, getLastCheckin, openFromPage, storage } from '@/utils';
@@ -12,7 +11,7 @@ import { clusterIdOf } from './storesRules';
 
 const { SHOW_CHECKOUT_WARNING } = k.storageKeys;
 
-type GetMapState = () => { cluster: Cluster | null; region: MapRegion };
+type GetMapState = () => { cluster: Cluster | null };
 
 /** A search result or the stored check-in. */
 type SelectedStore = Pick<StoreListing, 'store' | 'location' | 'type' | 'brand' | 'reward'>;
@@ -38,7 +37,7 @@ export function useStoreSelection(navigation: ScreenNavigation, getMapState: Get
 
   const actions = useStable({
     openClusterCheckin(cluster: Cluster) {
-      navigation.navigate('CheckinCluster', { cluster, userId, location: getMapState().region });
+      navigation.navigate('CheckinCluster', { cluster, userId });
     },
     /** Resolves to whether the store's task list was opened. */
     async trackStoreSelection(listing: SelectedStore, _source?: 'MAP' | 'LIST', replace = false) {

@@ -61,8 +61,11 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
     saveOrderHandlerFlag(!!record.ordersHandler);
     const { userTypeData, addGeoFence } = session();
     if (!userTypeData.meta?.supportAutoCheckout || !record.location) return;
-    addGeoFence(keys.CURRENT_STORE_WARNING, record.location, WARNING_GEOFENCE_RADIUS_M);
-    addGeoFence(keys.CURRENT_STORE, record.location, STORE_GEOFENCE_RADIUS_M);
+    const { location, clusterRadius } = record;
+    const addFence = (identifier: string, radius: number) =>
+      addGeoFence(identifier, location, radius + (clusterRadius ?? 0));
+    addFence(keys.CURRENT_STORE_WARNING, WARNING_GEOFENCE_RADIUS_M);
+    addFence(keys.CURRENT_STORE, STORE_GEOFENCE_RADIUS_M);
     void tracker.changePace(true).catch(() => {});
   }
 

@@ -1,13 +1,17 @@
 import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Cluster, type Store } from '@/model/Quest';
-import { type Coordinates } from '@/model/wire';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
 import { clearCheckin, updateCheckinRecords } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { getCurrentLocation } from '@/services/location/location';
+import { lastKnownPosition } from '../shared/position';
 import { isCheckedInDespite } from './checkinRecord';
+
+/** The check-in also works without a position. */
+const POSITION_TIMEOUT_SECONDS = 5;
 
 /** Stands in for the cluster wherever a `Store` is expected. */
 const placeholderStoreOf = ({ id, name }: Cluster): Store => ({
@@ -28,6 +32,7 @@ const buildCheckinRecord = (cluster: Cluster, userId: string): CheckinRecord => 
   requireGeofence: false,
   type: 'MERCHANDISING',
   location: { latitude: cluster.latitude ?? 0, longitude: cluster.longitude ?? 0 },
+  clusterRadius: cluster.radius,
   requireCheckout: false,
   ordersHandler: true,
   date: new Date().toISOString(),
@@ -37,15 +42,17 @@ type ClusterCheckin = {
   cluster: Cluster;
   userId: string;
   userTypeId: number;
-  location?: Coordinates | null;
 };
 
 /** On failure `store` is null and nothing is stored. */
-export async function checkInAtCluster({ cluster, userId, userTypeId, location }: ClusterCheckin) {
+export async function checkInAtCluster({ cluster, userId, userTypeId }: ClusterCheckin) {
+  const position = await getCurrentLocation({ timeout: POSITION_TIMEOUT_SECONDS }).catch(
+    () => null,
+  );
   const request = {
     source: 'STORE_SCREEN',
     userId,
-    location,
+    location: position?.location ?? lastKnownPosition(),
     locale: strings.language,
     clusterId: cluster.id,
     stores: cluster.stores,

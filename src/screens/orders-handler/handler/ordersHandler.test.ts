@@ -197,6 +197,35 @@ test('a failed cluster check-in is not stored', async () => {
   expect((await getCheckin()).cluster).toBeFalsy();
 });
 
+test('a cluster check-in sends the position, and its fences enclose the whole cluster', async () => {
+  const { checkInAtCluster } = await import('./clusterCheckin');
+  const { apiClient } = await import('@/services/api/clients');
+  const post = jest.spyOn(apiClient, 'post');
+  const centre = { latitude: 19.4129, longitude: -99.1717 };
+  const { userId, userTypeData } = session;
+  const { store } = await checkInAtCluster({
+    cluster: { id: 12, ...centre, radius: 600, stores: [{ id: 4 }, { id: 5 }] },
+    userId,
+    userTypeId: 1,
+  });
+  expect(post.mock.calls[0]?.[1]).toMatchObject({ clusterId: 12, location: mockPosition });
+  post.mockRestore();
+
+  const addGeoFence = jest.fn();
+  const meta = { ...userTypeData.meta, supportAutoCheckout: true };
+  session = { ...session, addGeoFence, userTypeData: { meta } };
+  const handler = createOrdersHandler(list(store as typeof roma), () => session);
+  const close = handler.open();
+  await handler.showCrossCheckinLayout();
+  await waitFor(() => expect(addGeoFence).toHaveBeenCalledTimes(2));
+  expect(addGeoFence.mock.calls).toEqual([
+    ['CURRENT_STORE_WARNING', centre, 1000],
+    ['CURRENT_STORE', centre, 1100],
+  ]);
+  session = { ...session, userTypeData };
+  close();
+});
+
 test('an outage keeps the check-in and the orders-handler layout', async () => {
   const { getCheckin } = await import('@/services/checkin/checkin');
   const { restartApp } = await import('@/platform/lifecycle/restart');

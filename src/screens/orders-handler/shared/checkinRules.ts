@@ -142,6 +142,7 @@ export function buildCheckinRecord(
     location: existing?.location ?? visit.location,
     cluster: existing?.cluster ?? false,
     storeIds: existing?.storeIds ?? [visit.store.id],
+    clusterRadius: existing?.clusterRadius,
     ...flags,
     date: now.toISOString(),
   };

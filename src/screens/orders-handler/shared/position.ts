@@ -31,9 +31,10 @@ export async function requestPosition(
  * The whole `DeviceLocation`, as the control tower also reads `mocked`. Falls back to Redux, because
  * a newly opened list has no position yet.
  */
-export function lastPosition({ get }: OrdersHandlerContext): Coordinates | null {
-  const { location } = get();
-  if (location) return location;
+export const lastPosition = ({ get }: OrdersHandlerContext): Coordinates | null =>
+  get().location ?? lastKnownPosition();
+
+export function lastKnownPosition(): DeviceLocation | null {
   const {
     latitude,
     longitude,

@@ -82,7 +82,7 @@ export function useTaskActions(list: HeldTasks) {
     const isCheckedIn = covers(await getCheckin(), place.id);
     if (!isCheckedIn && session.userTypeData.meta?.supportClustering && place.clusterId) {
       const { data: cluster } = await getCluster(place.clusterId);
-      if (cluster) return openFromPage('CheckinCluster', { cluster, userId, location });
+      if (cluster) return openFromPage('CheckinCluster', { cluster, userId });
     }
     openFromPage('QuestsScreen', {
       quest,
