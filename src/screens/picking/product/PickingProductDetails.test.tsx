@@ -335,4 +335,9 @@ test('a shelf product keeps what was entered, and counts as finished only when i
   expect(statusOf(coffee)).toBe('OPEN');
   await view.navigate(DETAIL, open(coffee));
   expect(field().props.value).toBe('13');
+
+  await leave();
+  await view.navigate(DETAIL, { quest, schema: { ...shelf, questions: [] }, product: cookies });
+  await act(async () => fireEvent.press(screen.getByText(strings.save)));
+  expect(statusOf(cookies)).toBe('CLOSED');
 });

@@ -109,9 +109,15 @@ function ruleOf(question: FormQuestion): ValidationRule {
   return question.required ? rule : { ...rule, optional: true, empty: true };
 }
 
-/** False for hidden inputs and unknown types, neither of which renders a field. */
+const TYPES_WITHOUT_FIELD: readonly string[] = [
+  RESPONSE_TYPES.HIDDEN_INPUT,
+  RESPONSE_TYPES.HTML,
+  RESPONSE_TYPES.LABEL,
+];
+
+/** Unknown types render nothing. */
 const hasField = ({ response_type: type }: FormQuestion) =>
-  type !== RESPONSE_TYPES.HIDDEN_INPUT && Object.hasOwn(RESPONSE_TYPES, type);
+  Object.hasOwn(RESPONSE_TYPES, type) && !TYPES_WITHOUT_FIELD.includes(type);
 
 /** Returns the error messages by question id. */
 export function validateAnswers(
