@@ -78,7 +78,14 @@ test('an upload that ends after the page was reopened leaves the photos taken si
           arrivals.push((data) => resolve({ data, error: null, traceId: '' })),
         ),
     );
-  jest.spyOn(files, 'keep').mockImplementation(async (uri) => uri);
+  let keepSlow = () => {};
+  jest
+    .spyOn(files, 'keep')
+    .mockImplementation((uri) =>
+      uri === 'slow'
+        ? new Promise((resolve) => (keepSlow = () => resolve(uri)))
+        : Promise.resolve(uri),
+    );
   store.dispatch(actions.SubmissionActions.setInitQuest('photos'));
   const batch = inBatchOrder([{ id: 'photos', type: 'SALES', status: 'IN_PROGRESS' }], ['']);
   const [quest] = batch;
@@ -108,13 +115,17 @@ test('an upload that ends after the page was reopened leaves the photos taken si
   open();
   await takePhoto('first');
   await act(async () => fireEvent.press(screen.getByTestId('forms-nextButton')));
+  await takePhoto('slow');
   screen.unmount();
   open();
   await takePhoto('second');
-  await act(async () => arrivals[0]?.('A'));
-  await act(async () => arrivals[1]?.('B'));
+  await act(async () => keepSlow());
+  for (const [index, id] of ['A', 'B', 'C'].entries()) {
+    await act(async () => arrivals[index]?.(id));
+  }
   expect(store.getState().submission.quests.photos?.headerAnswers[1]).toMatchObject([
     { local: 'first', remote: 'A' },
     { local: 'second', remote: 'B' },
+    { local: 'slow', remote: 'C' },
   ]);
 });

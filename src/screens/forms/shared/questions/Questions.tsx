@@ -110,10 +110,10 @@ export function Questions(props: QuestionsProps) {
 
   const hidden = useHiddenInputs(page, questions, quest, questId ?? '', props.keepsHiddenInputs);
   const { onCheckLocation } = hidden;
-  const context = useMemo<PageContext>(
-    () => ({ userId, questId, quest, isFooter, onCheckLocation, awaitAnswer: page.awaitAnswer }),
-    [userId, questId, quest, isFooter, onCheckLocation, page],
-  );
+  const context = useMemo<PageContext>(() => {
+    const { awaitAnswer, readAnswer } = page;
+    return { userId, questId, quest, isFooter, onCheckLocation, awaitAnswer, readAnswer };
+  }, [userId, questId, quest, isFooter, onCheckLocation, page]);
 
   const { onLayout, scrollToQuestion, scrollToEnd, scrollProps } = useScrollToQuestion();
   const submit = useSubmitPage({

@@ -1,5 +1,10 @@
 import { type ComponentType } from 'react';
-import { type AnswerInputProps, type ImageAnswer, type ResponseType } from '@/model/Form';
+import {
+  type Answer,
+  type AnswerInputProps,
+  type ImageAnswer,
+  type ResponseType,
+} from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
 
@@ -14,6 +19,8 @@ export type PageContext = {
   onCheckLocation: (near: boolean) => void;
   /** Blocks submitting the page until the promise settles. */
   awaitAnswer: (work: Promise<unknown>) => void;
+  /** The latest answer, also after the field was unmounted. */
+  readAnswer: (questionId: number) => Answer | undefined;
 };
 
 export type FieldProps = AnswerInputProps & { page: PageContext };
@@ -33,6 +40,7 @@ export type ImageInputProps = AnswerInputProps<ImageAnswer[]> & {
   openCameraOnRender?: boolean;
   /** Blocks submitting while picked photos are still being added. */
   awaitAnswer?: PageContext['awaitAnswer'];
+  readAnswer?: PageContext['readAnswer'];
   /** Called when a capture ends without a photo. */
   onCancel?: () => void;
 };

@@ -176,6 +176,7 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
       clearers.set(id, clearer);
       return clearer;
     },
+    readAnswer: (id: number): Answer | undefined => get().answers[id],
     /** Blocks submitting until the promise settles. */
     awaitAnswer: (work: Promise<unknown>) => {
       const count = (change: number) => set({ pendingAnswers: get().pendingAnswers + change });

@@ -73,8 +73,12 @@ test('appends gallery photos and flags a mocked location', async () => {
 
 test('photos that are ready at the same moment are all kept', () => {
   const { result } = renderHook(() => usePhotos(null, onChange));
-  act(() => ['a', 'b'].forEach((file) => result.current.addShot(file)));
-  expect(onChange).toHaveBeenLastCalledWith([photo('a'), photo('b')]);
+  act(() => ['a', 'b'].forEach((file) => result.current.addShot(file, null, 1, 7)));
+  const meta = { timestamp: 7 };
+  expect(onChange).toHaveBeenLastCalledWith([
+    { ...photo('a'), meta },
+    { ...photo('b'), meta },
+  ]);
 });
 
 test('blocks submitting while photos are being added', async () => {
@@ -188,7 +192,8 @@ test.each<[string, string, Partial<Quest>]>([
   setTopLevelNavigator({ dispatch });
   const onCheckLocation = jest.fn();
   const quest: Quest = { id: 'Q', type: 'DELIVERY_SHOPPER', status: 'IN_PROGRESS', ...task };
-  const page = { quest, isFooter: true, onCheckLocation, awaitAnswer: () => {} };
+  const handlers = { onCheckLocation, awaitAnswer: () => {}, readAnswer: () => undefined };
+  const page = { quest, isFooter: true, ...handlers };
   render(<SignatureField question={question} onChange={onChange} page={page} />);
   await act(async () => fireEvent.press(screen.getByText('Sign here')));
   if (warning) {

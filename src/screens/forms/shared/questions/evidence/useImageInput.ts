@@ -14,7 +14,11 @@ export function useImageInput(props: ImageInputLogicProps) {
   const { question, answer, onFocus, onCancel } = props;
   /** Which overlay is open. */
   const [open, setOpen] = useState<'camera' | 'sources' | null>(null);
-  const { isAdding, addShot, addPicked, discard } = usePhotos(answer, props.onChange);
+  const { isAdding, addShot, addPicked, discard } = usePhotos(
+    answer,
+    props.onChange,
+    props.readAnswer && (() => props.readAnswer?.(question.id) as typeof answer),
+  );
   const shown = usePhotoUris((answer ?? []).map(({ local }) => local));
 
   const pick = async (onNothing?: () => void) => {

@@ -15,10 +15,14 @@ async function galleryMeta(): Promise<PhotoMeta> {
   return found ? getGalleryMetaInfo(found.location) : {};
 }
 
-/** Adds and removes an answer's photos, always on top of the latest answer. */
+/**
+ * Adds and removes an answer's photos, always on top of the latest answer. Picked photos may be added
+ * after the worker has left the page and opened it again: only `read` has the latest answer then.
+ */
 export function usePhotos(
   answer: ImageAnswer[] | null | undefined,
   onChange: (photos: ImageAnswer[] | null) => void,
+  read?: () => ImageAnswer[] | null | undefined,
 ) {
   const latest = useRef<ImageAnswer[]>([]);
   latest.current = answer ?? [];
@@ -30,8 +34,9 @@ export function usePhotos(
     latest.current = photos;
     onChange(photos.length > 0 ? photos : null);
   };
+  const current = () => (read ? (read() ?? []) : latest.current);
   const add = (locals: string[], meta: PhotoMeta) =>
-    change([...latest.current, ...locals.map((local) => ({ local, remote: '', meta }))]);
+    change([...current(), ...locals.map((local) => ({ local, remote: '', meta }))]);
 
   return {
     isAdding: waiting > 0,
@@ -40,7 +45,8 @@ export function usePhotos(
       position?: Position | null,
       orientation?: number,
       time?: number,
-    ): void => add([file], position ? getMetaInfo(position, orientation, time) : {}),
+    ): void =>
+      add([file], position ? getMetaInfo(position, orientation, time) : { timestamp: time }),
     /** Photos that cannot be stored are skipped, with an alert. */
     addPicked: async (picked: string[]) => {
       setWaiting((count) => count + 1);
@@ -55,9 +61,10 @@ export function usePhotos(
       return locals.length > 0;
     },
     discard: (local: string) => {
-      const index = latest.current.findIndex((photo) => photo.local === local);
+      const photos = current();
+      const index = photos.findIndex((photo) => photo.local === local);
       if (index < 0) return;
-      change(latest.current.filter((_, i) => i !== index));
+      change(photos.filter((_, i) => i !== index));
       deleteImages([local]);
     },
   };

@@ -14,6 +14,7 @@ export const PhotoField = ({ page, answer, ...field }: FieldProps) => (
     questId={page.questId}
     countSoftReject={page.quest?.countSoftReject}
     awaitAnswer={page.awaitAnswer}
+    readAnswer={page.readAnswer}
   />
 );
 

@@ -8,7 +8,8 @@ import { fields } from './registry';
 function show(question: Partial<FormQuestion>, start: Answer = null, error = '') {
   const whole = { id: 1, response_type: 'NUMBER', title: 'Pan', ...question } as FormQuestion;
   const Field = fields[whole.response_type] as ComponentType<FieldProps>;
-  const page = { isFooter: false, onCheckLocation: () => {}, awaitAnswer: () => {} };
+  const noop = () => undefined;
+  const page = { isFooter: false, onCheckLocation: noop, awaitAnswer: noop, readAnswer: noop };
   const outside = { answer: start, set: (_answer: Answer) => {} };
   const answers: Answer[] = [];
   const cleared = jest.fn();
