@@ -1,10 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type SubmissionRecord } from '@/model/Submission';
 import { k } from '@/services/config';
 import * as taskStack from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
+import { readRecord } from '@/store/readRecord';
 import { backend, renderScreen } from '@/testing';
-import { type Task } from '../../../backend/world/defaultTasks';
+import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
 import { asDelivery } from '../../../backend/world/deliveries';
 import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
 import { FormScreen } from './FormScreen';
@@ -96,6 +98,31 @@ test.each([
   await waitFor(() => expect(currentRoute()?.name).toBe(step));
   // Later openings need not ask again.
   await waitFor(async () => expect(await readAttempts('1001', id)).toEqual([]));
+});
+
+test.each<[string, OrderOptions, string, Partial<SubmissionRecord>]>([
+  ['READY_FOR_DELIVERY', {}, 'FormDeliveryMap', { pickedOut: true, startedNavigation: false }],
+  ['ENROUTE_TO_DROPOFF', {}, 'FormDeliveryMap', { startedNavigation: true }],
+  ['ENROUTE_TO_DROPOFF', asDelivery(), 'FormDeliveryMap', { pickedOut: true }],
+  ['READY_FOR_DELIVERY', asDelivery(), 'FormDeliveryPickupOrder', { pickedOut: false }],
+  ['AT_DROPOFF', {}, 'FormDeliveryRecomendation', { atDropOff: true }],
+  ['AT_DROPOFF', { settings: { isSummaryEnabled: true } }, 'FormDeliverySummary', {}],
+  ['DELIVERED', {}, 'FormFooter', { delivered: true }],
+  ['BACK_FOR_PROBLEM', {}, 'FormDeliveryMap', { delivered: false, isReady: true }],
+  [
+    'READY_FOR_DELIVERY',
+    { type: 'PICKING_SHOPPER' },
+    'FormPickingProductList',
+    { pickedOut: false, syncedFinalStep: true },
+  ],
+])('an order that another phone left at %s opens there', async (status, options, route, record) => {
+  const quest = addOrder(backend.world, options);
+  backend.world.tasks.start(quest.id, '1001');
+  backend.world.tasks.progress(quest.id, '1001', status);
+  const params = { quest, batchedQuests: [quest] };
+  const { currentRoute } = await renderScreen(FormScreen, 'FormScreen', params);
+  await waitFor(() => expect(currentRoute()?.name).toBe(route));
+  expect(readRecord(quest.id)).toMatchObject(record);
 });
 
 test('a visit taken again opens while the platform cannot tell whether it was submitted', async () => {

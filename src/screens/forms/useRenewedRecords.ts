@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { type IsLatest, useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
 import { type Quest } from '@/model/Quest';
+import { adoptProgress } from '@/services/batch/adoptProgress';
 import { markAsSubmitted } from '@/services/batch/endOrder';
 import { isRefusal } from '@/services/batch/refusals';
 import { renewRecords } from '@/services/batch/renewRecords';
@@ -48,7 +49,7 @@ async function confirmSubmission(
 
 /** Prepares the records that the task opens with. */
 export function useRenewedRecords(quests: Quest[]) {
-  const { userId } = useSession();
+  const { userId, addGeoFence } = useSession();
   const [renewal, setRenewal] = useState<Renewal>({ kind: 'loading' });
   const loads = useLatestRequest();
   const { renew } = useStable({
@@ -60,6 +61,7 @@ export function useRenewedRecords(quests: Quest[]) {
       if (!isLatest()) return;
       if (failure) return setRenewal({ kind: 'failed', failure });
       renewRecords(quests).forEach(clearKeptPages);
+      adoptProgress(quests, addGeoFence);
       setRenewal({ kind: 'ready' });
     },
   });

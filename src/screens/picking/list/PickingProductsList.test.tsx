@@ -24,6 +24,8 @@ const ANA = '1001';
 
 type Setup = {
   settings?: SettingsLevel;
+  /** What another phone has reported of each order. */
+  statuses?: string[];
   params?: Partial<PickingListParams>;
   session?: object;
 };
@@ -31,7 +33,7 @@ type Setup = {
 /** Opens a batch of milk and coffee orders, one for each record. */
 async function openList(
   progress: Partial<SubmissionRecord>[],
-  { settings, params, session }: Setup = {},
+  { settings, statuses = [], params, session }: Setup = {},
 ) {
   const lines = [{ sku: milk, quantity: 3 }, { sku: coffee }];
   const tasks = addBatch(
@@ -41,6 +43,7 @@ async function openList(
   );
   const ids = tasks.map(({ id }) => id);
   backend.world.tasks.start(ids[0]!, ANA);
+  statuses.forEach((status, at) => backend.world.tasks.progress(ids[at]!, ANA, status));
   const batchedQuests = tasks.map((task, index) => ({ ...task, index, color: 'red' }));
   const quest = batchedQuests[0]!;
   const schemas = tasks.map(orderForm);
@@ -76,6 +79,14 @@ test('reports the start of new orders only, and counts a failed report as made',
     'FormPickingCashier',
   ]);
   expect(ids.map((id) => readRecord(id)?.productState[milk])).toEqual(['IN_LIST', undefined]);
+});
+
+test('an order that another phone has started keeps its status', async () => {
+  const statuses = ['AT_CASHIER', ''];
+  const { ids } = await openList([{ localState: '' }, { localState: '' }], { statuses });
+  const listed = Array(2).fill('FormPickingProductList');
+  await waitFor(() => expect(ids.map((id) => readRecord(id)?.localState)).toEqual(listed));
+  expect(backend.world.progress.map(({ questId }) => questId)).toEqual([ids[1]]);
 });
 
 test('a task that was left in the review goes back there', async () => {

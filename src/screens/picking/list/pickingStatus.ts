@@ -53,13 +53,31 @@ export function onUpdateStatusError(
   setTimeout(() => showBlockingAlert(strings.errorOops, message, onPress), TRANSITION_MS);
 }
 
+/** An order with one of these has been started, perhaps on another phone. */
+const STARTED_STATUSES: readonly (string | null | undefined)[] = [
+  PICKING_STATUS.PICKING_STARTED,
+  PICKING_STATUS.CALLED_CUSTOMER,
+  PICKING_STATUS.PRODUCT_SCANNED,
+  PICKING_STATUS.PRODUCT_ADDED,
+  PICKING_STATUS.STOCKOUT_REPLACEMENT,
+  PICKING_STATUS.PICKING_QA,
+  PICKING_STATUS.PICKING_QA_REJECTED,
+  PICKING_STATUS.AT_CASHIER,
+  PICKING_STATUS.PICKING_COMPLETE,
+];
+
 const startsInFlight = new Set<string>();
 
 /** Reports the start of each order once. A failed request counts too, and is not repeated. */
 export function reportPickingStarted(task: PickingTask, navigation: ScreenNavigation): void {
-  const orders = task.batchedQuests.filter(
+  const newOrders = task.batchedQuests.filter(
     ({ id }) => !readRecord(id)?.localState && !startsInFlight.has(id),
   );
+  const isStarted = ({ inProgressStatus }: Quest) => STARTED_STATUSES.includes(inProgressStatus);
+  for (const { id } of newOrders.filter(isStarted)) {
+    store.dispatch(setLocalState(SUBMISSION_STEP.PICKING_LIST, id));
+  }
+  const orders = newOrders.filter((order) => !isStarted(order));
   orders.forEach(async (order) => {
     startsInFlight.add(order.id);
     const result = await updateQuestInProgressStatus(
