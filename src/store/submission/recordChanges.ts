@@ -1,8 +1,4 @@
-import {
-  PRODUCT_REPLACEMENT_STATES,
-  type OrderProduct,
-  type ProductReplacementState,
-} from '@/model/Product';
+import { PRODUCT_REPLACEMENT_STATES, type OrderProduct } from '@/model/Product';
 import { PRODUCT_STATE, type SubmissionRecord } from '@/model/Submission';
 import { type CurrentTaskPayloads, type TaskPayloads } from './payloads';
 
@@ -21,19 +17,15 @@ function without<Value>(
   return rest;
 }
 
-const answeredByCustomer: readonly (ProductReplacementState | null | undefined)[] = [
-  PRODUCT_REPLACEMENT_STATES.CUSTOMER_ACCEPTED,
-  PRODUCT_REPLACEMENT_STATES.CUSTOMER_REJECTED,
-];
-
-/** Marks the suggestions that the customer has not answered as timed out. */
+/** Marks the suggestions that still wait for the customer's answer as timed out. */
 function timeOutSuggestions(record: SubmissionRecord): Change {
+  const { CUSTOMER_WAITING_FOR_RESPONSE, CUSTOMER_TIMEOUT } = PRODUCT_REPLACEMENT_STATES;
   const open = Object.entries(record.additionalProducts ?? {}).filter(
-    ([, product]) => !answeredByCustomer.includes(product.replacementState),
+    ([, product]) => product.replacementState === CUSTOMER_WAITING_FOR_RESPONSE,
   );
   const timedOut = open.map(([id, product]): [string, OrderProduct] => [
     id,
-    { ...product, replacementState: PRODUCT_REPLACEMENT_STATES.CUSTOMER_TIMEOUT },
+    { ...product, replacementState: CUSTOMER_TIMEOUT },
   ]);
   return {
     additionalProducts: { ...record.additionalProducts, ...Object.fromEntries(timedOut) },

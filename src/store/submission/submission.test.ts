@@ -85,17 +85,21 @@ test.each<[string, Step[], Partial<SubmissionRecord>]>([
     },
   ],
   [
-    'only open suggestions time out',
+    'only suggestions that wait for the customer time out',
     [
+      actions.setProductAnswers('p0', {}, 'CLOSED', 'IN_CART', { ...product }),
       actions.setProductAnswers('p1', {}, 'OPEN', 'SUGGESTED', { ...product }),
       actions.setProductAnswers('p2', {}, 'OPEN', 'SUGGESTED', { ...product }),
+      actions.setReplacementState('a', 'p0', 'REPLACEMENT'),
       actions.setReplacementState('a', 'p1', 'CUSTOMER_ACCEPTED'),
+      actions.setReplacementState('a', 'p2', 'CUSTOMER_WAITING_FOR_RESPONSE'),
       actions.setReplacementState('a', 'unknown', 'CUSTOMER_ACCEPTED'),
       actions.setProductsNotAnswered('a'),
     ],
     {
       stockoutsAnswered: ['p2'],
       additionalProducts: {
+        p0: { ...product, replacementState: 'REPLACEMENT' },
         p1: { ...product, replacementState: 'CUSTOMER_ACCEPTED' },
         p2: { ...product, replacementState: 'CUSTOMER_TIMEOUT' },
       },

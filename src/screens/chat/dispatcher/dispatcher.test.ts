@@ -64,7 +64,10 @@ const created = { conversationId: 'c2', settings: { timeoutValue: 60 } };
 const suggested: Partial<SubmissionRecord> = {
   flags: ['STOCKOUTS_REQUESTED'],
   stockoutsTimeStamp: NOW + 300_000,
-  additionalProducts: { x: { id: 'x', replacementState: 'CUSTOMER_ACCEPTED' }, y: { id: 'y' } },
+  additionalProducts: {
+    x: { id: 'x', replacementState: 'CUSTOMER_ACCEPTED' },
+    y: { id: 'y', replacementState: 'CUSTOMER_WAITING_FOR_RESPONSE' },
+  },
 };
 const scanned = {
   id: 'x',
