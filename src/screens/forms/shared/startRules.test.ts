@@ -71,9 +71,9 @@ test.each<[string, BatchedQuest, FormSchema, string, string]>([
 
 test('a batch resumes at its first open order, with that order’s schema', () => {
   const batch: [BatchedQuest, ...BatchedQuest[]] = [
-    task('PICKING_SHOPPER', 0),
-    task('PICKING_SHOPPER', 1),
-    task('PICKING_SHOPPER', 2, order({ returnStore: true })),
+    task('PICKING_DELIVERY_SHOPPER', 0),
+    task('PICKING_DELIVERY_SHOPPER', 1),
+    task('PICKING_DELIVERY_SHOPPER', 2, order({ returnStore: true })),
   ];
   const schemas = [{ products }, { products, provider_id: '1' }, { products, provider_id: '2' }];
   const next = (...records: SubmissionRecord[]) => {
