@@ -46,7 +46,7 @@ type LocationOptions = {
 const MAP_SPAN_METRES = 5000;
 
 /** Reads as "too far" when the distance is unknown. */
-const UNKNOWN_DISTANCE_KM = 10_000;
+export const UNKNOWN_DISTANCE_KM = 10_000;
 
 const MAX_TIMEOUT_SECONDS = 30;
 

@@ -3,11 +3,13 @@ import { Text, TextInput } from 'react-native';
 import { setLocale, strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 import { location } from '@/platform/location/location';
 import { putImage } from '@/services/api/restApi';
 import { evaluateFlag } from '@/services/flags';
 import { deleteImages } from '@/services/submission/deleteImages';
 import { actions, store, StoreProvider, storeReady } from '@/store';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { fields } from './fields/registry';
 import { type FieldProps } from './fields.types';
 import { clearKeptPages } from './keptPages';
@@ -170,38 +172,71 @@ test('fills hidden inputs even on an immediate submit', async () => {
   expect(submitted()[4]).toBe('1');
 });
 
-test('fills in the distance travelled and the distance to the customer', async () => {
-  const here = { latitude: 19, longitude: -99 };
-  /** One degree of latitude is 111.2 kilometres. */
-  const north = (km: number) => ({ latitude: 19 + km / 111.195, longitude: -99 });
+const here = { latitude: 19, longitude: -99 };
+/** One degree of latitude is 111.2 kilometres. */
+const north = (km: number) => ({ latitude: 19 + km / 111.195, longitude: -99 });
+const delivery: Quest = {
+  id: 'Q',
+  type: 'DELIVERY_SHOPPER',
+  status: 'IN_PROGRESS',
+  deliveryDistance: 4.2,
+  pickingAndDelivery: { dropOffLocation: north(3), reverseGeolocation: north(1) },
+};
+const distance = (id: number, kind = '') =>
+  question(id, {
+    response_type: 'HIDDEN_INPUT',
+    description: 'custom',
+    helper: `quorviro_${kind}delivery_distance`,
+  });
+
+function mockPosition() {
   const coords = { ...here, accuracy: 5, altitude: null, heading: null, speed: null };
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
-  jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 7, mock: false });
-  const distances = ['', 'original_', 'reversed_'].map((kind, id) =>
-    question(id, {
-      response_type: 'HIDDEN_INPUT',
-      description: 'custom',
-      helper: `quorviro_${kind}delivery_distance`,
-    }),
-  );
-  const dropOffLocation = north(3);
-  const quest: Quest = {
-    id: 'Q',
-    type: 'DELIVERY_SHOPPER',
-    status: 'IN_PROGRESS',
-    deliveryDistance: 4.2,
-    pickingAndDelivery: { dropOffLocation, reverseGeolocation: north(1) },
-  };
+  return jest.spyOn(location, 'getFix').mockResolvedValue({ coords, timestamp: 7, mock: false });
+}
+
+test('adds the distance to the customer, also if the page was submitted before', async () => {
+  const getFix = mockPosition();
   store.dispatch(actions.SubmissionActions.setInitQuest('Q'));
   const onChangeAnswers = jest.fn();
-  const task = { quest, questId: 'Q', questType: quest.type, isFooter: true };
-  await show({ questions: distances, ...task, onChangeAnswers });
+  const task = { quest: delivery, questId: 'Q', questType: delivery.type, isFooter: true };
+  const questions = [distance(0), distance(1, 'original_'), distance(2, 'reversed_')];
+  await show({ questions, ...task, onChangeAnswers });
   await pressNext();
-  await waitFor(() =>
-    expect(onChangeAnswers).toHaveBeenLastCalledWith({ 0: '1.000', 1: '3.000', 2: '1.000' }),
-  );
+  const found = { 0: '1.000', 1: '3.000', 2: '1.000' };
+  await waitFor(() => expect(onChangeAnswers).toHaveBeenLastCalledWith(found));
+  expect(submitted()).toEqual({});
+  expect(Object.fromEntries(onSave.mock.calls as [number, string][])).toEqual(found);
   const record = store.getState().submission.quests.Q;
-  expect(record).toMatchObject({ realDistance: '4.200', dropOffLocation });
+  expect(record).toMatchObject({ realDistance: '4.200', dropOffLocation: north(3) });
+
+  onSave.mockClear();
+  getFix.mockRejectedValue(new Error('none'));
+  await show({ questions: [distance(4)], ...task, onChangeAnswers });
+  await pressNext();
+  await waitFor(() => expect(onChangeAnswers).toHaveBeenLastCalledWith({ 4: '10000.000' }));
+  expect(onSave).not.toHaveBeenCalled();
+});
+
+test.each<[string, Partial<Quest>, SubmissionRecord['localState'], string | undefined, unknown]>([
+  ['is measured at each opening before the delivery', {}, '', '9.000', '1.000'],
+  ['stays once the order was delivered', {}, 'DELIVERED', '0.012', '0.012'],
+  ['stays once it was submitted', {}, 'SUBMITTED', '0.012', '0.012'],
+  ['stays in a correction', { countSoftReject: 1 }, '', '0.012', '0.012'],
+  ['is not measured after the delivery', {}, 'DELIVERED', undefined, undefined],
+])('the distance to the customer %s', async (_what, more, localState, before, after) => {
+  mockPosition();
+  store.dispatch(
+    actions.SubmissionActions.setNewSubmission({ ...createSubmissionRecord('Q'), localState }),
+  );
+  jest.useFakeTimers();
+  const quest = { ...delivery, ...more };
+  const answers: Answers = before === undefined ? {} : { 0: before };
+  await show({ questions: [distance(0)], quest, questId: 'Q', answers });
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  await pressNext();
+  jest.useRealTimers();
+  expect(submitted()[0]).toBe(after);
 });
 
 test('a retry uploads only the remaining photos and submits once', async () => {

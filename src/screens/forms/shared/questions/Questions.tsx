@@ -50,7 +50,7 @@ export type QuestionsProps = HeaderProps & {
   isFooter?: boolean;
   /** Keeps the page's state across unmounts, and shows the button even with no questions. */
   isTaskPage?: boolean;
-  /** Fills only the hidden inputs that have no answer yet. */
+  /** Fills only the hidden inputs that have no answer yet, and measures no distance. */
   keepsHiddenInputs?: boolean;
   /** For a caller that reads and sets answers itself, and submits through `submitRef`. */
   page?: Page;
@@ -108,7 +108,10 @@ export function Questions(props: QuestionsProps) {
     return page.subscribe(notify);
   }, [latest, page]);
 
-  const hidden = useHiddenInputs(page, questions, quest, questId ?? '', props.keepsHiddenInputs);
+  const hidden = useHiddenInputs(page, questions, quest, questId ?? '', {
+    keepsAnswers: props.keepsHiddenInputs,
+    onSave: props.onSave,
+  });
   const { onCheckLocation } = hidden;
   const context = useMemo<PageContext>(() => {
     const { awaitAnswer, readAnswer } = page;

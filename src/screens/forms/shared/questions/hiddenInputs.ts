@@ -1,6 +1,8 @@
 import { type Answer, type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { k } from '@/services/config';
+import { isSoftReject, questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { type RootState } from '@/store/reducers';
 import { selectors } from '@/store/storeIndex';
 import { type Point } from './fields.types';
@@ -42,6 +44,13 @@ export function getHiddenValue(question: FormQuestion, sources: HiddenInputSourc
   }
 }
 
+/** After the delivery the worker can be anywhere, also to hand in something or to correct the order. */
+const isAfterDelivery = (quest: Quest, record: SubmissionRecord | undefined): boolean =>
+  questIsPickingAndDeliveryLayout(quest) &&
+  (isSoftReject(quest.countSoftReject) ||
+    record?.localState === SUBMISSION_STEP.DELIVERED ||
+    record?.localState === SUBMISSION_STEP.SUBMITTED);
+
 function customValue(
   helper: string,
   { title }: FormQuestion,
@@ -50,15 +59,17 @@ function customValue(
   const { dropOffLocation, reverseGeolocation } = quest.pickingAndDelivery ?? {};
   const { getSubmission, getReattemptAnswersForSubmission } = selectors.SubmissionSelector;
   const record = getSubmission(state, questId);
+  const distance = (...to: Point[]): HiddenValue =>
+    isAfterDelivery(quest, record) ? undefined : { kind: 'distance', to };
   switch (helper) {
     case 'app_version':
       return value(k.device.APP_VERSION);
     case 'quorviro_delivery_distance':
-      return { kind: 'distance', to: [dropOffLocation, reverseGeolocation] };
+      return distance(dropOffLocation, reverseGeolocation);
     case 'quorviro_original_delivery_distance':
-      return { kind: 'distance', to: [dropOffLocation] };
+      return distance(dropOffLocation);
     case 'quorviro_reversed_delivery_distance':
-      return { kind: 'distance', to: [reverseGeolocation] };
+      return distance(reverseGeolocation);
     case 'real_distance':
       return value(formatKm(quest.deliveryDistance));
     case 'last_word':

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useLatest } from '@/lib/useLatest';
-import { type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
+import { type Answer, type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { getDistanceFromCurrentLocation } from '@/services/location/location';
+import { getDistanceFromCurrentLocation, UNKNOWN_DISTANCE_KM } from '@/services/location/location';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
@@ -15,6 +15,14 @@ export type HiddenInputs = {
   /** Fills the unanswered hidden inputs. Distances are filled asynchronously. */
   fillMissing: () => void;
   onCheckLocation: (near: boolean) => void;
+  /** Call when the page is submitted. A position that arrives later is stored by itself. */
+  onSubmitted: () => void;
+};
+
+type Options = {
+  /** Fills only the hidden inputs that have no answer, and measures no distance. */
+  keepsAnswers?: boolean;
+  onSave?: (questionId: number, answer: Answer) => void;
 };
 
 /** Fills the page's hidden inputs. Does nothing without a task. */
@@ -23,21 +31,27 @@ export function useHiddenInputs(
   questions: FormQuestion[],
   quest: Quest | undefined,
   questId: string,
-  keepsAnswers = false,
+  { keepsAnswers = false, onSave }: Options = {},
 ): HiddenInputs {
   const session = useSession();
   const latest = useLatest({ session, quest, questId });
+  const latestOnSave = useLatest(onSave);
+  const isSubmitted = useRef(false);
   const lookups = useRef(new Set<number>());
 
   const lookUp = useCallback(
     async (questionId: number, to: Parameters<typeof getDistanceFromCurrentLocation>[0][]) => {
       if (lookups.current.has(questionId)) return;
       lookups.current.add(questionId);
-      const distances = await Promise.all(to.map(getDistanceFromCurrentLocation));
+      // The distance from where the page was open before must not be submitted.
+      page.setAnswer(questionId, undefined);
+      const km = Math.min(...(await Promise.all(to.map(getDistanceFromCurrentLocation))));
       lookups.current.delete(questionId);
-      page.setAnswer(questionId, formatKm(Math.min(...distances)));
+      page.setAnswer(questionId, formatKm(km));
+      const isFound = km < UNKNOWN_DISTANCE_KM;
+      if (isSubmitted.current && isFound) latestOnSave.current?.(questionId, formatKm(km));
     },
-    [page],
+    [latestOnSave, page],
   );
 
   const fill = useCallback(
@@ -50,10 +64,10 @@ export function useHiddenInputs(
         if (question.response_type !== RESPONSE_TYPES.HIDDEN_INPUT || !isWanted(question)) continue;
         const found = getHiddenValue(question, { ...rest, quest: task, state: store.getState() });
         if (found?.kind === 'value') page.getSetter(question.id)(found.value);
-        if (found?.kind === 'distance') void lookUp(question.id, found.to);
+        if (found?.kind === 'distance' && !keepsAnswers) void lookUp(question.id, found.to);
       }
     },
-    [latest, page, lookUp],
+    [keepsAnswers, latest, page, lookUp],
   );
 
   const fillMissing = useCallback(
@@ -77,5 +91,8 @@ export function useHiddenInputs(
     },
     [page],
   );
-  return { fillMissing, onCheckLocation };
+  const onSubmitted = useCallback(() => {
+    isSubmitted.current = true;
+  }, []);
+  return { fillMissing, onCheckLocation, onSubmitted };
 }

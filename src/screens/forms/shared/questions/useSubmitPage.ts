@@ -53,6 +53,7 @@ export function useSubmitPage(options: Options): SubmitPage {
         // Do not navigate if the worker left the page during the upload.
         if (!isUploaded || !isMounted.current || !isValid()) return;
         page.dropHiddenAnswers();
+        hidden.onSubmitted();
         await (onValid ?? latest.current.onValid)(page.get().answers);
       } finally {
         page.set({ isBusy: false, isUploading: false });
