@@ -16,22 +16,28 @@ const collected = { pickedOut: true };
 const onTheWay = { pickedOut: true, startedNavigation: true };
 const submitted = { ...onTheWay, localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
 
-test.each<[string, Partial<SubmissionRecord>, Partial<SubmissionRecord>, string[]]>([
-  ['waits while another is on its way', onTheWay, atStore, ['A']],
-  ['is collected with the others', collected, atStore, ['A', 'B']],
-  ['is next once the others are submitted', submitted, atStore, ['A', 'B']],
-  ['stays if it is on its way too', onTheWay, collected, ['A', 'B']],
-])('an order %s', (_, first, second, expected) => {
+const nextVisit = { ...collected, numberReattempts: 1 };
+
+test.each<[string, Partial<SubmissionRecord>[], string]>([
+  ['waits while another is on its way', [onTheWay, atStore], 'A'],
+  ['waits between two customers', [submitted, collected, atStore], 'AB'],
+  ['waits before a second attempt', [nextVisit, atStore], 'A'],
+  ['is collected with the others', [collected, atStore], 'AB'],
+  ['is next once the others are submitted', [submitted, atStore], 'AB'],
+  ['stays if it is on its way too', [onTheWay, collected], 'AB'],
+])('an order %s', (_, records, expected) => {
   const { setNewSubmission } = SubmissionActions;
-  store.dispatch(setNewSubmission({ ...createSubmissionRecord('A'), ...first }));
-  store.dispatch(setNewSubmission({ ...createSubmissionRecord('B'), ...second }));
-  const quests = ['A', 'B'].map((id): Quest => ({
+  const ids = records.map((_record, index) => 'ABC'.charAt(index));
+  ids.forEach((id, index) =>
+    store.dispatch(setNewSubmission({ ...createSubmissionRecord(id), ...records[index] })),
+  );
+  const quests = ids.map((id): Quest => ({
     id,
     type: 'DELIVERY_SHOPPER',
     status: 'IN_PROGRESS',
   }));
   const { result } = renderHook(() => useOpenTask(quests));
-  expect(result.current.orders.map(({ id }) => id)).toEqual(expected);
+  expect(result.current.orders.map(({ id }) => id).join('')).toBe(expected);
 });
 
 const takenAgain = { ...submitted, deliveredReservation: 'Monday' };

@@ -57,10 +57,11 @@ function withoutUncollected(orders: BatchedQuest[]): BatchedQuest[] {
   const records = store.getState().submission.quests;
   const isLeft = (order: BatchedQuest) => workLeft(order, records[order.id]) !== 'nothing';
   const isCollected = ({ id }: BatchedQuest) => records[id]?.pickedOut === true;
-  const isOnTheWay = orders.some(
-    (order) => isCollected(order) && records[order.id]?.startedNavigation && isLeft(order),
-  );
-  if (!isOnTheWay) return orders;
+  // A second attempt, and the next customer, begin before the worker starts the navigation.
+  const hasLeftStore = ({ id }: BatchedQuest) =>
+    !!records[id]?.startedNavigation || !!records[id]?.numberReattempts;
+  const collected = orders.filter(isCollected);
+  if (!collected.some(hasLeftStore) || !collected.some(isLeft)) return orders;
   return orders.filter((order) => isCollected(order) || !isStopAhead(order, records[order.id]));
 }
 

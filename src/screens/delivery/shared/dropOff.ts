@@ -3,14 +3,21 @@ import { type TaskPageParams } from '@/model/routeParams/task';
 import { generateCode } from '@/services/api/restApi';
 import { schemaOf } from '@/services/batch/orders';
 import { updateQuestInProgressStatus } from '@/services/batch/reports';
-import { isStoredAsCancelled } from '@/services/batch/workLeft';
+import { isStopAhead, isStoredAsCancelled } from '@/services/batch/workLeft';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { hasCustomerPin } from './orderRules';
 
-/** Reports the arrival at the store in the background. An order is marked even if its request fails. */
-export function reportAtStore(batch: readonly Quest[], forms: TaskPageParams): void {
+/**
+ * Reports the arrival at the store in the background, for the orders to collect there. An order is
+ * marked even if its request fails.
+ */
+export function reportAtStore(route: readonly Quest[], forms: TaskPageParams): void {
+  const batch = route.filter((order) => {
+    const record = readRecord(order.id);
+    return isStopAhead(order, record) && !record?.pickedOut;
+  });
   for (const order of batch) {
     void updateQuestInProgressStatus(
       order,

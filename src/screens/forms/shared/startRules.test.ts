@@ -1,8 +1,9 @@
 import { type FormQuestion, type FormSchema } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
-import { type SubmissionRecord } from '@/model/Submission';
+import { type SubmissionRecord, type SubmissionStep } from '@/model/Submission';
 import { nextOpenOrder } from '@/services/batch/orders';
+import { type Records } from '@/services/batch/workingOrders';
 import { isNotStarted, getStartRoute, skipsHeaderPages } from './startRules';
 
 const questions: FormQuestion[] = [{ id: 1, response_type: 'HTML' }];
@@ -69,6 +70,26 @@ test.each<[string, BatchedQuest, FormSchema, string, string]>([
   expect((how === 'replace' ? '=' : '') + route).toBe(expected);
 });
 
+const inHand = { pickedOut: true };
+const finished = { ...inHand, localState: 'SUBMITTED', submissionTimestamp: 1 } as const;
+const byCar = order({ driveToStore: true });
+
+test.each<[string, QuestType, Partial<Quest>, SubmissionStep, object, string]>([
+  ['joins others in hand', 'DELIVERY_SHOPPER', {}, 'FormDeliveryMap', inHand, 'PickupOrder'],
+  ['joins others in hand', 'DELIVERY_SHOPPER', byCar, 'FormDeliverySummary', inHand, 'PickupOrder'],
+  ['waited at the store', 'DELIVERY_SHOPPER', {}, 'FormDeliveryMap', finished, 'PickupOrder'],
+  ['waited at the store', 'DELIVERY_SHOPPER', byCar, 'FormDeliveryMap', finished, 'Summary'],
+  ['has to be picked', 'PICKING_DELIVERY_SHOPPER', {}, 'FormDeliveryMap', inHand, 'ProductList'],
+])('a late order that %s (%s, %j) is collected first', (_, type, more, step, record, route) => {
+  const batch = [task(type, 0, more), task(type, 1, more), task(type, 2, more)] as const;
+  const routeWith = (last: object) => {
+    const records = { Q0: record, Q1: record, Q2: last } as Records;
+    return getStartRoute([...batch], [{ products }], records, step).route;
+  };
+  expect(routeWith({})).toMatch(new RegExp(`${route}$`));
+  expect(routeWith(inHand)).toBe(step);
+});
+
 test('a batch resumes at its first open order, with that order’s schema', () => {
   const batch: [BatchedQuest, ...BatchedQuest[]] = [
     task('PICKING_DELIVERY_SHOPPER', 0),
@@ -96,7 +117,8 @@ test('a delivered but unsubmitted order comes after the undelivered ones', () =>
     return [quest.id, route];
   };
   const handedIn = { ...record(1, 'SUBMITTED'), submissionTimestamp: 1 };
-  expect(next(record(0, 'DELIVERED'), record(1))).toEqual(['Q1', 'FormDeliveryMap']);
+  const collected = { ...record(1), pickedOut: true };
+  expect(next(record(0, 'DELIVERED'), collected)).toEqual(['Q1', 'FormDeliveryMap']);
   expect(next(record(0, 'DELIVERED'), handedIn)).toEqual(['Q0', 'FormFooter']);
 });
 

@@ -52,10 +52,21 @@ function routeFromSchema(schema: FormSchema, type: string): Opening {
     : { route: 'FormBody', how: 'navigate' };
 }
 
-function routeOfDelivery(batch: Batch): Opening {
+/** A batch reaches these steps with all of its orders in hand. */
+const STEPS_AFTER_STORE: readonly string[] = [
+  SUBMISSION_STEP.DELIVERY_SUMMARY,
+  SUBMISSION_STEP.DELIVERY_MAP,
+  SUBMISSION_STEP.DELIVERY_RECOMMENDATIONS,
+];
+
+function routeOfDelivery(batch: Batch, records: Records): Opening {
   const drives = batch.some(({ pickingAndDelivery }) => pickingAndDelivery?.driveToStore === true);
+  // Whoever has collected some of the orders is at the store.
+  const isThere = batch.some(
+    (order) => isStopAhead(order, records[order.id]) && records[order.id]?.pickedOut,
+  );
   const { DELIVERY_SUMMARY, DELIVERY_PICKUP_ORDER } = SUBMISSION_STEP;
-  return { route: drives ? DELIVERY_SUMMARY : DELIVERY_PICKUP_ORDER, how: 'replace' };
+  return { route: drives && !isThere ? DELIVERY_SUMMARY : DELIVERY_PICKUP_ORDER, how: 'replace' };
 }
 
 /** Picks the route and the order to open, resuming at `step` if there is one. */
@@ -68,7 +79,7 @@ export function getStartRoute(
   const [head] = batch;
   const main = schemas[head.index] ?? {};
   const isDelivery = head.type === QUEST_TYPES.DELIVERY_SHOPPER;
-  let opening = isDelivery ? routeOfDelivery(batch) : routeFromSchema(main, head.type);
+  let opening = isDelivery ? routeOfDelivery(batch, records) : routeFromSchema(main, head.type);
   let quest = head;
   if (batch.length > 1) {
     quest = nextOpenOrder(batch, records) ?? sortByRoute(batch, records)[0] ?? head;
@@ -89,8 +100,13 @@ export function getStartRoute(
   }
   const isCorrection = work === 'correct' && questIsPickingAndDeliveryLayout(quest);
   if (isCorrection && footerPages(schema, quest).length > 0) opening = footer;
+  // An order that joined the batch later, or waited at the store, is still to be collected.
+  const mustCollect =
+    batch.length > 1 &&
+    STEPS_AFTER_STORE.includes(step) &&
+    batch.some((each) => isStopAhead(each, records[each.id]) && !records[each.id]?.pickedOut);
   // A stored step is a route name.
-  const target = (step as RouteName) || opening.route;
+  const target = mustCollect ? opening.route : (step as RouteName) || opening.route;
   // The review needs the picking list, which forwards to it.
   const isReview = target === SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
   const route = isReview ? SUBMISSION_STEP.PICKING_LIST : target;

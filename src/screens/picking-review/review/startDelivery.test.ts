@@ -29,12 +29,14 @@ test('no order of a batch leaves the review while the status of another is in fl
   expect(steps()).toEqual(['FormDeliveryMap', 'FormDeliveryMap']);
 });
 
-test('an order that was handed in at the store only gets the step', async () => {
+test('an order that was handed in at the store, or is ready already, only gets the step', async () => {
   await storeReady;
-  for (const id of ['pickup', 'C']) store.dispatch(actions.SubmissionActions.setInitQuest(id));
+  const ids = ['C', 'pickup', 'ready'];
+  for (const id of ids) store.dispatch(actions.SubmissionActions.setInitQuest(id));
   store.dispatch(actions.SubmissionActions.setLocalState('SUBMITTED', 'pickup'));
+  store.dispatch(actions.SubmissionActions.setPickedOut(true, 'ready'));
   const report = jest.mocked(reportReadyForDelivery).mockClear();
-  const orders = ['C', 'pickup'].map((id) => ({ quest: { id } as Quest, schema: {} }));
+  const orders = ids.map((id) => ({ quest: { id } as Quest, schema: {} }));
   await startDelivery(orders, 'FormDeliveryMap', () => {});
   expect(report.mock.calls).toEqual([[orders[0], true]]);
   const { pickup } = store.getState().submission.quests;

@@ -18,8 +18,11 @@ export async function startDelivery(
   nextStep: SubmissionStep,
   addGeoFence: SessionFunctions['addGeoFence'],
 ): Promise<void> {
-  // A pickup order was handed in at the store.
-  const toDeliver = orders.filter(({ quest }) => isStopAhead(quest, readRecord(quest.id)));
+  // A pickup order was handed in at the store. Others are ready since before the last one joined.
+  const toDeliver = orders.filter(({ quest }) => {
+    const record = readRecord(quest.id);
+    return isStopAhead(quest, record) && !record?.pickedOut;
+  });
   // A failed status must not keep the worker at the store. The orders move on together: an app that
   // is killed meanwhile resumes at one order's step, and would leave the others without their PIN.
   await Promise.all(
