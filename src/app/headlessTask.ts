@@ -1,6 +1,7 @@
 import { tracker } from '@/platform/tracking/tracker';
 import { type HeadlessEvent } from '@/platform/tracking/tracker.types';
 import { onGeofenceContext } from '@/services/fences/geofenceContext';
+import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
 
 /**
  * Handles tracker events if the OS started the app for them, until the worker opens it. The OS stays
@@ -8,5 +9,5 @@ import { onGeofenceContext } from '@/services/fences/geofenceContext';
  */
 export async function headlessTask(event: HeadlessEvent): Promise<void> {
   if (event.name === 'geofence') await onGeofenceContext(event.params);
-  else await tracker.sync();
+  else if (!(await stopIfLoggedInElsewhere())) await tracker.sync();
 }

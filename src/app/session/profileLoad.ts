@@ -75,7 +75,11 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     const result = await getResponse<UserProfile>(k.api.USER_DATA);
     const { data, error, traceId } = requireValidBody(result, isProfile);
     if (!isCurrent()) return undefined;
-    if (!error) return data;
+    if (!error) {
+      // Tracking starts only without another login.
+      if (session.get().isLoggedInElsewhere) session.set({ isLoggedInElsewhere: false });
+      return data;
+    }
 
     const failure = classifyProfileError(error);
     if (error.statusCode === 409) {
@@ -138,7 +142,6 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     session.set({
       ...saves.reduce((all, { changes }) => deepMerge(all, changes), sessionFieldsOf(profile)),
       isAppReady: true,
-      isLoggedInElsewhere: false,
       numberOfReservedQuests: quests?.data?.length ?? 0,
       taskFilters: taskFiltersOf(taskTypes, country, storedFilters ?? {}),
       userTypeData,

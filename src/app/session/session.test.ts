@@ -412,6 +412,9 @@ test('a rejected check-out leaves the worker checked in', async () => {
 test('a worker who finishes an order away from the store is ready only on returning', async () => {
   const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
   const { updateUserStatus } = await import('@/services/checkin/presence');
+  const { tracker } = await import('@/platform/tracking/tracker');
+  const fence = { identifier: 'CURRENT_STORE', latitude: 19, longitude: -99, radius: 500 };
+  await tracker.addGeofence(fence);
   const checkin = backend.world.controlTower.checkIn('1001', { storeId: 2 });
   await storage.storage.set('CHECKIN_RECORD', record);
   const walk = (action: GeofenceEvent['action']) =>

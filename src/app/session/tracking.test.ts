@@ -1,4 +1,5 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
+import { waitFor } from '@testing-library/react-native';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import type * as SessionStore from './sessionStore';
@@ -69,4 +70,40 @@ test('the access token is not sent to a tracking server on another origin', asyn
   setting.restore();
   const requests = backend.world.asked.filter(({ path }) => path === '/tracker/tokens');
   expect(requests).toMatchObject([{ userId: undefined }]);
+});
+
+test.each([
+  ['an hour after the last check', false],
+  ['at once if the platform rejects its positions', true],
+])('after a login on another phone tracking stops %s', async (_, isRejected) => {
+  const { kvstorage } = await import('@/services/storage/storage');
+  const { currentAccount } = await import('@/platform/tracking/accounts');
+  const { enqueue } = await import('@/platform/tracking/uploads');
+  const { tracker, initBGLocation, registerBGLocationEvents } = await openTracking();
+  const upload = async () => {
+    const { worker = '' } = currentAccount() ?? {};
+    await enqueue({ worker, position: { extras: {} } as never });
+    await tracker.sync();
+  };
+  const checks = () => backend.world.asked.filter(({ path }) => path.includes('users/me'));
+  const makeCheckDue = () => kvstorage.set('OTHER_LOGIN_CHECKED_AT', Date.now() - 3_600_000);
+
+  await initBGLocation(ana, userId, false);
+  registerBGLocationEvents();
+  makeCheckDue();
+  backend.world.asked.length = 0;
+  await upload();
+  await waitFor(() => expect(checks()).toHaveLength(1));
+  await logIn(backend, ana, 'new phone');
+  await upload();
+  expect(checks()).toHaveLength(1);
+
+  if (isRejected) backend.world.trackerTokens.clear();
+  else makeCheckDue();
+  await upload();
+  await waitFor(async () => expect(await tracker.isEnabled()).toBe(false));
+  // A screen that needs tracking does not start it again.
+  await initBGLocation();
+  expect(await tracker.isEnabled()).toBe(false);
+  await logIn(backend, ana);
 });

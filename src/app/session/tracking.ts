@@ -6,6 +6,7 @@ import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
 import { handleNearGeofence, onGeofenceContext } from '@/services/fences/geofenceContext';
+import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
 import { sendDueReminders } from '@/services/fences/reminders';
 import { preparGeoLocationService } from '@/services/location/location';
 import {
@@ -34,7 +35,7 @@ export function createTracking(session: SessionStore) {
   async function start(isLoggedIn: () => boolean, phone?: string, userId?: string) {
     const ownPhone = phone || (await storage.get(k.storageKeys.USER_PHONE));
     const ownId = userId || (await storage.get(k.storageKeys.USER_ID));
-    if (!ownPhone || !ownId || !isLoggedIn()) return;
+    if (!ownPhone || !ownId || !isLoggedIn() || session.get().isLoggedInElsewhere) return;
     const token = await getTrackerToken(ownPhone, ownId);
     if (token && isLoggedIn()) await preparGeoLocationService(token);
     if (isLoggedIn()) return;
@@ -66,13 +67,24 @@ export function createTracking(session: SessionStore) {
 
   /**
    * Renews a rejected token without stopping the tracker. If renewal fails, say in a dead spot,
-   * stopping would lose a checked-in worker's positions and geofences.
+   * stopping would lose a checked-in worker's positions and geofences. Only a login on another phone
+   * stops it, as the positions would be taken for the worker's.
    */
   async function onUpload(response: UploadResponse) {
     const isSuccess = response.status >= 200 && response.status < 300;
     if (isSuccess) renewedAt = 0;
-    if (!isTokenRejected(response) || isRecent(renewedAt, RENEWAL_THROTTLE_MS)) return;
-    renewedAt = Date.now();
+    const isRejected = isTokenRejected(response);
+    if (isRejected && isRecent(renewedAt, RENEWAL_THROTTLE_MS)) return;
+    const isFirstRejection = isRejected && !renewedAt;
+    if (isRejected) renewedAt = Date.now();
+
+    const isLoggedIn = session.captureLogin();
+    if (session.get().isLoggedInElsewhere) return;
+    if (await stopIfLoggedInElsewhere(isFirstRejection)) {
+      if (isLoggedIn()) session.set({ isLoggedInElsewhere: true });
+      return;
+    }
+    if (!isRejected) return;
     destroyTrackerToken();
     await initBGLocation('', '', false);
   }

@@ -2,7 +2,6 @@ import { strings } from '@/locales';
 import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
-import { getResponse } from '@/services/api/clients';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { sendNotification } from '@/services/api/restApi';
 import { standingOf } from '@/services/batch/workLeft';
@@ -13,15 +12,13 @@ import { emitAppEvent } from '@/services/events';
 import { storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { checkOutContext, stopBGLocationContext } from './checkOut';
+import { checkOutContext } from './checkOut';
 import { removeDropOffFences } from './dropOffFences';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
+import { stopIfLoggedInElsewhere } from './otherLogin';
 import { scheduleReminder } from './reminders';
 
 const REMINDER_DELAY_MS = 10 * 60 * 1000;
-
-/** The OS gives the headless task little time, and the check-out needs some of it. */
-const PROFILE_TIMEOUT_MS = 10_000;
 
 const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, USER_PHONE } = k.storageKeys;
 
@@ -88,12 +85,6 @@ async function onDropOff({ dispatch, getState }: AppStore, questId: string, isIn
   await sendNotification(phone, strings.geofence_enter_at_dropoff_message);
 }
 
-/** A failed request counts as "no", or a dead spot would suppress the check-out. */
-async function isLoggedInElsewhere(): Promise<boolean> {
-  const { error } = await getResponse(k.api.USER_DATA, { timeout: PROFILE_TIMEOUT_MS });
-  return error?.statusCode === 409;
-}
-
 async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<void> {
   // In the headless task the store may still be rehydrating, and a courier must not look idle.
   await storeReady;
@@ -104,8 +95,8 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
   };
   const { store: place } = await getLastCheckin();
   if (!place?.id || !isDue()) return;
-  // The check-in is then the other phone's. A phone that nobody opens learns of that only here.
-  if (await isLoggedInElsewhere()) return stopBGLocationContext();
+  // The check-in is then the other phone's.
+  if (await stopIfLoggedInElsewhere(true)) return;
   // The worker may have taken an order during that request.
   if (!isDue()) return;
 
