@@ -154,6 +154,8 @@ export type SubmissionRecord = {
   submissionTimestamp: number | null;
   /** The order's `countSoftReject` at that submission; 0 if it is missing. */
   countSoftReject?: number;
+  /** The order's `countSoftReject` when this phone began to correct it. Never posted. */
+  correctionBegun?: number | null;
   /** Null while the delivery is in progress, false when the order is being returned. */
   delivered: boolean | null;
   isReady: boolean;

@@ -16,10 +16,14 @@ export type LoadFailure = Pick<ApiError, 'statusCode' | 'statusText'> & { traceI
 /** The server has no submission for the task, so the form starts from the local record. */
 const NOT_FOUND = 404;
 
-/** Fetches the last submission of a soft-rejected task so that it can be corrected. */
+/**
+ * Fetches the last submission of a soft-rejected task so that it can be corrected. Returns no record if
+ * this phone made it, at one of `ownTimes`: the local record then has the same answers or newer ones.
+ */
 export async function restoreSubmission(
   schema: FormSchema,
   questId: string,
+  ownTimes: readonly (number | null | undefined)[],
 ): Promise<{ record?: SubmissionRecord; failure?: LoadFailure }> {
   const path = `${k.api.FORM_SUBMISSION}/${encodeURIComponent(questId)}`;
   const { data, error, traceId } = await getRequestApiClient<SubmissionRecord>(path);
@@ -28,8 +32,8 @@ export async function restoreSubmission(
     errorTrack(new Error('get-submission-form-screen'), { error, questId, traceId });
     return { failure: { ...error, traceId } };
   }
-  const record = data ? await calculateNewSubmission(schema, data) : undefined;
-  return { record };
+  if (!data || (data.submissionTimestamp && ownTimes.includes(data.submissionTimestamp))) return {};
+  return { record: await calculateNewSubmission(schema, data) };
 }
 
 async function calculateLocal(photo: ImageAnswer): Promise<ImageAnswer> {

@@ -1,7 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { inBatchOrder } from '@/services/batch/orders';
-import { createSubmissionRecord } from '@/store/submission/record';
-import { getSchemaParamId, getSchemaParams, hasAnswers, schemaForOrder } from './schemaRules';
+import { getSchemaParamId, getSchemaParams, schemaForOrder } from './schemaRules';
 
 const quest = (id: string, more: Partial<Quest> = {}): Quest => ({
   id,
@@ -63,12 +62,4 @@ test('tags products with their order and rejects a schema with missing products'
   expect(schemaForOrder(empty, quest('b', { type: 'BELLVO_SHOPPER' }), order)?.has_products).toBe(
     false,
   );
-});
-
-test('hasAnswers is false for an empty record', () => {
-  expect(hasAnswers(undefined)).toBe(false);
-  expect(hasAnswers({ ...createSubmissionRecord('a'), currentStep: 'FormFooter' })).toBe(false);
-  expect(hasAnswers({ ...createSubmissionRecord('a'), footerAnswers: { 1: 'x' } })).toBe(true);
-  // The worker has discarded all photos, which the server's copy would bring back.
-  expect(hasAnswers({ ...createSubmissionRecord('a'), footerAnswers: { 1: null } })).toBe(true);
 });

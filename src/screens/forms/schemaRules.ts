@@ -1,7 +1,6 @@
 import { type FormSchema, type OrderProduct } from '@/model/Form';
 import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
-import { type SubmissionRecord } from '@/model/Submission';
 import { isFormSchema } from '@/services/api/responseChecks';
 
 export type SchemaParams = {
@@ -51,17 +50,3 @@ export function schemaForOrder(
   });
   return { ...schema, has_products: hasProducts, products: products.map(tagProduct) };
 }
-
-const isFilled = (map: object | null | undefined) => Object.keys(map ?? {}).length > 0;
-
-/** False for the empty record that is created when a task is opened. */
-export const hasAnswers = (record: SubmissionRecord | undefined): boolean =>
-  record !== undefined &&
-  [
-    record.headerAnswers,
-    record.separateAnswers,
-    record.footerAnswers,
-    record.productAnswers,
-    record.productState,
-    record.additionalProducts,
-  ].some(isFilled);

@@ -1,9 +1,11 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 import { getRequestApiClient, getSchemaResponse } from '@/services/api/clients';
 import { useOpenTask } from '@/services/batch/useOpenTask';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
+import { storeAttempts } from './submission/attempts';
 import { useTaskForm } from './useTaskForm';
 
 jest.mock('@/services/api/clients', () => ({
@@ -11,9 +13,14 @@ jest.mock('@/services/api/clients', () => ({
   getSchemaResponse: jest.fn(),
 }));
 
-const { setNewSubmission, setQuestId } = actions.SubmissionActions;
+const { setNewSubmission, setQuestId, setSeparateAnswer } = actions.SubmissionActions;
 /** A record from an older app version, without the newer fields. */
-const kept = { questId: 'Q', separateAnswers: { 1: 'sent' }, currentStep: 'FormFooter' };
+const kept = {
+  questId: 'Q',
+  separateAnswers: { 1: 'sent' },
+  currentStep: 'FormFooter',
+  submissionTimestamp: 7,
+};
 const recordOf = (id: string) => store.getState().submission.quests[id];
 
 const respondWith = (statusCode: number) =>
@@ -30,10 +37,10 @@ function useTask(batch: Quest[]) {
   return { ...useTaskForm(orders), orders, isOver };
 }
 
-async function open(id: string) {
-  const quest: Quest = { id, type: 'MERCHANDISING', status: 'IN_PROGRESS', countSoftReject: 1 };
+async function open(id: string, countSoftReject = 1) {
+  const quest: Quest = { id, type: 'MERCHANDISING', status: 'IN_PROGRESS', countSoftReject };
   const { result } = renderHook(() => useTask([quest]));
-  await act(async () => {});
+  await waitFor(() => expect(result.current.form.kind).not.toBe('loading'));
   return result;
 }
 
@@ -67,23 +74,34 @@ test('a failed restore can be retried; a 404 falls back to the local record', as
   expect(form.current.form).toMatchObject({ kind: 'failed', failure: { traceId: 't' } });
   respondWith(404);
   await act(async () => form.current.onPressRetry());
-  expect(form.current.form.kind).toBe('ready');
+  await waitFor(() => expect(form.current.form.kind).toBe('ready'));
   expect(recordOf('B')?.separateAnswers).toEqual({});
 });
 
-test('keeps a local record with answers and resets its step', async () => {
-  const sent = { submissionTimestamp: 1, currentStep: 'FormDeliveryMap' as const };
-  store.dispatch(
-    setNewSubmission({ ...createSubmissionRecord('C'), separateAnswers: { 1: 'mine' }, ...sent }),
-  );
-  const form = await open('C');
-  expect(form.current.form.kind).toBe('ready');
-  expect(getRequestApiClient).not.toHaveBeenCalled();
-  expect(recordOf('C')).toMatchObject({
-    separateAnswers: { 1: 'mine' },
+test.each<[string, Partial<SubmissionRecord>, number, string]>([
+  ['submitted here', { submissionTimestamp: 7 }, 0, 'mine'],
+  ['submitted here, though the response was lost', {}, 7, 'mine'],
+  ['submitted on another phone', {}, 0, 'sent'],
+  ['submitted on another phone before this one tried', { submissionTimestamp: 8 }, 6, 'sent'],
+  ['being corrected here', { correctionBegun: 2 }, 0, 'mine'],
+  ['corrected here before, and then on another phone', { correctionBegun: 1 }, 0, 'sent'],
+])('a rejected task that was %s', async (name, progress, attempt, expected) => {
+  respondWith(200);
+  if (attempt) {
+    await storeAttempts('', name, [{ time: attempt, type: 'MERCHANDISING', countSoftReject: 1 }]);
+  }
+  const mine = { separateAnswers: { 1: 'mine' }, currentStep: 'FormDeliveryMap' as const };
+  store.dispatch(setNewSubmission({ ...createSubmissionRecord(name), ...mine, ...progress }));
+  await open(name, 2);
+  expect(recordOf(name)).toMatchObject({
+    separateAnswers: { 1: expected },
     submissionTimestamp: null,
     currentStep: '',
   });
+
+  store.dispatch(setSeparateAnswer({ 1: 'corrected' }));
+  await open(name, 2);
+  expect(recordOf(name)?.separateAnswers).toEqual({ 1: 'corrected' });
 });
 
 test('a batch opens without its cancelled order, and not at all when none is left', async () => {

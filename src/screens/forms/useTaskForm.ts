@@ -1,9 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
+import { useLatest } from '@/lib/useLatest';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { getSchemaResponse } from '@/services/api/clients';
+import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
@@ -13,10 +15,11 @@ import { type LoadFailure, restoreSubmission } from './restoreSubmission';
 import {
   getSchemaParamId,
   getSchemaParams,
-  hasAnswers,
   schemaForOrder,
   type SchemaParams,
 } from './schemaRules';
+import { clearKeptPages } from './shared/questions/keptPages';
+import { readAttempts } from './submission/attempts';
 
 type TaskForm =
   | { kind: 'loading' }
@@ -66,12 +69,20 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
   return { value: schemas };
 }
 
-/** Loads the task's schemas and, after a soft reject, its previous answers. */
+const isCorrectionBegun = ({ id, countSoftReject }: BatchedQuest) =>
+  readRecord(id)?.correctionBegun === countSoftReject;
+
+/**
+ * Loads the task's schemas and, after a soft reject, the rejected answers. This phone's own can be out
+ * of date, if the task was submitted or corrected on another one.
+ */
 export function useTaskForm(orders: BatchedQuest[]) {
-  const [ordersToRestore] = useState(() =>
-    isSoftReject(orders[0]?.countSoftReject)
-      ? orders.filter(({ id }) => !hasAnswers(readRecord(id)))
-      : [],
+  const session = useLatest(useSession());
+  // Read before the record is opened, which clears the time.
+  const [corrections] = useState(() =>
+    orders
+      .filter((order) => isSoftReject(order.countSoftReject) && !isCorrectionBegun(order))
+      .map((order) => ({ order, submittedAt: readRecord(order.id)?.submissionTimestamp })),
   );
   const [form, setForm] = useState<TaskForm>({ kind: 'loading' });
   const loads = useLatestRequest();
@@ -87,20 +98,26 @@ export function useTaskForm(orders: BatchedQuest[]) {
 
     const schemas = loaded.value;
     const restored = await Promise.all(
-      ordersToRestore.map(({ id, index }) => restoreSubmission(schemas[index] ?? {}, id)),
+      corrections.map(async ({ order: { id, index }, submittedAt }) => {
+        // A submission whose response was lost is only among the attempts.
+        const attempts = await readAttempts(session.current.userId, id);
+        const ownTimes = [submittedAt, ...attempts.map(({ time }) => time)];
+        return restoreSubmission(schemas[index] ?? {}, id, ownTimes);
+      }),
     );
     const failure = restored.find((result) => result.failure)?.failure;
     if (failure) return show({ kind: 'failed', failure });
     if (!isLatest()) return;
-    restored.forEach(({ record }, position) => {
-      const questId = ordersToRestore[position]?.id ?? '';
-      if (!record) return;
+    corrections.forEach(({ order: { id: questId, countSoftReject } }, position) => {
+      const record = restored[position]?.record;
+      if (record) clearKeptPages(questId);
       // A submission from an older app version may lack newer fields.
-      const complete = { ...createSubmissionRecord(questId), ...record, questId };
-      store.dispatch(SubmissionActions.setNewSubmission(complete));
+      const complete = { ...createSubmissionRecord(questId), ...(record ?? readRecord(questId)) };
+      const correction = { ...complete, questId, correctionBegun: countSoftReject };
+      store.dispatch(SubmissionActions.setNewSubmission(correction));
     });
     show({ kind: 'ready', schemas });
-  }, [loads, orders, ordersToRestore]);
+  }, [corrections, loads, orders, session]);
 
   useEffect(() => void load(), [load]);
 

@@ -81,6 +81,7 @@ export function buildPayload(
   const {
     checkinData: _old,
     deliveredReservation: _local,
+    correctionBegun: _begun,
     ...copy
   } = deepClone(record) as SubmissionPayload;
   return {
