@@ -1,9 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type SubmissionRecord } from '@/model/Submission';
-import { k } from '@/services/config';
+import { getTaskStart } from '@/services/checkin/taskStart';
 import * as taskStack from '@/services/navigation/taskStack';
-import { storage } from '@/services/storage/storage';
 import { readRecord } from '@/store/readRecord';
 import { backend, renderScreen } from '@/testing';
 import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
@@ -71,8 +70,8 @@ test.each([
   const { currentRoute } = await renderScreen(FormScreen, 'FormScreen', params);
   fireEvent.press(await screen.findByTestId('forms-nextButton'));
   await waitFor(() => expect([currentRoute()?.name, leave.mock.calls.length]).toEqual(outcome));
-  // The start time is stored before the request is sent.
-  expect((await storage.get(k.storageKeys.START_TASK_TIMESTAMP)) !== undefined).toBe(isBusy);
+  const isBegun = async () => (await getTaskStart('1001', quest)) !== undefined;
+  await waitFor(async () => expect(await isBegun()).toBe(isBusy));
 });
 
 test.each([

@@ -8,6 +8,7 @@ import {
 import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
+import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
@@ -38,6 +39,7 @@ function trackStart(quest: BatchedQuest) {
 export function useFormStart(start: FormStart) {
   const { quest, batchedQuests, schemas, navigation, origin, customParams } = start;
   const { chatWith } = customParams ?? {};
+  const { userId } = useSession();
   const [step] = useState(() => getCurrentSubmission(store.getState())?.currentStep ?? '');
   const isAutomatic = skipsHeaderPages(step, batchedQuests);
   const [pages] = useState(() =>
@@ -49,7 +51,7 @@ export function useFormStart(start: FormStart) {
       const records = getSubmissions(store.getState());
       if (isNotStarted(batchedQuests, records)) return leaveTask(navigation);
       // A busy worker is offered no orders.
-      void updateUserBusy();
+      void updateUserBusy(userId, batchedQuests);
       const others = batchedQuests.slice(1);
       const first = getStartRoute([quest, ...others], schemas, records, from);
       if (!from) trackStart(first.quest);
@@ -71,7 +73,7 @@ export function useFormStart(start: FormStart) {
         navigation.navigate(first.route, params);
       }
     },
-    [batchedQuests, customParams, navigation, origin, quest, schemas],
+    [batchedQuests, customParams, navigation, origin, quest, schemas, userId],
   );
 
   const isStarted = useRef(false);

@@ -10,6 +10,7 @@ import { QuestsActions } from '@/store/quests';
 import { store as appStore } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import * as presence from './presence';
+import { getTaskStart } from './taskStart';
 
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({
@@ -92,14 +93,39 @@ test.each([
   expect(sent().map(([path]) => path)).toEqual(expected);
 });
 
-test('starting a task saves the time, and reports busy only when checked in', async () => {
+test('starting a task reports busy only when checked in', async () => {
   await checkIn({});
-  await presence.updateUserBusy();
-  expect(Number(await storage.get('START_TASK_TIMESTAMP'))).toBeGreaterThan(0);
+  await presence.updateUserBusy('7', [quest]);
   expect(sent()).toEqual([]);
   await checkIn({ store, userId: '7' });
-  await presence.updateUserBusy();
+  await presence.updateUserBusy('7', [quest]);
   expect(sent()).toEqual([['busy', { storeId: 3, userId: '7' }]]);
+});
+
+const onMonday = { reservation: { date: 'Monday' } };
+const onTuesday = { reservation: { date: 'Tuesday' } };
+
+test.each<[string, Partial<Quest>, Partial<Quest>, number]>([
+  ['is opened again', onMonday, onMonday, 1],
+  ['was opened before its reservation was known', {}, onMonday, 1],
+  ['is sent back', onMonday, { ...onMonday, countSoftReject: 1 }, 3],
+  ['is taken again', onMonday, onTuesday, 3],
+])('the start time of a task that %s', async (id, before, now, expected) => {
+  await checkIn({});
+  const clock = jest.spyOn(Date, 'now');
+  const open = (time: number, ...quests: Quest[]) => {
+    clock.mockReturnValue(time);
+    return presence.updateUserBusy('7', quests);
+  };
+  const other = { ...quest, ...before, id: `next to ${id}` };
+  await open(1, { ...quest, ...before, id }, other);
+  await open(2, { ...quest, id: 'another task' });
+  const again = { ...quest, ...now, id };
+  await open(3, again);
+  await open(4, again);
+  clock.mockRestore();
+  expect(await getTaskStart('7', again)).toBe(expected);
+  expect(await getTaskStart('7', other)).toBe(1);
 });
 
 test('sends the app info once, and again when the backend copy changes', async () => {

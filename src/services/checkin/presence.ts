@@ -7,10 +7,10 @@ import { isStoredAsCancelled } from '@/services/batch/workLeft';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { isBegun } from '@/services/quests/cancelRules';
-import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 import { store as appStore } from '@/store/store';
 import { getCheckin } from './checkin';
+import { saveTaskStart } from './taskStart';
 
 /** Identifies a check-in in control tower requests. */
 export type CheckinParams = ({ clusterId: unknown } | { storeId: unknown }) & {
@@ -39,9 +39,9 @@ export const getCheckinInfo = async (record: CheckinRecord, userType: number | n
 export const getCheckinId = async (record: CheckinRecord, userType: number | null | undefined) =>
   (await getCheckinInfo(record, userType))?.checkinId ?? '';
 
-/** Call when a task starts: saves the start time and marks a checked-in worker as busy. */
-export async function updateUserBusy(): Promise<void> {
-  await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
+/** Call when tasks start: saves the start time and marks a checked-in worker as busy. */
+export async function updateUserBusy(userId: string, quests: readonly Quest[]): Promise<void> {
+  await saveTaskStart(userId, quests);
   const record = await getCheckin();
   if (!record.store) return;
   const params = getCheckinParams(record);

@@ -7,6 +7,7 @@ import { getRequestApiClient, postForSubmission, putRequest } from '@/services/a
 import { inBatchOrder } from '@/services/batch/orders';
 import { updateQuestInProgressStatus } from '@/services/batch/reports';
 import { useOpenTask } from '@/services/batch/useOpenTask';
+import { saveTaskStart } from '@/services/checkin/taskStart';
 import { ContextManager, initialSession, noopSessionFunctions } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store } from '@/store';
@@ -83,6 +84,20 @@ test('a failed submission can be retried, and the batch then continues', async (
   expect(result.current.progress).toMatchObject({ next: { id: 'B' } });
   expect(recordOf('A')?.localState).toBe('SUBMITTED');
   expect(recordOf('A')?.submissionTimestamp).toBeGreaterThan(0);
+});
+
+test('sends when this task was begun, and not the one opened last', async () => {
+  jest.mocked(postForSubmission).mockResolvedValueOnce(success);
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store: { id: 3 } }));
+  const begin = (id: string) => saveTaskStart('', [{ id, type: 'SALES', status: 'OPEN' }]);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(5);
+  await begin('begun');
+  clock.mockRestore();
+  await begin('another');
+  await open(['begun']).ends('done');
+  const payload = jest.mocked(postForSubmission).mock.lastCall?.[1];
+  expect(payload).toMatchObject({ checkinData: { startTask: 5 } });
+  await storage.removeItem('CHECKIN_RECORD');
 });
 
 test('does not resubmit when only the response was lost', async () => {

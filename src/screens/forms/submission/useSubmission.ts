@@ -14,8 +14,8 @@ import { markAsSubmitted, showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
 import { standingAfter, textIfLost } from '@/services/batch/refusals';
 import { readWorkingOrders } from '@/services/batch/useBatch';
+import { getTaskStart, removeTaskStart } from '@/services/checkin/taskStart';
 import { type Session, useSession } from '@/services/session';
-import { readJson } from '@/services/storage/storedJson';
 import { persistor, store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import {
@@ -55,8 +55,12 @@ export type SubmissionProgress =
 const { getSubmission, getSubmissions, inHistorySubmission } = selectors.SubmissionSelector;
 const { SubmissionActions, CommsActions } = actions;
 
-async function checkinData(userTypeId: number, now: number): Promise<CheckinData | undefined> {
-  const startTask = await readJson<number>(k.storageKeys.START_TASK_TIMESTAMP);
+async function checkinData(
+  quest: Quest,
+  { userId, userTypeId }: Session,
+  now: number,
+): Promise<CheckinData | undefined> {
+  const startTask = await getTaskStart(userId, quest);
   const record = await getCheckin();
   if (!startTask || !record.store) return undefined;
   const checkinId = await getCheckinId(record, userTypeId);
@@ -138,6 +142,7 @@ export function useSubmission(params: SubmissionParams) {
       if (failure) return fail(failure);
       done.current.isSent = true;
       const next = closeTask(current, worker, time);
+      void removeTaskStart(worker.userId, quest.id);
       // Not before the closed task is on disk, or a crash in between would submit it again.
       void persistor.saved().then(() => removeAttempts(worker.userId, quest.id));
       return { kind: 'done', next };
@@ -163,7 +168,7 @@ export function useSubmission(params: SubmissionParams) {
       done.current.isStatusReported = true;
     }
     const now = Date.now();
-    const checkin = await checkinData(worker.userTypeId, now).catch(() => undefined);
+    const checkin = await checkinData(quest, worker, now).catch(() => undefined);
     const submission = buildPayload(record, quest, worker, now, checkin);
     if (isCorrection && (await isUncorrected(current, submission))) {
       return fail(strings.please_correct_submission);

@@ -19,7 +19,7 @@ import {
   updateUserStatus,
 } from '@/utils';
 import { type ShowNotice } from '../notices.types';
-import { findByReference } from '../shared/batches';
+import { findByReference, orderedBatchQuests } from '../shared/batches';
 import { cancelQuestHandler } from '../shared/cancelQuestHandler';
 import {
   isFree,
@@ -47,7 +47,7 @@ type Dependencies = ActionContext & {
 
 /** Handles the actions of task cards and notices. */
 export function createQuestActions(deps: Dependencies) {
-  const { list, handler, open, changeStatus, delivery, show } = deps;
+  const { params, list, handler, open, changeStatus, delivery, show } = deps;
 
   /** The task after the latest reload. */
   const latestOf = (quest: Quest): Quest => findByReference(list.get().quests, quest.id) ?? quest;
@@ -116,7 +116,7 @@ export function createQuestActions(deps: Dependencies) {
       if (k.device.PLATFORM === 'ios') return show({ kind: 'androidOnly' });
       trackEvent('SELECT_START_TASK', quest);
       const failed = await changeStatus(quest.id, 'START', quest);
-      if (!failed) void updateUserBusy();
+      if (!failed) void updateUserBusy(params.userId, orderedBatchQuests(latestOf(quest)));
       return;
     }
     if (quest.type === T.RESERVATION && reservationsOverlap(quest, ownShifts(list.get().quests))) {

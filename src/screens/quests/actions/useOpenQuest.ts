@@ -6,7 +6,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { reportTraining } from '@/services/account/training';
 import { useSession, userDataOf } from '@/services/session';
-import { k, openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
+import { openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
 import { findByReference } from '../shared/batches';
 import { goToForm, hasInAppForm } from '../shared/goToForm';
 import { type QuestList } from '../useQuestList';
@@ -29,7 +29,6 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
 
   async function startQuestHandler(task: Quest): Promise<void> {
     const quest = task.reservation ? task : { ...task, reservation: { userId: params.userId } };
-    await storage.set(k.storageKeys.START_TASK_TIMESTAMP, JSON.stringify(Date.now()));
     if (hasInAppForm(quest)) {
       if (await reportInStore(quest)) goToForm(quest);
       return;

@@ -6,12 +6,13 @@ import { DELIVERY_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type CancelOrderStatus } from '@/model/routeParams/marketplace';
 import { showAlert } from '@/platform/dialogs/alert';
 import { covers } from '@/screens/orders-handler/shared/checkinRules';
-import { findByReference } from '@/screens/quests/shared/batches';
+import { findByReference, orderedBatchQuests } from '@/screens/quests/shared/batches';
 import { cancelQuestHandler } from '@/screens/quests/shared/cancelQuestHandler';
 import { goToForm, hasInAppForm } from '@/screens/quests/shared/goToForm';
 import { getCluster } from '@/services/api/graphqlApi';
 import { requestForQuest } from '@/services/api/questActions';
 import { endOwnTask } from '@/services/batch/endOrder';
+import { saveTaskStart } from '@/services/checkin/taskStart';
 import { isBegun } from '@/services/quests/cancelRules';
 import { taskActionProperties, trackContinueTask } from '@/services/quests/events';
 import { type QuestAction } from '@/services/quests/types';
@@ -157,7 +158,10 @@ export function useTaskActions(list: HeldTasks) {
   function afterSuccess(action: StatusAction, quest: Quest): void {
     if (action === 'MANUALLY') return;
     if (action !== 'START') endOwnTask(quest);
-    else if (quest.type === T.BELLVO_SHOPPER) void openBellvoDeepLinkForQuest(quest, session);
+    else if (quest.type === T.BELLVO_SHOPPER) {
+      void saveTaskStart(userId, orderedBatchQuests(quest));
+      void openBellvoDeepLinkForQuest(quest, session);
+    }
   }
 
   const actions = useStable({

@@ -1,0 +1,42 @@
+import { type Quest } from '@/model/Quest';
+import { k } from '@/services/config';
+import { storage } from '@/services/storage/storage';
+import { readJson } from '@/services/storage/storedJson';
+
+/** Abandoned entries are purged with the stored task drafts, by their prefix and `updated`. */
+type TaskStart = { time: number; countSoftReject: number; reservation?: string; updated: number };
+
+const keyOf = (userId: string, questId: string) =>
+  `${k.storageKeys.TASK}/start/${userId}/${questId}`;
+
+/** Undefined for a correction or a task that was taken again, if only the work before it was begun. */
+async function readStart(userId: string, quest: Quest): Promise<TaskStart | undefined> {
+  const start = await readJson<TaskStart>(keyOf(userId, quest.id));
+  // A task can be opened before the list has its reservation.
+  const date = quest.reservation?.date ?? start?.reservation;
+  const isSame =
+    start?.countSoftReject === (quest.countSoftReject ?? 0) && (start.reservation ?? date) === date;
+  return isSame ? start : undefined;
+}
+
+/** Saves when the worker begins the tasks. Opening them again keeps the first time. */
+export async function saveTaskStart(userId: string, quests: readonly Quest[]): Promise<void> {
+  const now = Date.now();
+  const save = async (quest: Quest) => {
+    const begun = await readStart(userId, quest);
+    const start: TaskStart = {
+      time: begun?.time ?? now,
+      countSoftReject: quest.countSoftReject ?? 0,
+      reservation: quest.reservation?.date ?? begun?.reservation,
+      updated: now,
+    };
+    await storage.set(keyOf(userId, quest.id), JSON.stringify(start));
+  };
+  await Promise.all(quests.map(save));
+}
+
+export const getTaskStart = async (userId: string, quest: Quest): Promise<number | undefined> =>
+  (await readStart(userId, quest))?.time;
+
+export const removeTaskStart = (userId: string, questId: string) =>
+  storage.removeItem(keyOf(userId, questId));
