@@ -36,8 +36,7 @@ function Body({ navigation, params }: Props) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [schema, quest.id, productStatus],
   );
-  const { CLOSED } = PRODUCT_STATUS;
-  const closed = Object.values(productStatus ?? {}).filter((status) => status === CLOSED);
+  const isFinished = ({ id }: OrderProduct) => productStatus?.[id] === PRODUCT_STATUS.CLOSED;
   const goBack = () => {
     onGoBack?.();
     navigation.goBack();
@@ -66,7 +65,7 @@ function Body({ navigation, params }: Props) {
       <ProductList
         products={products}
         extraData={productStatus}
-        completed={closed.length >= products.length}
+        completed={products.every(isFinished)}
         onProductPressHandler={onPressProduct}
         onEditPressHandler={onPressProduct}
         onSubmitHandler={() => openFooterOrSubmission(navigation, params)}

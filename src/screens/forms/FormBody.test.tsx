@@ -1,0 +1,21 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Quest } from '@/model/Quest';
+import { actions, store } from '@/store';
+import { renderScreen } from '@/testing';
+import { FormBody } from './FormBody';
+
+test('goes on once every listed product is finished, whichever were listed before', async () => {
+  const quest: Quest = { id: 'Q', type: 'MERCHANDISING', status: 'IN_PROGRESS' };
+  const products = ['coffee', 'milk'].map((id) => ({ id, name: id }));
+  const records = { Q: { productStatus: { coffee: 'CLOSED', cookies: 'CLOSED' } as const } };
+  const params = { quest, schema: { products } };
+  const { currentRoute } = await renderScreen(FormBody, 'FormBody', params, { records });
+  const pressNext = () => act(async () => fireEvent.press(screen.getByText('Siguiente')));
+  await pressNext();
+  expect(currentRoute()?.name).toBe('FormBody');
+
+  const { setProductAnswers } = actions.SubmissionActions;
+  act(() => void store.dispatch(setProductAnswers('milk', {}, 'CLOSED', 'IN_CART', null, 'Q')));
+  await pressNext();
+  expect(currentRoute()?.name).toBe('FormSubmission');
+});
