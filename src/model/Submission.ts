@@ -199,6 +199,8 @@ export type SubmissionRecord = {
   deliveredReservation?: string | null;
   /** The date of the reservation under which the order was cancelled or given back. */
   cancelledReservation?: string;
+  /** The worker gave the order back. Otherwise the platform took it away. */
+  isGivenBack?: boolean;
   /** When this phone learned of that cancellation. */
   cancelledAt?: number;
   /**

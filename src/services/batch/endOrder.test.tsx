@@ -5,6 +5,7 @@ import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { type ApiError } from '@/services/api/result';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { readRecord } from '@/store/readRecord';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { brands } from '../../../backend/world/city';
 import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
@@ -164,6 +165,8 @@ test("the worker's own cancellation ends what the platform took with it, but not
   act(() => endOwnOrder(quest));
   expect(shownIds).toEqual([second.id, third?.id]);
   await waitFor(() => expect(shownIds).toEqual([second.id]));
+  const isGivenBack = ({ id }: Task) => readRecord(id)?.isGivenBack;
+  expect([first, second, third as Task].map(isGivenBack)).toEqual([true, undefined, true]);
 });
 
 test('an order that only the cashier knows to be cancelled does not take its batch along', async () => {

@@ -35,10 +35,11 @@ const BATCH_STEPS: readonly string[] = [...SHARED_STEPS, DELIVERY_MAP, DELIVERY_
  * Notes that the order is no longer this worker's. Every open step drops it, and so does a task list
  * that does not show it yet.
  */
-function markAsEnded(order: Quest): void {
+function markAsEnded(order: Quest, isGivenBack: boolean): void {
   const { setCancelledReservation } = SubmissionActions;
   const { id, reservation, countSoftReject } = order;
-  store.dispatch(setCancelledReservation(reservation?.date ?? '', id, countSoftReject ?? 0));
+  const date = reservation?.date ?? '';
+  store.dispatch(setCancelledReservation(date, id, countSoftReject ?? 0, isGivenBack));
   void removeDropOffFences(id);
 }
 
@@ -58,13 +59,13 @@ async function endRestOfBatch(order: Quest) {
   for (const questId of others) {
     const { data } = await getQuestById({ questId });
     const held = reservations.find(({ id }) => id === questId);
-    if (held && data && standingOf(data) === 'ended') markAsEnded(held);
+    if (held && data && standingOf(data) === 'ended') markAsEnded(held, true);
   }
 }
 
 /** Call once the platform has accepted that the worker cancels the order or gives it back. */
 export function endOwnOrder(order: Quest): void {
-  markAsEnded(order);
+  markAsEnded(order, true);
   void endRestOfBatch(order);
 }
 
@@ -74,7 +75,7 @@ export function endOwnTask(task: Quest): void {
   const orders = task.batchedQuests?.length ? task.batchedQuests : [task];
   orders
     .filter((order) => order.pickingAndDelivery && standingOf(order) === 'expected')
-    .forEach(markAsEnded);
+    .forEach((order) => markAsEnded(order, true));
 }
 
 /** The step's own order. The map changes it with `setParams`, inside its drawer. */
@@ -121,7 +122,7 @@ function goOnWithout(order: Quest): void {
 
 /** Call once the worker knows that the order was cancelled. */
 export function endOrder(order: Quest): void {
-  markAsEnded(order);
+  markAsEnded(order, false);
   // Stays busy while other orders are in progress.
   void releaseOrder(order).then(() => updateUserStatus(order));
 }

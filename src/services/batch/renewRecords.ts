@@ -7,8 +7,8 @@ import { createSubmissionRecord } from '@/store/submission/record';
 import { startsAnew, workLeft } from './workLeft';
 
 /**
- * Call before a task opens. An order that was taken again after its submission gets a new record, and
- * keeps only its place on the route. Returns the ids of these orders.
+ * Call before a task opens. An order that starts anew gets a new record, and keeps only its place on
+ * the route. Returns the ids of these orders.
  */
 export function renewRecords(quests: readonly Quest[]): string[] {
   const { setCurrentFlowStatus, setNewSubmission } = SubmissionActions;

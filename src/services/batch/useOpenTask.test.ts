@@ -42,11 +42,15 @@ test.each<[string, Partial<SubmissionRecord>[], string]>([
 
 const takenAgain = { ...submitted, deliveredReservation: 'Monday' };
 const takenAway = { ...onTheWay, isReady: true, delivered: false, deliveredReservation: 'Monday' };
+const lost = { ...onTheWay, cancelledReservation: 'Monday', isGivenBack: false };
+const givenBack = { ...lost, isGivenBack: true };
 const killed = { ...takenAgain, deliveredReservation: 'Tuesday', currentFlowStatus: 'FINISHED' };
 
 test.each<[string, Quest['type'], object, string, boolean]>([
   ['a visit that is offered again starts anew', 'MERCHANDISING', submitted, 'deliver', true],
   ['an order taken again starts anew', 'DELIVERY_SHOPPER', takenAgain, 'deliver', false],
+  ['an order given back starts anew', 'DELIVERY_SHOPPER', givenBack, 'deliver', false],
+  ['one cancelled by the platform keeps its progress', 'DELIVERY_SHOPPER', lost, 'deliver', true],
   ['one only taken away keeps its progress', 'DELIVERY_SHOPPER', takenAway, 'return', true],
   ['one can be submitted again after a restart', 'DELIVERY_SHOPPER', killed, 'submit', true],
 ])('%s', (_, type, record, work, pickedOut) => {

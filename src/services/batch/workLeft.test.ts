@@ -21,6 +21,8 @@ const onSunday = { deliveredReservation: 'Sunday' };
 const resubmittable = { pickingAndDelivery: { allowResubmission: true } };
 const finished = { currentFlowStatus: 'FINISHED' } as const;
 const cancelled = { cancelledReservation: 'Monday', cancelledCountSoftReject: 1 };
+const own = { isGivenBack: true };
+const givenBack = { cancelledReservation: 'Sunday', ...own };
 const postponed = { ...paid, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT] };
 
 test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string]>([
@@ -51,6 +53,8 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['a cancelled order', { status: 'CANCELLED' }, paid, 'nothing'],
   ['one that this phone knows to be cancelled', {}, { cancelledReservation: 'Monday' }, 'nothing'],
   ['one that was taken again', {}, { ...paid, cancelledReservation: 'Sunday' }, 'deliver'],
+  ['one given back and taken again', {}, { ...paid, ...givenBack }, 'pick'],
+  ['one given back under this reservation', {}, { ...paid, ...cancelled, ...own }, 'nothing'],
   ['one cancelled after it was sent back', sentBack, { ...submitted, ...cancelled }, 'nothing'],
   ['one rejected, and sent back again', { countSoftReject: 2 }, cancelled, 'correct'],
   ['one that an earlier version ended', sentBack, { cancelledReservation: 'Monday' }, 'correct'],

@@ -61,17 +61,22 @@ function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
   return !!before && !!reservation?.date && before !== reservation.date;
 }
 
+/** The worker gave the order back, and has taken it again since. */
+const isTakenBack = ({ reservation }: Quest, record: Progress): boolean =>
+  record?.isGivenBack === true &&
+  !!reservation?.date &&
+  record.cancelledReservation !== reservation.date;
+
 /**
- * The order was submitted before it was taken again, so all of it is to be done once more. One that
- * was only taken away in between keeps its progress.
+ * The order was submitted or given back before it was taken again, so all of it is to be done once
+ * more. One that was only taken away in between keeps its progress.
  */
 export function startsAnew(order: Quest, record: Progress): boolean {
   // Opening an order that may be submitted again clears the time of its submission.
   const wasSubmitted =
     !!record?.submissionTimestamp || record?.localState === SUBMISSION_STEP.SUBMITTED;
   return (
-    wasSubmitted &&
-    isTakenAgain(order, record) &&
+    ((wasSubmitted && isTakenAgain(order, record)) || isTakenBack(order, record)) &&
     questIsPickingAndDeliveryLayout(order) &&
     !isSoftReject(order.countSoftReject)
   );

@@ -79,8 +79,14 @@ const valueFirst = {
     cancelledReservation: string | undefined,
     questId?: QuestId,
     cancelledCountSoftReject?: number,
+    isGivenBack?: boolean,
   ) =>
-    send('SET_CANCELLED_RESERVATION', { cancelledReservation, questId, cancelledCountSoftReject }),
+    send('SET_CANCELLED_RESERVATION', {
+      cancelledReservation,
+      questId,
+      cancelledCountSoftReject,
+      isGivenBack,
+    }),
   setRealDistance: (realDistance: number | string, questId?: QuestId) =>
     send('SET_DISTANCE', { realDistance, questId }),
   setProductsStock: (productsStock: Record<string, number>, questId?: QuestId) =>

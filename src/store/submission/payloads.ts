@@ -78,7 +78,9 @@ export type TaskPayloads = {
   SET_CURRENT_STEP: Fields<'currentStep'>;
   SET_DROPOFF_LOCATION: Fields<'dropOffLocation'>;
   SET_PREVIOUS_QUEST_ID: Fields<'previousQuestId'>;
-  SET_CANCELLED_RESERVATION: Fields<'cancelledReservation' | 'cancelledCountSoftReject'>;
+  SET_CANCELLED_RESERVATION: Fields<
+    'cancelledReservation' | 'cancelledCountSoftReject' | 'isGivenBack'
+  >;
   SET_DISTANCE: Fields<'realDistance'>;
   SET_SYNCED_FINAL_STEP: Fields<'syncedFinalStep'>;
   SET_SHOWED_PARALLEL_ORDERS_MODAL: Fields<'showedParallelOrdersModal'>;

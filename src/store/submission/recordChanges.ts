@@ -151,10 +151,11 @@ export const taskChanges: Changes<TaskPayloads> = {
   SET_CURRENT_STEP: (_, { currentStep }) => ({ currentStep }),
   SET_DROPOFF_LOCATION: (_, { dropOffLocation }) => ({ dropOffLocation }),
   SET_PREVIOUS_QUEST_ID: (_, { previousQuestId }) => ({ previousQuestId }),
-  SET_CANCELLED_RESERVATION: (_, { cancelledReservation, cancelledCountSoftReject }) => ({
-    cancelledReservation,
-    cancelledCountSoftReject,
-    cancelledAt: cancelledReservation === undefined ? undefined : Date.now(),
+  SET_CANCELLED_RESERVATION: (_, payload) => ({
+    cancelledReservation: payload.cancelledReservation,
+    cancelledCountSoftReject: payload.cancelledCountSoftReject,
+    isGivenBack: payload.isGivenBack,
+    cancelledAt: payload.cancelledReservation === undefined ? undefined : Date.now(),
   }),
   SET_DISTANCE: (_, { realDistance }) => ({ realDistance }),
   SET_SYNCED_FINAL_STEP: (_, { syncedFinalStep }) => ({ syncedFinalStep }),
