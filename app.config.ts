@@ -31,7 +31,7 @@ function pagesOf(country: Country, overrides: Partial<CountryPages>): CountryPag
     SUPPORT_CHAT_URL: '',
     SOCIAL_PAGE_URL: page('social'),
     SIGNUP_HELP_NUMBER: '+525500000000',
-    PHONE_EXAMPLE: '551234567',
+    PHONE_EXAMPLE: '5512345678',
   };
   return fromEnvironment({ ...defaults, ...overrides }, `${country}_`);
 }
@@ -122,7 +122,7 @@ const settings: Settings = {
       SUPPORT_CHAT_URL: '/pages/co/support',
       PHONE_EXAMPLE: '3001234567',
     }),
-    CR: pagesOf('CR', { PHONE_EXAMPLE: '506 81234567' }),
+    CR: pagesOf('CR', { PHONE_EXAMPLE: '81234567' }),
     PE: pagesOf('PE', {
       INVOICING_URL: 'NA',
       SUPPORT_CHAT_URL: '/pages/pe/support',
@@ -131,9 +131,13 @@ const settings: Settings = {
     BR: pagesOf('BR', {
       PRIVACY_URL: '/pages/br/privacy',
       SUPPORT_CHAT_URL: '/pages/br/support',
-      PHONE_EXAMPLE: '11 9123 4567',
+      PHONE_EXAMPLE: '11912345678',
     }),
-    CL: pagesOf('CL', { PRIVACY_URL: '/pages/cl/privacy', SOCIAL_PAGE_URL: '' }),
+    CL: pagesOf('CL', {
+      PRIVACY_URL: '/pages/cl/privacy',
+      SOCIAL_PAGE_URL: '',
+      PHONE_EXAMPLE: '912345678',
+    }),
   },
   telephony: {
     host: env.TELEPHONY_HOST ?? '',

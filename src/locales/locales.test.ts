@@ -62,6 +62,19 @@ test('start-up loads only the current table and its base', () => {
   tables.forEach((table) => jest.dontMock(`./${table}`));
 });
 
+test.each([
+  ['es-MX', 10],
+  ['es-CO', 10],
+  ['es-CR', 8],
+  ['es-PE', 9],
+  ['es-CL', 9],
+  ['pt-BR', 11],
+  ['en', 10],
+])("the login's example in %s is a complete local number of %i digits", (code, digits) => {
+  setLocale(code);
+  expect(strings.loginPhonePlaceholder).toMatch(new RegExp(`^\\d{${digits}}$`));
+});
+
 test('each country overrides its base table', () => {
   const read = (code: string) => {
     setLocale(code);

@@ -1,3 +1,3 @@
 import { countryLinks } from '../countryLinks';
 
-export const links = { ...countryLinks('MX'), loginPhonePlaceholder: '55123456' };
+export const links = countryLinks('MX');
