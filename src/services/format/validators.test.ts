@@ -75,6 +75,17 @@ test.each([
   expect(check.validatePlateNumber(sent, vehicle, country)).toBe(isValid);
 });
 
+test.each([
+  ['Irarrázaval 3400', ''],
+  ["O'Higgins 1234", ''],
+  ['O’Higgins 1234', ''],
+  ['Los Leones 55, piso 2', strings.addressInputSignupCharactersError],
+  ['Peru\u0301 55', ''],
+  ['Sur', strings.addressInputSignupCharactersError],
+])('address %s: "%s"', (address, message) => {
+  expect(check.isValidAddress(address)).toBe(message);
+});
+
 test('each validator keeps its own return value for valid input', () => {
   expect([check.isValidCep('12345678'), check.isZipcodeValidFromBrazil('12345-678')]).toEqual([
     '',

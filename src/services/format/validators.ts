@@ -65,7 +65,8 @@ export function isZipcodeValidFromBrazil(value: MaybeString): string {
 
 export function isValidAddress(value: MaybeString): string {
   if (!value) return strings.addressInputSignupEmpty;
-  return /^[a-zA-Z\dñÑ\s]{4,255}$/.test(value) ? '' : strings.addressInputSignupCharactersError;
+  const isPlain = /^[\p{L}\p{M}\d\s'’]{4,255}$/u.test(value);
+  return isPlain ? '' : strings.addressInputSignupCharactersError;
 }
 
 /** Brazil's tax id: nine digits followed by two check digits. */
