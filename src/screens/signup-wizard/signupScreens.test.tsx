@@ -25,6 +25,30 @@ test('failed options can be loaded again, and a known state offers its cities', 
   expect(await screen.findByText('Providencia')).toBeVisible();
 });
 
+test.each([
+  ['keeps the code of the welcome step', { vehicle: { type: 'none' } }, []],
+  ['reports that no code was typed', {}, [[false]]],
+])('the place step %s, and sends the RFC in capitals', async (_, shopperDetails, reports) => {
+  const updateShowReferredDialog = jest.fn();
+  const { currentRoute, getSession } = await renderScreen(
+    SignupStep2Screen,
+    'SignupStep2Screen',
+    undefined,
+    { worker: mexican, session: { shopperDetails, updateShowReferredDialog } },
+  );
+  for (const [index, answer] of ['Jalisco', 'Zapopan', 'Un amigo'].entries()) {
+    const list = screen.getAllByRole('combobox')[index];
+    if (list) fireEvent.press(list);
+    fireEvent.press(await screen.findByText(answer));
+    fireEvent.press(screen.getByTestId('picker-buttonRight'));
+  }
+  fireEvent.changeText(screen.getByLabelText(strings.signupRFCNumber), 'rola800101ab1');
+  fireEvent.press(screen.getByTestId(ids.next2Button));
+  await waitFor(() => expect(currentRoute()?.name).toBe('SignupStep3Screen'));
+  expect(getSession().shopperDetails.document?.rfcNumber).toBe('ROLA800101AB1');
+  expect(updateShowReferredDialog.mock.calls).toEqual(reports);
+});
+
 test('a pasted document number is kept whole, without the blank after it', async () => {
   await renderScreen(SignupDocumentsStepScreen, 'SignupDocumentsStepScreen', undefined, {
     worker: mexican,

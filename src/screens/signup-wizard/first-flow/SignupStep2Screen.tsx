@@ -13,12 +13,10 @@ import { usePlaceStep } from './usePlaceStep';
 
 /** Where the worker lives, and how they heard of the platform. */
 export function SignupStep2Screen({ navigation, route }: ScreenProps<'SignupStep2Screen'>) {
-  const { country, shopperDetails } = useSession();
+  const { country } = useSession();
   const scrollView = useRef<ScrollView>(null);
   const { form, known, ...step } = usePlaceStep(navigation, scrollView);
   const ids = testids.registerScreen;
-  // The welcome step asks for the vehicle and the referral code together.
-  const wasAskedForCode = Boolean(shopperDetails.vehicle?.type);
 
   return (
     <StepFrame navigation={navigation} isEntry={route.params?.resetNav} isLoading={step.isBusy}>
@@ -64,7 +62,7 @@ export function SignupStep2Screen({ navigation, route }: ScreenProps<'SignupStep
             options={step.sources}
           />
         )}
-        {wasAskedForCode ? null : (
+        {step.asksForCode ? (
           <TextField
             {...bind(form, 'referralCode')}
             title={strings.signupFriendPhone}
@@ -72,7 +70,7 @@ export function SignupStep2Screen({ navigation, route }: ScreenProps<'SignupStep
             autoCapitalize="characters"
             maxLength={8}
           />
-        )}
+        ) : null}
         {isMexicoCountry(country) ? <RfcField {...bind(form, 'rfcNumber')} /> : null}
       </FormArea>
       <FooterView

@@ -38,6 +38,8 @@ export function usePlaceStep(
   const { isBusy, runExclusive } = useExclusive();
   const options = useOnboardingData(country);
   const form = useFormFields(emptyPlaceForm);
+  // The welcome step asks for the vehicle and the referral code together.
+  const asksForCode = !session.shopperDetails.vehicle?.type;
 
   const known = knownPlace(session, options.data?.states);
   const answers = {
@@ -65,7 +67,7 @@ export function usePlaceStep(
     });
     if (!isSaved) return;
     if (isFromCrm(session)) return activateImportedWorker(body);
-    updateShowReferredDialog(Boolean(referralCode));
+    if (asksForCode) updateShowReferredDialog(Boolean(referralCode));
     void updateUserData();
     goToStep('SignupStep3Screen');
   }
@@ -89,6 +91,7 @@ export function usePlaceStep(
   return {
     form,
     known,
+    asksForCode,
     states: Object.keys(options.data?.states ?? {}),
     cities: options.data?.states?.[state] ?? [],
     sources: options.data?.sources ?? [],
