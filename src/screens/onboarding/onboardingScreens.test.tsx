@@ -129,9 +129,9 @@ describe('the store selection', () => {
   });
 });
 
-test('the finish screen waits for the profile, and loads it again after a failure', async () => {
+test('the finish screen loads the profile after a failure, and after the activation', async () => {
   const updateUserData = jest.fn(async () => {});
-  const { setSession } = await renderScreen(
+  const { currentRoute, setSession } = await renderScreen(
     FinishOnboardingScreen,
     'FinishOnboardingScreen',
     undefined,
@@ -145,6 +145,11 @@ test('the finish screen waits for the profile, and loads it again after a failur
 
   await setSession({ userId: '2101', settings: { brandId: 201 } });
   await screen.findByText('Usa camisa blanca y zapatos cerrados.');
+
+  updateUserData.mockClear();
+  fireEvent.press(screen.getByTestId(ids.finishOnboardingScreen.finishButton));
+  await waitFor(() => expect(currentRoute()?.name).toBe('App'));
+  expect(updateUserData).toHaveBeenCalledTimes(1);
 });
 
 test('a trainee can search again after failed suggestions', async () => {

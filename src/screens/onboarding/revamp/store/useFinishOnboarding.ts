@@ -41,6 +41,8 @@ export function useFinishOnboarding(navigation: ScreenNavigation<'FinishOnboardi
       errorTrack(new Error('activate-user'), { error, traceId });
       return showAlert('', strings.networkLost);
     }
+    // The activation gives the worker rights that the check-in depends on.
+    void updateUserData();
     navigation.navigate('App');
     void updateStageInERP(STAGES_ERP.ONBOARDING_COMPLETED);
     analyticsTrack('SELECT_END_ONBOARDING', {
