@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { location } from '@/platform/location/location';
@@ -11,6 +12,7 @@ import { SignupScreen } from './revamp/registration/SignupScreen';
 import { FinishOnboardingScreen } from './revamp/store/FinishOnboardingScreen';
 import { StoreSelectionScreen } from './revamp/store/StoreSelectionScreen';
 import { UserTypeDetailsScreen } from './revamp/store/UserTypeDetailsScreen';
+import * as errorAnchors from './shared/errorAnchors';
 import { IdealStoreScreen } from './trainee/IdealStoreScreen';
 import { StartTrainingScreen } from './trainee/StartTrainingScreen';
 
@@ -63,6 +65,18 @@ test.each([
   });
   pasteText(await screen.findByTestId(testId), pasted);
   expect(screen.getByTestId(testId)).toHaveProp('value', value ?? pasted);
+});
+
+test('incomplete information scrolls to its first error and stays there', async () => {
+  jest.spyOn(errorAnchors, 'middleOfFirst').mockResolvedValue(700);
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+  await renderScreen(KnowYourCostumerScreen, 'KnowYourCostumerScreen', undefined, { worker });
+  const next = screen.getByTestId(ids.documentsScreen.nextButton);
+  await waitFor(() => expect(next).toBeEnabled());
+  fireEvent.press(next);
+  await waitFor(() => expect(requestsTo('exists')).toHaveLength(1));
+  await waitFor(() => expect(next).toBeEnabled());
+  expect(scrollTo.mock.calls).toEqual([[{ y: 700 }]]);
 });
 
 test('an e-mail may end in a blank, as keyboards add it', async () => {

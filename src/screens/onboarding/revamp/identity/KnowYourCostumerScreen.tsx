@@ -36,7 +36,7 @@ export function KnowYourCostumerScreen({ navigation }: ScreenProps<'KnowYourCost
       />
       <FormArea
         ref={scrollView}
-        errorReports={check.documents.errorReports}
+        errorReports={(stage === 'information' ? check.information : check.documents).errorReports}
         onRetry={stage === 'information' ? options.retry : undefined}
       >
         {stage === 'information' ? (

@@ -62,11 +62,6 @@ export function useIdentityCheck(
   const validations = validationsOf(profile);
   const worker = { vehicleType: validations.typeOfCar, jobType: profile.userType };
 
-  function scrollToTop() {
-    Keyboard.dismiss();
-    scrollView.current?.scrollTo({ y: 0, animated: true });
-  }
-
   async function postUserInfoData(params: UserDataUpdate): Promise<boolean> {
     const { error, traceId } = await saveProfile(params);
     if (error) {
@@ -89,12 +84,9 @@ export function useIdentityCheck(
     }
     if (data?.plateNumberExist) {
       information.addErrors({ plateNumber: strings.signupErrorPlateNumberExists });
-      Keyboard.dismiss();
-      scrollView.current?.scrollToEnd();
     }
     if (data?.documentNumberExist) {
       information.addErrors({ documentNumber: strings.signupErrorDocumentNumberExists });
-      scrollToTop();
       analyticsTrack('VIEW_ERROR_DUPLICATED_ID', worker);
     }
     return !data?.plateNumberExist && !data?.documentNumberExist;
@@ -103,10 +95,10 @@ export function useIdentityCheck(
   async function updateUserInformation() {
     const values = cleanInformation(information.values);
     const errors = informationErrors(values, validations);
+    Keyboard.dismiss();
     information.setErrors(errors);
-    if (!(await checkDuplicates(values))) return;
-    scrollToTop();
-    if (hasErrors(errors)) return;
+    if (!(await checkDuplicates(values)) || hasErrors(errors)) return;
+    scrollView.current?.scrollTo({ y: 0, animated: true });
 
     const body = informationBody(values, profile, await getPrecisePosition());
     analyticsTrack('SELECT_IDENTIFICATION_INFO', { source: 'DOCUMENTS_SCREEN', ...worker });
