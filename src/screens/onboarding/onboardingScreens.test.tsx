@@ -67,16 +67,28 @@ test.each([
   expect(screen.getByTestId(testId)).toHaveProp('value', value ?? pasted);
 });
 
-test('incomplete information scrolls to its first error and stays there', async () => {
-  jest.spyOn(errorAnchors, 'middleOfFirst').mockResolvedValue(700);
-  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
-  await renderScreen(KnowYourCostumerScreen, 'KnowYourCostumerScreen', undefined, { worker });
-  const next = screen.getByTestId(ids.documentsScreen.nextButton);
-  await waitFor(() => expect(next).toBeEnabled());
-  fireEvent.press(next);
-  await waitFor(() => expect(requestsTo('exists')).toHaveLength(1));
-  await waitFor(() => expect(next).toBeEnabled());
-  expect(scrollTo.mock.calls).toEqual([[{ y: 700 }]]);
+describe('an incomplete form scrolls to its first error, and stays there', () => {
+  async function pressNext(testId: string) {
+    jest.spyOn(errorAnchors, 'middleOfFirst').mockResolvedValue(700);
+    const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+    const next = screen.getByTestId(testId);
+    await waitFor(() => expect(next).toBeEnabled());
+    fireEvent.press(next);
+    await waitFor(() => expect(scrollTo).toHaveBeenCalled());
+    await waitFor(() => expect(next).toBeEnabled());
+    expect(scrollTo.mock.calls).toEqual([[{ y: 700 }]]);
+  }
+
+  test('in the registration', async () => {
+    await renderScreen(SignupScreen, 'SignupScreen', undefined, { worker });
+    await pressNext(ids.registerScreen.nextButton);
+  });
+
+  test('in the identity check', async () => {
+    await renderScreen(KnowYourCostumerScreen, 'KnowYourCostumerScreen', undefined, { worker });
+    await pressNext(ids.documentsScreen.nextButton);
+    expect(requestsTo('exists')).toHaveLength(1);
+  });
 });
 
 test('an e-mail may end in a blank, as keyboards add it', async () => {

@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -17,15 +16,14 @@ import { UserRegistrationForm } from './UserRegistrationForm';
 export function SignupScreen({ navigation }: ScreenProps<'SignupScreen'>) {
   const { country } = useSession();
   const exit = useOnboardingFrame(navigation, strings.onboardingRegisterTitle);
-  const scrollView = useRef<ScrollView>(null);
   const options = useOnboardingData(country, 'signup-answers');
-  const { form, isBusy, onNextButtonPress } = useRegistration(navigation, scrollView);
+  const { form, isBusy, onNextButtonPress } = useRegistration(navigation);
   const isLoading = isBusy || options.isLoading;
 
   return (
     <View style={onboardingScreenStyles.root}>
       <Header step={headerStates.REGISTER} country={country} />
-      <FormArea ref={scrollView} onRetry={options.retry}>
+      <FormArea errorReports={form.errorReports} onRetry={options.retry}>
         <UserRegistrationForm form={form} typesOfCar={optionsOf(options.data?.vehicle_type)} />
       </FormArea>
       <Footer

@@ -6,6 +6,7 @@ import { strings } from '@/locales';
 import { convertToName } from '@/services/format/formatters';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
+import { ErrorAnchor } from '../../shared/errorAnchors';
 import { DropdownComponent, InputComponent } from '../../shared/fields';
 import { type FormFields } from '../../shared/useFormFields';
 import { type RegisterFormState } from './useRegistration';
@@ -47,16 +48,18 @@ export function UserRegistrationForm({ form: { values, errors, change }, typesOf
         onChangeText={(text) => change('email', text)}
         testId={ids.inputEmail}
       />
-      <Datepicker
-        isDark
-        title={strings.birthday}
-        titleFontFamily="bold"
-        date={values.birthday}
-        error={errors.birthday}
-        getDate={(date) => change('birthday', date)}
-        containerStyle={styles.date}
-        testID={ids.inputBirthday}
-      />
+      <ErrorAnchor error={errors.birthday}>
+        <Datepicker
+          isDark
+          title={strings.birthday}
+          titleFontFamily="bold"
+          date={values.birthday}
+          error={errors.birthday}
+          getDate={(date) => change('birthday', date)}
+          containerStyle={styles.date}
+          testID={ids.inputBirthday}
+        />
+      </ErrorAnchor>
       <DropdownComponent
         question={strings.signupTypeOfCar}
         options={typesOfCar}

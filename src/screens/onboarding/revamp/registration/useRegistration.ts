@@ -1,5 +1,5 @@
-import { type RefObject, useState } from 'react';
-import { Keyboard, type ScrollView } from 'react-native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
 import { type OnboardingRequest } from '@/model/Onboarding';
@@ -34,10 +34,7 @@ const emptyForm = {
 
 export type RegisterFormState = typeof emptyForm;
 
-export function useRegistration(
-  navigation: ScreenNavigation<'SignupScreen'>,
-  scrollView: RefObject<ScrollView | null>,
-) {
+export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
   const { origin, name, lastname1, lastname2, email, updateUserData } = useSession();
   const { register } = useProfileWrites();
   const { isBusy, runExclusive } = useExclusive();
@@ -56,11 +53,7 @@ export function useRegistration(
     const registration = { ...values, ...splitSurnames(values.lastName, prefilled), vehicleType };
     const errors = registrationErrors(registration);
     form.setErrors(errors);
-    if (hasErrors(errors)) {
-      Keyboard.dismiss();
-      scrollView.current?.scrollTo({ y: 0, animated: true });
-      return;
-    }
+    if (hasErrors(errors)) return Keyboard.dismiss();
     analyticsTrack('SELECT_USER_REGISTER', { source: 'PROFILING_SCREEN', vehicleType });
     const position = await getPrecisePosition();
     if (!position) return showAlert(strings.errorOops, strings.locationRequestMessage);
@@ -76,9 +69,7 @@ export function useRegistration(
       if (refusal.kind === 'alreadyRegistered') {
         return showAlert(strings.oops, strings.userAlreadyRegistered);
       }
-      form.addErrors({ referralCode: refusal.message });
-      // The code is the last field, and may be out of view.
-      return scrollView.current?.scrollToEnd();
+      return form.addErrors({ referralCode: refusal.message });
     }
     await updatePrivacyPolicy();
     await updateUserData();
