@@ -109,10 +109,11 @@ describe('the store selection', () => {
       screens: { UserTypeDetailsScreen },
     });
 
-  test('offers a retry without a position, and none without stores', async () => {
+  test('asks for the location and offers a retry without it, and none without stores', async () => {
     setPosition(null);
     await open();
     const retry = await screen.findByTestId(ids.retryButton);
+    expect(alerts).toHaveBeenCalledWith(strings.errorOops, strings.locationRequestMessage);
     setPosition({ latitude: 4.6, longitude: -74.1 });
     fireEvent.press(retry);
     await screen.findByText(strings.storesEmptyStateTitle);

@@ -66,7 +66,10 @@ export function useStoreSelection(navigation: ScreenNavigation<'StoreSelectionSc
     update({ isLoadingCourses: false });
     const position = await getCurrentUserLocation();
     if (!isLatest()) return;
-    if (!position) return showError();
+    if (!position) {
+      showError();
+      return showAlert(strings.errorOops, strings.locationRequestMessage);
+    }
     const { data, error, traceId } = await getStoreSuggestions(
       position,
       country,
