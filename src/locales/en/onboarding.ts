@@ -73,19 +73,19 @@ export const onboarding = {
 
   // Details of the worker type
   startTraining: 'Start training',
-  completeTrainingsAndWin: (bonus: number, tasks: number) =>
-    `Complete ${tasks} trainings and win ${bonus} MXN`,
+  completeTrainingsAndWin: (bonus: string, tasks: number) =>
+    `Complete ${tasks} trainings and win ${bonus}`,
   learnToBeQuorviro: '📘 Learn to be a Quorviro',
   completeTrainingsAndWork: 'Complete the list of courses and start doing tasks in store.',
 
   // Courses
   coursesLists: 'List of courses',
-  completeCoursesAndEarn: (bonus: number, tasks: number) =>
-    `Complete the courses and earn $${bonus} after completing ${tasks} tasks in-store.`,
+  completeCoursesAndEarn: (bonus: string, tasks: number) =>
+    `Complete the courses and earn ${bonus} after completing ${tasks} tasks in-store.`,
   completeCoursesAndWork: 'Complete the courses to start doing tasks.',
   tenMinutes: '10 mins',
   trainingCompleted: 'TRAINING COMPLETED',
-  forYourTrainingYouWin: (bonus: number) => `You'll earn $${bonus} for the training`,
+  forYourTrainingYouWin: (bonus: string) => `You'll earn ${bonus} for the training`,
   youAreReadyToStart: 'You are ready to start!',
   readInstructionsCarefully: 'Read the instructions of each task carefully.',
   youWillBeAbleToWithDrawWhen: (tasks: number) =>

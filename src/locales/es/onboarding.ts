@@ -71,19 +71,19 @@ export const onboarding = {
 
   // Details of the worker type
   startTraining: 'Empezar entrenamiento',
-  completeTrainingsAndWin: (bonus: number, tasks: number) =>
-    `Completa la lista de cursos y gana $${bonus} al hacer al menos ${tasks} tareas en tienda.`,
+  completeTrainingsAndWin: (bonus: string, tasks: number) =>
+    `Completa la lista de cursos y gana ${bonus} al hacer al menos ${tasks} tareas en tienda.`,
   learnToBeQuorviro: '📘 Aprende a ser Quorviro',
   completeTrainingsAndWork: 'Completa la lista de cursos y empieza a hacer tareas en tienda.',
 
   // Courses
   coursesLists: 'Lista de cursos',
-  completeCoursesAndEarn: (bonus: number, tasks: number) =>
-    `Completa los cursos y gana $${bonus} después de hacer ${tasks} tareas en tienda.`,
+  completeCoursesAndEarn: (bonus: string, tasks: number) =>
+    `Completa los cursos y gana ${bonus} después de hacer ${tasks} tareas en tienda.`,
   completeCoursesAndWork: 'Completa los cursos para empezar a hacer tareas.',
   tenMinutes: '10 mins',
   trainingCompleted: 'ENTRENAMIENTO COMPLETADO',
-  forYourTrainingYouWin: (bonus: number) => `Ganarás $${bonus} por el entrenamiento`,
+  forYourTrainingYouWin: (bonus: string) => `Ganarás ${bonus} por el entrenamiento`,
   youAreReadyToStart: '¡Ya puedes empezar!',
   readInstructionsCarefully: 'Lee con atención las instrucciones de cada tarea.',
   youWillBeAbleToWithDrawWhen: (tasks: number) =>

@@ -71,19 +71,19 @@ export const onboarding = {
 
   // Details of the worker type
   startTraining: 'Começar treinamento',
-  completeTrainingsAndWin: (bonus: number, tasks: number) =>
+  completeTrainingsAndWin: (bonus: string, tasks: number) =>
     `Complete os treinamentos e ganhe ${bonus} por cada ${tasks} tarefas concluídas`,
   learnToBeQuorviro: '📘 Aprenda a ser um Quorviro',
   completeTrainingsAndWork: 'Complete os treinamentos e comece a fazer tarefas na loja.',
 
   // Courses
   coursesLists: 'Lista de cursos',
-  completeCoursesAndEarn: (bonus: number, tasks: number) =>
-    `Complete os cursos e ganhe $${bonus} após realizar ${tasks} tarefas na loja.`,
+  completeCoursesAndEarn: (bonus: string, tasks: number) =>
+    `Complete os cursos e ganhe ${bonus} após realizar ${tasks} tarefas na loja.`,
   completeCoursesAndWork: 'Complete os cursos para começar a fazer tarefas.',
   tenMinutes: '10 mins',
   trainingCompleted: 'TREINAMENTO CONCLUÍDO',
-  forYourTrainingYouWin: (bonus: number) => `Você ganhará $${bonus} pelo treinamento`,
+  forYourTrainingYouWin: (bonus: string) => `Você ganhará ${bonus} pelo treinamento`,
   youAreReadyToStart: 'Você já pode começar!',
   readInstructionsCarefully: 'Leia com atenção as instruções de cada tarefa.',
   youWillBeAbleToWithDrawWhen: (tasks: number) =>

@@ -136,6 +136,12 @@ describe('the store selection', () => {
     expect(requestsTo('users/me/settings')).toHaveLength(2);
   });
 
+  test("promises the bonus of the courses in the worker's currency", async () => {
+    const settings = { storeId: 8, brandId: 204 };
+    await open({ userType: 'DELIVERY', settings, currencySymbol: '₡' });
+    await screen.findByText(/gana ₡150 /);
+  });
+
   test('proposes a store again if an earlier join saved no job', async () => {
     await open({ settings: { storeId: 9, brandId: 203 } });
     await screen.findByTestId(ids.storeSelectionScreen.iWantThisStoreButton);

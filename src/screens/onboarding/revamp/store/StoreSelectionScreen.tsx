@@ -19,15 +19,19 @@ import { useStoreSelection } from './useStoreSelection';
 
 const ids = testids.onboardingRevamp;
 
-const completionTexts = ({ acquisition_bonus: bonus, task_bonus: tasks }: BrandOnboarding) => ({
-  title: bonus === 0 ? strings.youAreReadyToStart : strings.forYourTrainingYouWin(bonus),
+const completionTexts = (
+  { acquisition_bonus: bonus, task_bonus: tasks }: BrandOnboarding,
+  currency: string,
+) => ({
+  title:
+    bonus === 0 ? strings.youAreReadyToStart : strings.forYourTrainingYouWin(`${currency}${bonus}`),
   message:
     tasks === 0 ? strings.readInstructionsCarefully : strings.youWillBeAbleToWithDrawWhen(tasks),
 });
 
 /** Proposes a store, and once the worker has joined one, lists its brand's courses. */
 export function StoreSelectionScreen({ navigation }: ScreenProps<'StoreSelectionScreen'>) {
-  const { userId, country } = useSession();
+  const { userId, country, currencySymbol } = useSession();
   const selection = useStoreSelection(navigation);
   const { stage, proposal, training, isLoading } = selection;
   const isTraining = stage === 'TRAINING' || stage === 'FINISHED_TRAINING';
@@ -65,6 +69,7 @@ export function StoreSelectionScreen({ navigation }: ScreenProps<'StoreSelection
             <Trainings
               {...training}
               userId={userId}
+              currency={currencySymbol}
               navigation={navigation}
               hasOpenedCredential={selection.hasOpenedCredential}
               onOpenCredential={selection.onOpenCredential}
@@ -93,7 +98,7 @@ export function StoreSelectionScreen({ navigation }: ScreenProps<'StoreSelection
       {stage === 'FINISHED_TRAINING' && training ? (
         <StageSheet
           tag={strings.trainingCompleted}
-          {...completionTexts(training.storeConfig.metadata)}
+          {...completionTexts(training.storeConfig.metadata, currencySymbol)}
           label={strings.finish}
           isDisabled={isLoading}
           onPress={selection.onFinishTraining}

@@ -13,6 +13,8 @@ type Props = {
   storeConfig: StoreConfig;
   courses: readonly CourseCardRecord[];
   userId: string;
+  /** Its symbol. */
+  currency: string;
   navigation: Pick<ScreenNavigation, 'navigate'>;
   hasOpenedCredential: boolean;
   onOpenCredential: () => void;
@@ -63,7 +65,7 @@ export function Trainings({ storeConfig, courses, navigation, ...props }: Props)
       <Text size="regular">
         {bonus === 0
           ? strings.completeCoursesAndWork
-          : strings.completeCoursesAndEarn(bonus, tasks)}
+          : strings.completeCoursesAndEarn(`${props.currency}${bonus}`, tasks)}
       </Text>
       {renderCourses(false)}
       {print_credential ? <CourseCard course={credentialTask} onPress={onPressCredential} /> : null}

@@ -13,14 +13,19 @@ import { VideoPage } from '../frame/VideoPage';
 import { jobOf } from './storeRules';
 import { useJoinStore } from './useJoinStore';
 
-const invitation = ({ acquisition_bonus: bonus, task_bonus: tasks }: BrandOnboarding) =>
-  bonus === 0 ? strings.completeTrainingsAndWork : strings.completeTrainingsAndWin(bonus, tasks);
+const invitation = (
+  { acquisition_bonus: bonus, task_bonus: tasks }: BrandOnboarding,
+  currency: string,
+) =>
+  bonus === 0
+    ? strings.completeTrainingsAndWork
+    : strings.completeTrainingsAndWin(`${currency}${bonus}`, tasks);
 
 /** Presents the job that a store offers, and lets the worker take it. */
 export function UserTypeDetailsScreen({ navigation, route }: ScreenProps<'UserTypeDetailsScreen'>) {
   const suggestion = route.params?.store;
   const job = jobOf(suggestion);
-  const { userType, shopperDetails } = useSession();
+  const { userType, shopperDetails, currencySymbol } = useSession();
   const { isBusy, hasJoined, join } = useJoinStore();
   useOnboardingHeader(navigation, job?.title ?? '', navigation.goBack);
 
@@ -44,7 +49,7 @@ export function UserTypeDetailsScreen({ navigation, route }: ScreenProps<'UserTy
       {hasJoined && suggestion ? (
         <StageSheet
           title={strings.learnToBeQuorviro}
-          message={invitation(suggestion.store.brand.configuration)}
+          message={invitation(suggestion.store.brand.configuration, currencySymbol)}
           label={strings.startTraining}
           isDisabled={isBusy}
           onPress={onPressStartTraining}
