@@ -1,4 +1,5 @@
 import { type ReactNode } from 'react';
+import { type Answers } from '../Form';
 import { type OrderProduct } from '../Product';
 import { type Quest } from '../Quest';
 import {
@@ -37,6 +38,8 @@ export type ScannerParams = CaptureParams & {
   productToConfirm?: OrderProduct;
   /** The quantity entered on the product detail. */
   quantity?: number;
+  /** Confirm mode: the answers entered on the product detail. */
+  answers?: Answers;
   /** True by default. */
   isShopperTaskType?: boolean;
 };

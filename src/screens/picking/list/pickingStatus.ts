@@ -1,6 +1,11 @@
 import { strings } from '@/locales';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
-import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import {
+  PRODUCT_STATE,
+  PRODUCT_STATUS,
+  SUBMISSION_FLAGS,
+  SUBMISSION_STEP,
+} from '@/model/Submission';
 import { type ApiResult } from '@/services/api/result';
 import { schemaOf } from '@/services/batch/orders';
 import { failureTextOf } from '@/services/batch/refusals';
@@ -15,12 +20,17 @@ import { isOrderClosed } from '../shared/isOrderClosed';
 import { getOrderItems } from './listItems';
 import { type PickingTask } from './pickingTask';
 
-const { initProductStates, setLocalState, setQuestStatusFlag } = actions.SubmissionActions;
+const { initProductStates, setLocalState, setProductState, setQuestStatusFlag } =
+  actions.SubmissionActions;
+const { IN_CART, IN_LIST } = PRODUCT_STATE;
 
 /** Lets a modal or a screen finish closing. */
 const TRANSITION_MS = 500;
 
-/** Puts every line without a state into the list, also one that joined the form later. */
+/**
+ * Puts every line without a state into the list, also one that joined the form later. So is a picked
+ * product that was reopened and then left without being confirmed again.
+ */
 export function updateInitialProductsState(task: PickingTask): void {
   task.batchedQuests.forEach((order) => {
     const questId = order.id;
@@ -30,6 +40,10 @@ export function updateInitialProductsState(task: PickingTask): void {
       .filter(({ id, state }) => state && !record.productState[id])
       .map(({ id }) => id);
     if (newIds.length > 0) store.dispatch(initProductStates(newIds, questId));
+    for (const [id, status] of Object.entries(record.productStatus)) {
+      if (status !== PRODUCT_STATUS.OPEN || record.productState[id] !== IN_CART) continue;
+      store.dispatch(setProductState(id, IN_LIST, questId));
+    }
     store.dispatch(setQuestStatusFlag(SUBMISSION_FLAGS.PRODUCT_HAS_INITIALIZED, questId));
   });
 }

@@ -16,6 +16,7 @@ import { photo } from '../../../../backend/forms/question';
 import { alternateCodes, skus } from '../../../../backend/world/catalogue';
 import { type OrderOptions, stockoutSettings } from '../../../../backend/world/defaultTasks';
 import { addOrder } from '../../../../backend/world/orderBuilder';
+import { updateInitialProductsState } from '../list/pickingStatus';
 import { ModalBarcodeScan } from '../scanner/ModalBarcodeScan';
 import { ModalProductSearch } from '../search/ModalProductSearch';
 import { ModalReportProblem } from './ModalReportProblem';
@@ -81,6 +82,7 @@ async function openDetail(
   return {
     ...view,
     quest,
+    schema,
     product,
     reopen: async () => {
       await view.navigate(LIST, { quest, schema });
@@ -91,8 +93,10 @@ async function openDetail(
   };
 }
 
-const press = async (text: string) =>
-  fireEvent.press(await screen.findByText(new RegExp(`^${text}$`, 'i')));
+const press = async (text: string) => {
+  const button = await screen.findByText(new RegExp(`^${text}$`, 'i'));
+  await act(async () => fireEvent.press(button));
+};
 const scan = (code: string) => act(async () => mockScan(code));
 const statuses = () => backend.world.progress.map(({ status }) => status);
 
@@ -323,7 +327,7 @@ test('a shelf product keeps what was entered, and counts as finished only when i
   await view.navigate(DETAIL, open(coffee));
   expect(field().props.value).toBe('12');
   expect(statusOf(coffee)).toBeUndefined();
-  await act(async () => fireEvent.press(screen.getByText(strings.save)));
+  await press(strings.save);
   expect(view.stack()).toEqual([LIST]);
 
   await view.navigate(DETAIL, open(coffee));
@@ -338,6 +342,57 @@ test('a shelf product keeps what was entered, and counts as finished only when i
 
   await leave();
   await view.navigate(DETAIL, { quest, schema: { ...shelf, questions: [] }, product: cookies });
-  await act(async () => fireEvent.press(screen.getByText(strings.save)));
+  await press(strings.save);
   expect(statusOf(cookies)).toBe('CLOSED');
+});
+
+test('a scan keeps the other answers, and is not possible while a required one is missing', async () => {
+  const questions = [
+    { id: 1, response_type: 'PICKING_INPUT' as const, title: 'Piezas' },
+    { id: 2, response_type: 'TEXT_INPUT' as const, title: 'Lote', required: true },
+  ];
+  const view = await openDetail(skus.milk, { order: { form: { questions } } });
+  const openScanner = () =>
+    view.navigate('BarCode', { quest: view.quest, schema: view.schema, addProduct: true });
+  await press(strings.add_to_cart);
+  expect(view.stack()).toEqual([LIST, DETAIL]);
+  fireEvent.changeText(screen.getByLabelText('Lote'), 'A7');
+  await press(strings.add_to_cart);
+  await scan(skus.milk);
+  expect(view.stack()).toEqual([LIST]);
+  expect(view.record()?.productAnswers[skus.milk]).toEqual({ 1: 3, 2: 'A7' });
+
+  await openScanner();
+  await scan(skus.coffee);
+  expect(view.stack()).toEqual([LIST, DETAIL]);
+  expect(view.record()?.productState[skus.coffee]).toBe('IN_LIST');
+  // Only the quantity gets a title that fits the product.
+  screen.getByLabelText(strings.available_units);
+  fireEvent.changeText(screen.getByLabelText('Lote'), 'B8');
+  await press(strings.add_to_cart);
+  await waitFor(() => expect(view.stack()).toEqual([LIST]));
+  expect(view.record()?.productState[skus.coffee]).toBe('IN_CART');
+});
+
+test('a picked product is back in the list if it was left without its required photo', async () => {
+  const taken: ImageAnswer = { local: 'a.jpg', remote: 'A', meta: {} };
+  const view = await openDetail(skus.milk, {
+    order: { form: photoForm },
+    tabFrom: 'IN_CART',
+    record: {
+      productAnswers: { [skus.milk]: { 1: 3, 2: [taken] } },
+      productState: { [skus.milk]: 'IN_CART', [skus.coffee]: 'IN_CART' },
+      productStatus: { [skus.milk]: 'CLOSED', [skus.coffee]: 'CLOSED' },
+    },
+  });
+  await act(async () => fireEvent.press(screen.getByLabelText('Eliminar foto')));
+  // Until then it can be updated without another scan.
+  expect(view.record()?.productState[skus.milk]).toBe('IN_CART');
+  const quest = { ...view.quest, index: 0, color: '' };
+  const { schema } = view;
+  updateInitialProductsState({ quest, schema, batchedQuests: [quest], schemas: [schema] });
+  expect(view.record()?.productState).toMatchObject({
+    [skus.milk]: 'IN_LIST',
+    [skus.coffee]: 'IN_CART',
+  });
 });

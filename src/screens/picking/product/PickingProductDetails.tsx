@@ -18,7 +18,13 @@ import { actions, selectors } from '@/store/storeIndex';
 import { color } from '@/theme/color';
 import { k } from '@/utils';
 import { closeDetails } from './captureNavigation';
-import { reopenProduct, saveProduct, saveReplacement, writeProduct } from './saveProduct';
+import {
+  isComplete,
+  reopenProduct,
+  saveProduct,
+  saveReplacement,
+  writeProduct,
+} from './saveProduct';
 import { useProductWithStock } from './useProductWithStock';
 
 const TOUR_DELAY_MS = 500;
@@ -73,7 +79,11 @@ function OrderProductDetails({ navigation, params, onSave, close }: Props) {
       {...params}
       product={product}
       navigation={navigation}
-      onSave={onSave}
+      onSave={(questionId, answer) => {
+        onSave(questionId, answer);
+        const answers = readRecord(params.quest.id)?.productAnswers[product.id];
+        if (!isComplete(params.schema, answers)) reopenProduct(params.quest.id, product.id);
+      }}
       onSubmit={async (answers, state, handed) => {
         await saveProduct(params, answers, state, handed);
         close();

@@ -1,6 +1,6 @@
 import { Toast } from '@/app-components/toast/Toast';
 import { strings } from '@/locales';
-import { type Answers } from '@/model/Form';
+import { type Answers, type FormSchema } from '@/model/Form';
 import { type OrderProduct } from '@/model/Product';
 import { PICKING_STATUS } from '@/model/Quest';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
@@ -16,11 +16,13 @@ import {
   productProperties,
   withQuantity,
 } from '@/screens/forms/shared/productDetail/productRules';
+import { createPage } from '@/screens/forms/shared/questions/page';
+import { pendingPhotos } from '@/screens/forms/shared/questions/uploadPhotos';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, isShopperTaskType, updateQuestInProgressStatus } from '@/utils';
-import { getPickedQuantity } from '../shared/orderProducts';
+import { getPickedQuantity, getQuantityQuestionId } from '../shared/orderProducts';
 import {
   getAdditionalProduct,
   getProductWrites,
@@ -35,6 +37,14 @@ const SOURCE = 'FOUND_PRODUCT_SCREEN';
 export function writeProduct(questId: string, { id, answers, state, product }: ProductWrite) {
   const { CLOSED } = PRODUCT_STATUS;
   store.dispatch(SubmissionActions.setProductAnswers(id, answers, CLOSED, state, product, questId));
+}
+
+/** Whether the questions besides the quantity are answered, and all photos uploaded. */
+export function isComplete(schema: FormSchema, answers: Answers = {}): boolean {
+  const quantityId = getQuantityQuestionId(schema);
+  const others = (schema.questions ?? []).filter(({ id }) => id !== quantityId);
+  const page = createPage(others, answers);
+  return Object.keys(page.get().errors).length === 0 && pendingPhotos(page).length === 0;
 }
 
 /** Call when a product's answers change: a saved one must be saved again, which validates them. */
@@ -100,7 +110,7 @@ export function saveReplacement(
   });
   writeProduct(questId, {
     id: substitute.id,
-    answers: withQuantity({}, schema, quantity),
+    answers: withQuantity(answers, schema, quantity),
     state,
     product: { ...substitute, quantity },
   });

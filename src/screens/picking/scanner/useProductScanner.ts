@@ -8,13 +8,14 @@ import { type ScannerParams } from '@/model/routeParams/picking';
 import { PRODUCT_STATE, SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { productProperties, withQuantity } from '@/screens/forms/shared/productDetail/productRules';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, playSound, updateQuestInProgressStatus } from '@/utils';
 import { getDetailParams, lookUpProduct, showSameProductError } from '../product/capture';
 import { closeScannerAndDetails, leaveScannerFor } from '../product/captureNavigation';
-import { writeProduct } from '../product/saveProduct';
+import { isComplete, writeProduct } from '../product/saveProduct';
 import {
   getPickingEventsParams,
   getScanMode,
@@ -62,11 +63,14 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
     void updateQuestInProgressStatus(quest, PICKING_STATUS.PRODUCT_SCANNED, schema);
   }
 
-  function putInCart(product: OrderProduct, code: string) {
+  /** Returns false if the form asks for more about the product. */
+  function putInCart(product: OrderProduct, code: string): boolean {
     const { id, relatingTo } = product;
     const questId = product.questId ?? quest.id;
     const event = getPickingEventsParams(product, code, params.quantity);
-    const answers = withQuantity({}, schema, event.quantity);
+    const entered = params.answers ?? readRecord(questId)?.productAnswers[relatingTo ?? id];
+    const answers = withQuantity(entered ?? {}, schema, event.quantity);
+    if (!isComplete(schema, answers)) return false;
     store.dispatch(actions.ProductActions.updateProduct({ ...event, questId }));
     const state = PRODUCT_STATE.IN_CART;
     writeProduct(questId, { id, answers, state, product: relatingTo ? product : undefined });
@@ -75,6 +79,7 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
     closeScannerAndDetails(navigation);
     const text2 = strings.scannerMessageProductAddedSuccess(product.name ?? '');
     Toast.show({ type: 'success', position: 'bottom', text2 });
+    return true;
   }
 
   function showNotFound(code: string) {
@@ -103,8 +108,12 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
     const { kind, ...target } = outcome;
     track('PRODUCT_SCAN_CORRECT', target.product);
     if (kind !== 'stored') reportFirstScan();
-    if (kind === 'record') return putInCart(target.product, code);
-    const detail = getDetailParams(params, target);
+    if (kind === 'record' && putInCart(target.product, code)) return;
+    const toFinish = kind === 'record' && {
+      product: { ...target.product, scanned: true },
+      tabFrom: PICKING_TABS.IN_LIST,
+    };
+    const detail = getDetailParams(params, { ...target, ...toFinish });
     leaveScannerFor(navigation, SUBMISSION_STEP.PICKING_PRODUCT_DETAILS, detail);
   }
 

@@ -30,7 +30,7 @@ import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, makeTwilioCall } from '@/utils';
 import { type Page } from '../questions/page';
-import { type SubmitPage } from '../questions/useSubmitPage';
+import { type SubmitOptions, type SubmitPage } from '../questions/useSubmitPage';
 import {
   findOriginal,
   getAddToCartStep,
@@ -165,10 +165,15 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
       ...mode,
     });
 
+  /** A scan stores the product at once, so the other questions have to be answered before. */
   function scanToConfirm() {
-    openScanner({ productToConfirm: product });
-    track('SELECT_ADD_TO_CART', FOUND_SOURCE);
-    track('SCAN_PRODUCT_FROM_DETAIL');
+    const onValid = (answers: Answers) => {
+      if (!navigation.isFocused()) return;
+      openScanner({ productToConfirm: product, answers });
+      track('SELECT_ADD_TO_CART', FOUND_SOURCE);
+      track('SCAN_PRODUCT_FROM_DETAIL');
+    };
+    void submitRef.current?.({ onValid });
   }
 
   function addToCart() {
@@ -203,33 +208,37 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
     openScanner({ parentId: product.id, currentProduct: product });
   }
 
-  /** Returns whether the replacement was stored. */
-  function handOver(substitute: OrderProduct): boolean {
-    if (!getQuantity()) {
-      alertMissingQuantity();
-      return false;
-    }
-    const isStored = props.onSustitutePressHandler(substitute, page.get().answers);
-    props.onDone();
-    return isStored;
+  function handOver(substitute: OrderProduct, options: SubmitOptions, onStored?: () => void) {
+    if (!getQuantity()) return alertMissingQuantity();
+    const onValid = (answers: Answers) => {
+      const isStored = props.onSustitutePressHandler(substitute, answers);
+      props.onDone();
+      if (isStored) onStored?.();
+    };
+    void submitRef.current?.({ ...options, onValid });
   }
 
   function substitute() {
     const { state: _, ...candidate } = product;
-    const isStored = handOver({
+    const replacement = {
       ...candidate,
       replacementType: PRODUCT_REPLACEMENT_TYPES.QUORVI_SCAN,
       replacementState: PRODUCT_REPLACEMENT_STATES.REPLACEMENT,
-    });
-    if (isStored) toast('success', strings.scannerMessageProductAddedSuccess(name));
+    };
+    handOver(replacement, {}, () =>
+      toast('success', strings.scannerMessageProductAddedSuccess(name)),
+    );
   }
 
-  const saveForValidation = () =>
-    handOver({
+  function saveForValidation() {
+    const suggestion = {
       ...product,
       replacementType: PRODUCT_REPLACEMENT_TYPES.WHATSAPP,
       replacementState: PRODUCT_REPLACEMENT_STATES.WAITING_FOR_RESPONSE,
-    });
+    };
+    // The form is completed once the customer has accepted.
+    handOver(suggestion, { skipValidation: true });
+  }
 
   /** Drops a replacement or related product and puts its order line back to pending. */
   function restoreOriginal() {
