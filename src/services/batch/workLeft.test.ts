@@ -1,6 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
-import { standingOf, workLeft } from './workLeft';
+import { isAtDoor, standingOf, workLeft } from './workLeft';
 
 const order = (changes: Partial<Quest> = {}): Quest => ({
   id: 'Q',
@@ -64,6 +64,19 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['a visit offered again', { type: 'MYSTERY_SHOPPER' }, { submissionTimestamp: 1 }, 'deliver'],
 ])('what is left of %s', (_, changes, record, expected) => {
   expect(workLeft(order(changes), record)).toBe(expected);
+});
+
+const arrived = { ...paid, atDropOff: true };
+
+test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, boolean]>([
+  ['who called the customer from there', { inProgressStatus: 'CALLED_CUSTOMER' }, arrived, true],
+  ['who called from the shelves', { inProgressStatus: 'CALLED_CUSTOMER' }, paid, false],
+  ['who arrived with another phone', { inProgressStatus: 'AT_DROPOFF' }, undefined, true],
+  ['on a second visit', { inProgressStatus: 'AT_DROPOFF_RETRYING' }, undefined, true],
+  ['who will try again later', {}, { ...postponed, atDropOff: true }, false],
+  ['who has delivered', {}, { ...delivered, atDropOff: true }, false],
+])('whether a worker %s is at the door', (_, changes, record, expected) => {
+  expect(isAtDoor(order(changes), record)).toBe(expected);
 });
 
 test.each<[string, Partial<Quest>, string]>([

@@ -1,4 +1,10 @@
-import { type Quest, QUEST_STATUS, QUEST_TYPES, SUBMITTED_STATUS } from '@/model/Quest';
+import {
+  DELIVERY_STATUS,
+  type Quest,
+  QUEST_STATUS,
+  QUEST_TYPES,
+  SUBMITTED_STATUS,
+} from '@/model/Quest';
 import {
   CURRENT_FLOW_STATUS,
   SUBMISSION_FLAGS,
@@ -132,6 +138,20 @@ export function workLeft(order: Quest, record: Progress): WorkLeft {
 /** The worker has yet to go to the customer, or is there. */
 export const isStopAhead = (order: Quest, record: Progress): boolean =>
   ['pick', 'deliver'].includes(workLeft(order, record));
+
+const AT_DOOR: readonly string[] = [
+  DELIVERY_STATUS.AT_DROPOFF,
+  DELIVERY_STATUS.AT_DROPOFF_RETRYING,
+];
+
+/** A call to the customer replaces the platform's status, so the arrival in the record counts too. */
+export const isAtDoor = (order: Quest, record: Progress): boolean =>
+  AT_DOOR.includes(order.inProgressStatus ?? '') ||
+  (record?.atDropOff === true && isStopAhead(order, record) && !startsAnew(order, record));
+
+/** The customer has the order, or it is on its way back to the store. */
+export const isPastDoor = (order: Quest, record: Progress): boolean =>
+  ['return', 'submit'].includes(workLeft(order, record));
 
 /** How the platform lists an order for a worker. Not for a list that may be older than its start. */
 export function standingOf(

@@ -1,10 +1,17 @@
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
+import { store, storeReady } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { getCancelEnabledByStatus } from './cancelRules';
 import { getFormattedQuest } from './cards';
 import { testQuest } from './testQuest';
 
-beforeAll(() => setLocale('en'));
+beforeAll(async () => {
+  setLocale('en');
+  await storeReady;
+});
 
 const worker = { reservationLimit: 5, reservationExpirationTime: '' };
 const ordinary = {
@@ -105,11 +112,20 @@ test('shows the reward with two decimals, or the picker when another worker pick
   });
 });
 
-test.each<[boolean, Partial<Quest>]>([
-  [true, {}],
-  [false, { meta: { brand: { cancelEnabled: false } } }],
-  [false, { inProgressStatus: 'AT_DROPOFF' }],
-  [true, { inProgressStatus: 'ENROUTE_TO_DROPOFF' }],
-])('cancelling is offered: %s for %j', (isOffered, quest) => {
-  expect(getCancelEnabledByStatus(null, testQuest(quest))).toBe(isOffered);
+test.each<[boolean, Partial<Quest>, Partial<SubmissionRecord>]>([
+  [true, {}, {}],
+  [false, { meta: { brand: { cancelEnabled: false } } }, {}],
+  [false, { inProgressStatus: 'AT_DROPOFF' }, {}],
+  [false, { inProgressStatus: 'AT_DROPOFF_RETRYING' }, {}],
+  [false, { inProgressStatus: 'BACK_FOR_PROBLEM' }, {}],
+  [true, { inProgressStatus: 'ENROUTE_TO_DROPOFF' }, {}],
+  // A call replaces the status of an order.
+  [true, { inProgressStatus: 'CALLED_CUSTOMER' }, {}],
+  [false, { inProgressStatus: 'CALLED_CUSTOMER' }, { atDropOff: true }],
+  [false, { inProgressStatus: 'CALLED_CUSTOMER' }, { isReady: true, delivered: false }],
+])('cancelling is offered: %s for %j with the record %j', (isOffered, changes, record) => {
+  const quest = testQuest({ type: 'DELIVERY_SHOPPER', status: 'IN_PROGRESS', ...changes });
+  const { setNewSubmission } = SubmissionActions;
+  store.dispatch(setNewSubmission({ ...createSubmissionRecord(quest.id), ...record }));
+  expect(getCancelEnabledByStatus(null, quest)).toBe(isOffered);
 });

@@ -49,6 +49,17 @@ test('"Cancelled!" and the presence update wait until the server has accepted', 
   expect(updateUserStatus).toHaveBeenCalledTimes(1);
 });
 
+test('a worker who called from the door can still say that nobody is in', async () => {
+  const { task, quest } = startOrder();
+  task.inProgressStatus = 'CALLED_CUSTOMER';
+  const params = { quest, source: 'ORDER_SUMMARY_SCREEN' };
+  const records = { [task.id]: { atDropOff: true } };
+  await renderScreen(CancelGenericScreen, 'CancelGenericScreen', params, { records });
+  fireEvent.press(await screen.findByText(/^Selecciona/));
+  expect(screen.getByText('El cliente no está en el domicilio')).toBeOnTheScreen();
+  expect(screen.queryByText('Tuve un imprevisto')).toBeNull();
+});
+
 test('a cancellation whose response is lost counts once the task is found released', async () => {
   const { task, quest, options } = startOrder();
   const params = { quest, source: 'ORDER_SUMMARY_SCREEN' };

@@ -24,9 +24,9 @@ const quest: Quest = {
 test('a batch reference stands for its first order', () => expect(questIdOf(quest)).toBe('Q1'));
 
 test('the reasons depend on whether the worker is at the door', () => {
-  const [atDoor] = adjustQuestions(questions, undefined, 'AT_DROPOFF');
+  const [atDoor] = adjustQuestions(questions, undefined, true);
   expect(atDoor).toMatchObject({ hideOther: true, question_options: [{ id: '5' }, { id: '6' }] });
-  const [elsewhere] = adjustQuestions(questions, undefined, null);
+  const [elsewhere] = adjustQuestions(questions, undefined, false);
   expect(elsewhere?.question_options?.map(({ id }) => id)).toEqual(['1', '2', '3', '4', '7']);
   expect(elsewhere?.hideOther).toBe(false);
 });
@@ -38,7 +38,7 @@ test.each([
   ['El cliente no está en el domicilio', [EVIDENCE], 'CANCEL_DELIVERY', true],
   ['my own words', [DESCRIPTION, EVIDENCE], 'CANCEL_DELIVERY', false],
 ])('"%s" keeps the answers %j and sends %s', (reason, kept, status, submitsForm) => {
-  const asked = adjustQuestions(questions, reason, null);
+  const asked = adjustQuestions(questions, reason, false);
   const entered = { [REASON]: reason, [DESCRIPTION]: 'text', [EVIDENCE]: photo };
   const answers = withoutUnasked(entered, questions, asked);
   expect(Object.keys(answers).map(Number)).toEqual([REASON, ...kept]);

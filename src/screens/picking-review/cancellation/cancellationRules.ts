@@ -33,14 +33,13 @@ const behaviorOf = (questions: FormQuestion[], reason: Answer | undefined) =>
 export function adjustQuestions(
   questions: FormQuestion[],
   reason: Answer | undefined,
-  inProgressStatus: string | null | undefined,
+  isWorkerAtDoor: boolean,
 ): FormQuestion[] {
   const reasonQuestion = findByName(questions, 'reason');
   if (!reasonQuestion) return questions;
-  const { AT_DROPOFF } = DELIVERY_STATUS;
   const options = (reasonQuestion.question_options ?? []).filter(
     ({ value }) =>
-      (behaviorOf(questions, value)?.showOn === AT_DROPOFF) === (inProgressStatus === AT_DROPOFF),
+      (behaviorOf(questions, value)?.showOn === DELIVERY_STATUS.AT_DROPOFF) === isWorkerAtDoor,
   );
   const behavior = behaviorOf(questions, reason);
   const isAsked = ({ meta }: FormQuestion) =>

@@ -6,9 +6,11 @@ import { type Answer, type Answers } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { onBackPress } from '@/platform/lifecycle/backButton';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { isAtDoor } from '@/services/batch/workLeft';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, updateUserStatus } from '@/utils';
@@ -63,9 +65,10 @@ export function useGenericCancellation(props: ScreenProps<'CancelGenericScreen'>
   // Going back after confirming would leave the worker inside a task that is being cancelled.
   useEffect(() => (isBusy ? onBackPress(() => true) : undefined), [isBusy]);
 
+  const isWorkerAtDoor = isAtDoor(latestQuest, readRecord(form.questId));
   const questions = useMemo(
-    () => adjustQuestions(form.questions, reason, latestQuest.inProgressStatus),
-    [form.questions, latestQuest.inProgressStatus, reason],
+    () => adjustQuestions(form.questions, reason, isWorkerAtDoor),
+    [form.questions, isWorkerAtDoor, reason],
   );
 
   async function cancel(answers: Answers) {
