@@ -37,6 +37,13 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord>, object]>([
   ['picked up', withSummary, { pickedOut: true }, { hideCancel: true, withReportProblem: false }],
   ['at the door', withSummary, atDoor, { withReportProblem: true }],
   ['handled', withSummary, { ...atDoor, isReady: true }, { withReportProblem: false }],
+  ['at a door without the summary', {}, atDoor, { hideCancel: false }],
+  [
+    'delivered, on the way back to the store',
+    { type: 'PICKING_DELIVERY_SHOPPER', pickingAndDelivery: { returnStore: true } },
+    { ...atDoor, isReady: true, delivered: true },
+    { hideCancel: true },
+  ],
   ['submitted at the store', withSummary, { submissionTimestamp: 1 }, { hideCancel: true }],
   [
     'submitted and sent back',

@@ -3,7 +3,7 @@ import { type ShopperMenuProps } from '@/app-components/orders/ShopperMenu';
 import { type Quest, QUEST_TYPES, TAG_TYPES } from '@/model/Quest';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { customerNameOf, getCustomerInfoAddress } from '@/screens/delivery/shared/orderRules';
-import { workLeft } from '@/services/batch/workLeft';
+import { isPastDoor, workLeft } from '@/services/batch/workLeft';
 import { formatDeliveryWindow } from '@/services/format/dates';
 import { isEnabledCorrectAddress } from '@/services/location/locationExtras';
 import { getCancelEnabledFromQuest } from '@/services/submission/taskSettings';
@@ -57,7 +57,10 @@ export function getMenuButtons(quest: Quest, record: SubmissionRecord | undefine
   const reportsProblems = Boolean(quest.meta?.brand?.isSummaryEnabled && pickedOut);
   return {
     hideCancel:
-      !getCancelEnabledFromQuest(quest) || reportsProblems || workLeft(quest, record) === 'nothing',
+      !getCancelEnabledFromQuest(quest) ||
+      reportsProblems ||
+      isPastDoor(quest, record) ||
+      workLeft(quest, record) === 'nothing',
     withReportProblem: Boolean(reportsProblems && atDropOff && !isReady),
     withWrongAddress: isEnabledCorrectAddress(quest) && !isReady,
     withOrderSummary: SUMMARY_STEPS.includes(currentStep),
