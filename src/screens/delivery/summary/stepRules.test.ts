@@ -102,8 +102,12 @@ it.each([
   ['C', 6, 'ABC'],
   ['B', 7, 'ACB'],
 ])('retrying %s at step %i makes the route %s', (id, currentIndex, expected) => {
-  const [batch] = routeOf([{}, {}, {}]);
-  const order = batch.find((other) => other.id === id) as BatchedQuest;
-  const route = reorderBatchingForReattempts(batch, order, currentIndex);
-  expect(route.map((stop) => stop.id).join('')).toBe(expected);
+  const retryFrom = (index: number, options?: Options) => {
+    const [batch] = routeOf([{}, {}, {}], options);
+    const order = batch.find((other) => other.id === id) as BatchedQuest;
+    return reorderBatchingForReattempts(batch, order, index).map((stop) => stop.id);
+  };
+  expect(retryFrom(currentIndex).join('')).toBe(expected);
+  // The step at the store comes first.
+  expect(retryFrom(currentIndex + 1, fromStore).join('')).toBe(expected);
 });

@@ -79,9 +79,9 @@ export function reorderBatchingForReattempts(
   currentIndex: number,
 ): BatchedQuest[] {
   const others = batch.filter(({ id }) => id !== order.id);
+  // Counted from "collected".
+  const index = hasStoreStep(batch) ? currentIndex - 1 : currentIndex;
   const position =
-    currentIndex === 2 * batch.length
-      ? others.length
-      : Math.max(0, Math.floor((currentIndex - 3) / 2));
+    index === 2 * batch.length ? others.length : Math.max(0, Math.floor((index - 3) / 2));
   return [...others.slice(0, position), order, ...others.slice(position)];
 }
