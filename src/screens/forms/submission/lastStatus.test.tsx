@@ -6,6 +6,8 @@ import { addOrder } from '../../../../backend/world/orderBuilder';
 import { FormFooter } from '../FormFooter';
 import { FormSubmission } from './FormSubmission';
 
+jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: () => () => {} }));
+
 const COURIER = 'DELIVERY_SHOPPER';
 /** Picks an order that a courier delivers. */
 const PICKER = 'PICKING_DELIVERY_SHOPPER';
