@@ -111,6 +111,10 @@ export type FormQuestion = { id: number; response_type: ResponseType } & Wire<{
 export const isSignature = ({ response_type }: FormQuestion): boolean =>
   response_type === RESPONSE_TYPES.SIGNATURE_PAD;
 
+/** Asked when an order is handed back to the store. */
+export const isStoreEvidence = ({ meta, response_type: type }: FormQuestion): boolean =>
+  meta?.showOnlyUploadEvidence === true || type === RESPONSE_TYPES.HIDDEN_INPUT;
+
 /** Whether the answer is a list of pictures: photos or a signature. */
 export const isImageQuestion = (question: FormQuestion): boolean =>
   question.response_type === RESPONSE_TYPES.IMAGE_LOADER || isSignature(question);

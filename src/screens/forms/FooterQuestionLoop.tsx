@@ -20,8 +20,9 @@ const { setFooterAnswer, setFooterQuestionAnswer } = actions.SubmissionActions;
 
 export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Props) {
   const { pageIndex, isDoubleTap, nextPage } = usePagination();
-  const [pages] = useState(() => footerPages(schema, quest, splittedFlow));
-  const [isResumed] = useState(() => isFooterResumed(schema, quest, readRecord(quest.id)));
+  const [opened] = useState(() => readRecord(quest.id));
+  const [pages] = useState(() => footerPages(schema, quest, opened, splittedFlow));
+  const [isResumed] = useState(() => isFooterResumed(schema, quest, opened));
   const { userId } = useSession();
   const dispatch = useAppDispatch();
   const answers = useAppSelector(
@@ -43,7 +44,7 @@ export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Prop
     if (!isLast) return nextPage();
     await onNext();
     if (!isShopperTaskType(quest.type)) return;
-    const questions = footerQuestions(schema, quest, splittedFlow);
+    const questions = footerQuestions(schema, quest, opened, splittedFlow);
     const properties = getAnswersForAnalytics(pageAnswers, questions);
     analyticsTrack('finish_order', { ...properties, questId: quest.id });
   };

@@ -17,6 +17,7 @@ const rating = ask('RATING_SCALE');
 const hidden = ask('TEXT_AREA', { hideOnFooter: null });
 const split = ask('TEXT_AREA', { splittedData: true });
 const onlyFirst = ask('TEXT_AREA', { hideOnSoftReject: true });
+const receipt = ask('IMAGE_LOADER', { showOnlyUploadEvidence: true, hideOnSoftReject: true });
 
 const quest = (type: QuestType, countSoftReject = 0, deliveryType?: string): Quest => ({
   id: 'Q',
@@ -66,15 +67,24 @@ test.each<[string, Quest, FormQuestion[], FormQuestion[][]]>([
   ],
   ['and an empty page without it', quest('DASTIRO_SHOPPER'), [signature], [[]]],
 ])('%s', (_name, task, footer_questions, pages) => {
-  expect(footerPages({ footer_questions }, task)).toEqual(pages);
+  expect(footerPages({ footer_questions }, task, undefined)).toEqual(pages);
+});
+
+test.each<[QuestType, FormQuestion[]]>([
+  ['DELIVERY_SHOPPER', [receipt]],
+  ['PICKING_DELIVERY_SHOPPER', [note, receipt]],
+])('a %s corrects the return of an order, not its delivery', (type, questions) => {
+  const record = { ...createSubmissionRecord('Q'), isReady: true, delivered: false };
+  const schema = { footer_questions: [note, signature, photo, receipt] };
+  expect(footerPages(schema, quest(type, 1), record)).toEqual([questions]);
 });
 
 test('the split flow asks its own questions, on one page', () => {
   const schema = { footer_questions: [signature, split, note] };
   const order = quest('PICKING_SHOPPER');
-  expect(footerPages(schema, order, true)).toEqual([[split]]);
+  expect(footerPages(schema, order, undefined, true)).toEqual([[split]]);
   const again = { ...order, pickingAndDelivery: { splittedFlow: true } };
-  expect(footerPages(schema, again)).toEqual([[split]]);
+  expect(footerPages(schema, again, undefined)).toEqual([[split]]);
 });
 
 test('counts a product as found by its quantity, ignoring its other answers', () => {

@@ -3,10 +3,12 @@ import {
   type FormQuestionMeta,
   type FormSchema,
   isSignature,
+  isStoreEvidence,
   RESPONSE_TYPES,
 } from '@/model/Form';
 import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { hasFailed } from '@/services/batch/workLeft';
 import { isPickupOrder } from '@/services/quests/questRules';
 import { getProductTotals } from '@/services/submission/finalOrder';
 import { extractSections, isShopperTaskType, isSoftReject } from '@/utils';
@@ -27,9 +29,32 @@ const isSplitOrder = ({ type, pickingAndDelivery }: Quest) =>
 const isCorrectedOrder = (quest: Quest) =>
   isShopperTaskType(quest.type) && (isSoftReject(quest.countSoftReject) || isPickupOrder(quest));
 
+/** A correction does not deliver an order that was brought back to the store. */
+export const isCorrectedReturn = (quest: Quest, record: SubmissionRecord | undefined): boolean =>
+  isSoftReject(quest.countSoftReject) && hasFailed(record);
+
+/** Those of the cashier, which come before the first signature, and those of the return. */
+function questionsOfReturn(all: FormQuestion[], { type }: Quest): FormQuestion[] {
+  const signature = all.findIndex(isSignature);
+  const atCashier = isShopperTaskType(type)
+    ? all.slice(0, signature < 0 ? undefined : signature)
+    : [];
+  return all.filter(
+    (question) =>
+      isStoreEvidence(question) ||
+      (atCashier.includes(question) && !question.meta?.hideOnSoftReject),
+  );
+}
+
 /** The footer questions of this flow, before a correction removes the signatures. */
-function questionsForFlow(schema: FormSchema, quest: Quest, splittedFlow: boolean): FormQuestion[] {
+function questionsForFlow(
+  schema: FormSchema,
+  quest: Quest,
+  splittedFlow: boolean,
+  record: SubmissionRecord | undefined,
+): FormQuestion[] {
   const all = schema.footer_questions ?? [];
+  if (isCorrectedReturn(quest, record)) return questionsOfReturn(all, quest);
   if (isCorrectedOrder(quest)) {
     return all.filter(({ meta }) => !meta?.hideOnSoftReject);
   }
@@ -49,9 +74,10 @@ function withoutSignatures(questions: FormQuestion[], quest: Quest): FormQuestio
 export function footerQuestions(
   schema: FormSchema,
   quest: Quest,
+  record: SubmissionRecord | undefined,
   splittedFlow = isSplitOrder(quest),
 ): FormQuestion[] {
-  const asked = questionsForFlow(schema, quest, splittedFlow);
+  const asked = questionsForFlow(schema, quest, splittedFlow, record);
   const isCorrection = isSoftReject(quest.countSoftReject) || isCorrectedOrder(quest);
   return isCorrection ? withoutSignatures(asked, quest) : asked;
 }
@@ -60,10 +86,12 @@ export function footerQuestions(
 export function footerPages(
   schema: FormSchema,
   quest: Quest,
+  record: SubmissionRecord | undefined,
   splittedFlow = isSplitOrder(quest),
 ): FormQuestion[][] {
-  const questions = footerQuestions(schema, quest, splittedFlow);
-  if (splittedFlow || isCorrectedOrder(quest)) return [questions];
+  const questions = footerQuestions(schema, quest, record, splittedFlow);
+  const isOnePage = isCorrectedOrder(quest) || isCorrectedReturn(quest, record);
+  if (splittedFlow || isOnePage) return [questions];
   if (quest.type === QUEST_TYPES.DASTIRO_SHOPPER) {
     // The first signature was collected at the store.
     const second = questions.filter(isSignature)[1];
@@ -72,7 +100,7 @@ export function footerPages(
   const pages = extractSections(questions);
   // Questions whose page began with a signature that a soft reject removed still need a page.
   const placed = new Set(pages.flat());
-  const orphaned = extractSections(questionsForFlow(schema, quest, splittedFlow))
+  const orphaned = extractSections(questionsForFlow(schema, quest, splittedFlow, record))
     .flat()
     .filter((question) => questions.includes(question) && !placed.has(question));
   return orphaned.length > 0 ? [orphaned, ...pages] : pages;
@@ -95,7 +123,7 @@ export function isFooterResumed(
   }
   // Anything else but an order is handed in where it was done, and may have been corrected since.
   if (quest.type !== QUEST_TYPES.BELLVO_SHOPPER) return false;
-  return footerQuestions(schema, quest).some(
+  return footerQuestions(schema, quest, record).some(
     ({ id, response_type }) =>
       response_type === RESPONSE_TYPES.HIDDEN_INPUT && record?.footerAnswers[id] !== undefined,
   );

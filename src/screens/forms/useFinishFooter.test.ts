@@ -139,6 +139,15 @@ test('an order that is submitted again still counts as submitted', async () => {
   expect(store.getState().submission.quests.Q?.localState).toBe('SUBMITTED');
 });
 
+test.each([false, true])('a correction leaves an order delivered: %s', async (delivered) => {
+  const { end } = open(order({ countSoftReject: 1 }));
+  store.dispatch(actions.SubmissionActions.setIsReady(true, 'Q'));
+  store.dispatch(actions.SubmissionActions.setDelivered(delivered, 'Q'));
+  await end();
+  expect(store.getState().submission.quests.Q?.delivered).toBe(delivered);
+  expect(navigation.navigate).toHaveBeenCalledWith('FormSubmission', expect.anything());
+});
+
 test('going back and submitting again during the request reports the delivery once', async () => {
   let respond = (_response: never) => {};
   report.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));

@@ -17,7 +17,7 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject } from '@/utils';
-import { finishEventProperties } from './footerRules';
+import { finishEventProperties, isCorrectedReturn } from './footerRules';
 import { sendDelivered } from './shared/sendDelivered';
 import { getNextOrderStep } from './shared/startRules';
 
@@ -50,6 +50,7 @@ async function isDeliveryAccepted(quest: Quest): Promise<boolean> {
 async function reportDelivered(quest: Quest, schema: FormSchema): Promise<ApiResult | undefined> {
   let result: ApiResult | undefined;
   await pause(500);
+  if (isCorrectedReturn(quest, readRecord(quest.id))) return result;
   if (!isSoftReject(quest.countSoftReject) && !(await isDeliveryAccepted(quest))) {
     result = await sendDelivered(quest, schema);
     if (result.error?.isOrderOver) return result;

@@ -3,6 +3,7 @@ import {
   type Answers,
   type FormQuestion,
   type FormSchema,
+  isStoreEvidence,
   type ReasonBehavior,
 } from '@/model/Form';
 
@@ -40,7 +41,4 @@ export const geofenceQuestionsOf = (schema: FormSchema): FormQuestion[] =>
   (schema.footer_questions ?? []).filter(({ meta }) => meta?.geofenceProblems === true);
 
 export const storeEvidenceQuestionsOf = (schema: FormSchema): FormQuestion[] =>
-  (schema.footer_questions ?? []).filter(
-    ({ meta, response_type }) =>
-      meta?.showOnlyUploadEvidence === true || response_type === 'HIDDEN_INPUT',
-  );
+  (schema.footer_questions ?? []).filter(isStoreEvidence);

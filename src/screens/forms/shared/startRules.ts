@@ -99,7 +99,7 @@ export function getStartRoute(
     opening = { route: SUBMISSION_STEP.DELIVERY_SUMMARY, how: 'replace' };
   }
   const isCorrection = work === 'correct' && questIsPickingAndDeliveryLayout(quest);
-  if (isCorrection && footerPages(schema, quest).length > 0) opening = footer;
+  if (isCorrection && footerPages(schema, quest, records[quest.id]).length > 0) opening = footer;
   // An order that joined the batch later, or waited at the store, is still to be collected.
   const mustCollect =
     batch.length > 1 &&
