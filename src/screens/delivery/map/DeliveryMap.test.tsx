@@ -4,6 +4,7 @@ import { type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { location } from '@/platform/location/location';
 import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
 import { testids } from '@/theme/testids';
@@ -12,6 +13,8 @@ import { DeliveryMap } from './DeliveryMap';
 import { type MapParams } from './mapRules';
 
 jest.mock('./LegMap', () => ({ LegMap: () => null }));
+
+type Message = { conversationId: string };
 
 /** Every order starts with the same record. */
 const openMap = (params: MapParams, record: Partial<SubmissionRecord>) =>
@@ -164,12 +167,37 @@ it('gives way to the summary when no order is pending', async () => {
   expect(stack()).toEqual(['FormDeliverySummary']);
 });
 
-it('asks for an invalid address to be corrected before navigating', async () => {
+it('tells each customer when the worker sets off to them, and nobody on the way to the store', async () => {
+  const { params, orders } = startDeliveries(3, { settings: { whatsappUpdates: true } });
+  const [first, second, failed] = orders;
+  const { navigate } = await openMap({ ...params, quest: failed, questsToReturn: [failed] }, {});
+  await navigate('FormDeliveryMap', { ...params, driveToStore: true, questsToReturn: undefined });
+  await navigate('FormDeliveryMap', { ...params, driveToStore: undefined });
+  await navigate('FormDeliverySummary', params);
+  await act(async () => store.dispatch(SubmissionActions.setIsReady(true, first.id)));
+  const told = () => backend.world.sent.map(({ body }) => (body as Message).conversationId);
+  await waitFor(() => expect(told()).toEqual([`${first.id}-delivery`]));
+
+  await navigate('FormDeliveryMap', params);
+  await waitFor(() => expect(told()).toEqual([`${first.id}-delivery`, `${second.id}-delivery`]));
+});
+
+it('asks for an invalid address to be corrected before navigating to the customer', async () => {
   const { params } = startDeliveries(1, { order: { meta: { invalidAddress: true } } });
-  const { currentRoute, getSession } = await openMap(params, {});
+  const showNavigationOptions = jest.fn();
+  const { currentRoute, navigate } = await renderScreen(
+    DeliveryMap,
+    'FormDeliveryMap',
+    { ...params, driveToStore: true },
+    { session: { showNavigationOptions } },
+  );
+  fireEvent.press(screen.getByTestId(testids.delivery.mapNavigate));
+  expect(showNavigationOptions).toHaveBeenCalledTimes(1);
+
+  await navigate('FormDeliveryMap', { ...params, driveToStore: undefined });
   fireEvent.press(screen.getByTestId(testids.delivery.mapNavigate));
   fireEvent.press(screen.getByText(strings.confirm_address));
-  expect(getSession().showingNavigationOptions).toBe(false);
+  expect(showNavigationOptions).toHaveBeenCalledTimes(1);
   expect(currentRoute()).toMatchObject({
     name: 'FormSearchAdress',
     params: { source: 'INCORRECT_ADDRESS_MODAL' },

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
 import { SUBMISSION_STEP } from '@/model/Submission';
@@ -39,10 +39,9 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
   const actions = useStable({
     onOpen() {
       void storage.set(k.storageKeys.NAVIGATION_PREF, '');
-      if (leg.isOver) return;
-      void checkOrderStatus(order);
-      sendDeliveryNotification(order);
+      if (!leg.isOver) void checkOrderStatus(order);
     },
+    notifyCustomer: () => sendDeliveryNotification(order),
     leaveForSummary() {
       const summary = SUBMISSION_STEP.DELIVERY_SUMMARY;
       if (depthOf(navigation, summary) > 0) navigation.navigate(summary, nextParams);
@@ -58,6 +57,15 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
     if (isFocused && leg.isOver) actions.leaveForSummary();
   }, [isFocused, leg.isOver, actions]);
 
+  // A map that stays on the stack leads to several customers.
+  const notifiedId = useRef('');
+  const isOnTheWay = isFocused && mode === 'dropOff' && !leg.isOver;
+  useEffect(() => {
+    if (!isOnTheWay || notifiedId.current === order.id) return;
+    notifiedId.current = order.id;
+    actions.notifyCustomer();
+  }, [isOnTheWay, order.id, actions]);
+
   // The header and the drawer take their order from the route's params.
   const isOtherOrder = order.id !== params.quest.id;
   useEffect(() => {
@@ -72,7 +80,9 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
     isAskingForAddress,
     goToFullRoute: actions.goToFullRoute,
     onPressNavigate() {
-      if (needsAddressCheck(order, records[order.id])) return setAskingForAddress(true);
+      if (mode === 'dropOff' && needsAddressCheck(order, records[order.id])) {
+        return setAskingForAddress(true);
+      }
       const toStore = mode === 'toStore' ? batch : [];
       showNavigationOptions(order, params.questsToReturn, toStore, batch, schema, params.schemas);
     },
