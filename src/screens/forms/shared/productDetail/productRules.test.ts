@@ -99,13 +99,16 @@ test.each<[string, Quest, OrderProduct, ProductState | undefined, number, boolea
   );
 });
 
-test.each<[number, ProductState | undefined, ProductState]>([
-  [2, undefined, 'NOT_AVAILABLE'],
-  [3, undefined, 'IN_CART'],
-  [2, 'IN_LIST', 'IN_CART'],
-  [0, 'IN_CART', 'NOT_AVAILABLE'],
-])('%d of 3 confirmed from the state %s is saved as %s', (quantity, state, saved) => {
-  expect(getConfirmedState(milk, quantity, inState(state))).toBe(saved);
+test.each<[number, ProductState | undefined, ProductState, Partial<OrderProduct>]>([
+  [2, undefined, 'NOT_AVAILABLE', {}],
+  [3, undefined, 'IN_CART', {}],
+  [2, 'IN_LIST', 'IN_CART', {}],
+  [0, 'IN_CART', 'NOT_AVAILABLE', {}],
+  [0.5, undefined, 'IN_CART', { isNewProduct: true }],
+  [0, undefined, 'NOT_AVAILABLE', { isNewProduct: true }],
+  [0.5, undefined, 'IN_CART', { replacingTo: 'L' }],
+])('%d of 3 confirmed from the state %s is saved as %s', (quantity, state, saved, fields) => {
+  expect(getConfirmedState({ ...milk, ...fields }, quantity, inState(state))).toBe(saved);
 });
 
 describe('what a confirmation logs', () => {

@@ -85,9 +85,15 @@ export function withQuantity(answers: Answers, schema: FormSchema, quantity?: nu
   return id === undefined || quantity === undefined ? answers : { ...answers, [id]: quantity };
 }
 
-/** Only a product without a state is held back: an order line may be picked short. */
-export const isShort = (product: OrderProduct, quantity: number, record: Progress): boolean =>
-  !record?.productState[product.id] && (quantity === 0 || quantity < (product.quantity ?? 0));
+/**
+ * Only a product without a state is held back: an order line may be picked short. The quantity of an
+ * added product or a replacement is only where its stepper starts.
+ */
+export function isShort(product: OrderProduct, quantity: number, record: Progress): boolean {
+  const { id, isNewProduct, replacingTo } = product;
+  const ordered = isNewProduct || replacingTo ? 0 : (product.quantity ?? 0);
+  return !record?.productState[id] && (quantity === 0 || quantity < ordered);
+}
 
 export const getConfirmedState = (product: OrderProduct, quantity: number, record: Progress) =>
   quantity === 0 || isShort(product, quantity, record)
