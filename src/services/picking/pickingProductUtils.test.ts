@@ -121,8 +121,18 @@ test('only a task without entries takes the fallback', () => {
 
 test('the summary of an order names what was replaced, added and removed', () => {
   const record = progress({
-    productState: { A: 'REPLACED', B: 'IN_CART', C: 'DELETED', D: 'IN_LIST', E: 'IN_CART' },
-    additionalProducts: { B: line('B', { name: 'Soap', isNewProduct: true }) },
+    productState: {
+      A: 'REPLACED',
+      B: 'IN_CART',
+      C: 'DELETED',
+      D: 'IN_LIST',
+      E: 'IN_CART',
+      F: 'DELETED',
+    },
+    additionalProducts: {
+      B: line('B', { name: 'Soap', isNewProduct: true }),
+      F: line('F', { name: 'Gum', isNewProduct: true }),
+    },
   });
   const products = [line('A', { name: 'Rice' }), line('E', { name: 'Salt' })];
   expect(getProductsSummary({ products }, record)).toEqual({

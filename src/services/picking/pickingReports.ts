@@ -62,7 +62,8 @@ export function getProductsSummary(schema: FormSchema, record: SubmissionRecord)
     if (state === PRODUCT_STATE.REPLACED) {
       summary.replacedProducts.push({ sku, name: orderedName(sku) });
     } else if (state === PRODUCT_STATE.DELETED) {
-      summary.removedProducts.push({ sku, name: orderedName(sku) });
+      // Added and dropped again, it was never part of the order.
+      if (!added?.isNewProduct) summary.removedProducts.push({ sku, name: orderedName(sku) });
     } else if (state === PRODUCT_STATE.IN_CART && added?.isNewProduct) {
       summary.addedProducts.push({ sku, name: added.name ?? '' });
     }

@@ -53,10 +53,7 @@ test('the status form says how each line differs from the order', () => {
       },
       { sku: 'extra', quantity: 5, status: 'NEW', reference: null },
     ],
-    removed: [
-      { sku: 'removed', quantity: 0 },
-      { sku: 'dropped', quantity: 0 },
-    ],
+    removed: [{ sku: 'removed', quantity: 0 }],
     quest_id: 'Q',
   });
 });

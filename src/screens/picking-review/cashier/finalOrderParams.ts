@@ -129,8 +129,13 @@ export function getFinalOrderParamsV3(
   record: Partial<PickedRecord> | undefined,
 ): StatusForm {
   const order = readPickedOrder(schema, record);
+  // Added and dropped again, a product was never part of the order.
+  const wasDropped = ({ id, isNewProduct }: OrderProduct) =>
+    isNewProduct && order.stateOf(id) === PRODUCT_STATE.DELETED;
   const lines = removeDuplicateRelateProduct(
-    withoutScannedReplacements(order).map((product) => statusLine(product, order)),
+    withoutScannedReplacements(order)
+      .filter((product) => !wasDropped(product))
+      .map((product) => statusLine(product, order)),
   );
   return {
     skus: lines.filter(({ status }) => status),
