@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Toast } from '@/app-components/toast/Toast';
 import { strings } from '@/locales';
 import { type ImageAnswer } from '@/model/Form';
 import { type OrderProduct } from '@/model/Product';
@@ -256,6 +257,23 @@ test("the scale's error is shown and leaves the weight alone", async () => {
   );
   expect(screen.getByLabelText('Cantidad').props.value).toMatch(/^1.50$/);
 });
+
+test.each([
+  [404, 'scanned_wrong_product_copy'],
+  [503, 'networkError'],
+] as const)(
+  'a lookup that ends with %d says so, and the code can be scanned again',
+  async (answer, text) => {
+    const view = await openDetail(skus.water, { order: { lines: [{ sku: skus.water }] } });
+    await press(strings.add_to_cart);
+    backend.world.outages.push({ path: alternateCodes.water, answer, times: 1 });
+    await scan(alternateCodes.water);
+    await screen.findByText(strings[text]);
+    await act(async () => Toast.hide());
+    await scan(alternateCodes.water);
+    await waitFor(() => expect(view.record()?.productState[skus.water]).toBe('RELATED'));
+  },
+);
 
 test('a lookup that ends after the scanner was closed opens nothing', async () => {
   const view = await openDetail(skus.milk, { tabFrom: 'NOT_AVAILABLE', fields: { quantity: 0 } });

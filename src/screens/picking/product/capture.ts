@@ -7,17 +7,20 @@ import { getProduct } from '@/services/api/restApi';
 import { withQuestionTitles } from './questionTitles';
 import { type DetailTarget } from './storedProducts';
 
-/** Looks a code up in the store's catalogue. A failed request counts as not found. */
+const NOT_FOUND = 404;
+
+/** Looks a code up in the store's catalogue. `hasFailed` if that does not tell whether it is there. */
 export async function lookUpProduct(code: string, quest: Quest) {
   const { brand, store, pickingAndDelivery: order } = quest;
-  const { data } = await getProduct<OrderProduct | null>(
+  const { data, error } = await getProduct<OrderProduct | null>(
     code,
     brand?.id,
     store?.storeNumber,
     order?.externalOrderId,
     store?.id,
   );
-  return data ?? undefined;
+  const hasFailed = error !== null && error.statusCode !== NOT_FOUND;
+  return { found: data ?? undefined, hasFailed };
 }
 
 export function getDetailParams(

@@ -28,7 +28,7 @@ import {
 /** Codes are only read while "ready". The two error phases last as long as their toast. */
 type Phase = 'ready' | 'lookingUp' | 'notFound' | 'sameProduct' | 'closing';
 
-const NOT_FOUND_TOAST_MS = 2500;
+const ERROR_TOAST_MS = 2500;
 
 const notFoundTexts = {
   add: 'code_not_found_try_again',
@@ -82,16 +82,17 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
     return true;
   }
 
-  function showNotFound(code: string) {
+  function showError(code: string, text2: string) {
     Toast.show({
       type: 'error',
       position: 'bottom',
-      visibilityTime: NOT_FOUND_TOAST_MS,
+      visibilityTime: ERROR_TOAST_MS,
       // Toasts render markup, and a QR code can hold any text.
       text1: `${strings.errorOops} SKU ${code.replace(/[<>]/g, '')}`,
-      text2: strings[notFoundTexts[getScanMode(params)]],
+      text2,
       onHide: unlock,
     });
+    setPhase('notFound');
   }
 
   function apply(outcome: ScanOutcome, code: string) {
@@ -101,8 +102,7 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
     }
     if (outcome.kind === 'notFound') {
       track('PRODUCT_SCAN_ERROR', outcome.product);
-      showNotFound(code);
-      return setPhase('notFound');
+      return showError(code, strings[notFoundTexts[getScanMode(params)]]);
     }
     setPhase('closing');
     const { kind, ...target } = outcome;
@@ -122,9 +122,11 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
     if (needsLookup(params, code)) {
       const isLatest = requests.begin();
       setPhase('lookingUp');
-      found = await lookUpProduct(code, quest);
+      const lookup = await lookUpProduct(code, quest);
       if (!isLatest()) return;
       if (!navigation.isFocused()) return unlock();
+      if (lookup.hasFailed) return showError(code, strings.networkError);
+      found = lookup.found;
     }
     apply(resolveScan({ params, record: readRecord(quest.id), code, found }), code);
   }

@@ -79,7 +79,7 @@ export function useProductSearch(
   async function checkStock(chosen: OrderProduct) {
     const isLatest = lookups.begin();
     setOverlayText(strings.checking_stocks);
-    const found = await lookUpProduct(chosen.sku ?? '', quest);
+    const { found } = await lookUpProduct(chosen.sku ?? '', quest);
     if (!isLatest()) return;
     setOverlayText(undefined);
     if (!navigation.isFocused()) return;
