@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { searchable } from '../../../src/lib/searchable';
 import { caller } from '../../http/caller';
 import { notFound } from '../../http/refusal';
 import { number, record, text } from '../../http/values';
@@ -16,10 +17,10 @@ export function productRoutes(app: FastifyInstance, world: World) {
 
   app.get<{ Querystring: { term?: string } }>(search, (request) => {
     const { currencySymbol: currency } = caller(world, request).profile;
-    const term = (request.query.term ?? '').toLowerCase();
+    const term = searchable(request.query.term ?? '');
     return {
       data: products()
-        .filter(({ name, sku }) => name?.toLowerCase().includes(term) || sku.includes(term))
+        .filter(({ name, sku }) => searchable(name ?? '').includes(term) || sku.includes(term))
         .map((product) => ({ ...product, currency })),
     };
   });

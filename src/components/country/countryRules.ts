@@ -1,3 +1,5 @@
+import { searchable } from '@/lib/searchable';
+
 /** ISO alpha-2 code, calling code, and the name in English, Spanish and Portuguese. */
 type Row = readonly string[];
 
@@ -10,14 +12,6 @@ export type CountryRecord = {
 
 const columns: Readonly<Record<string, number>> = { en: 2, es: 3, pt: 4 };
 
-/** Strips accents and lowercases: nobody types accents in a hurry. */
-const normalize = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .trim();
-
 /** All countries, named and sorted for a language such as "pt-BR". */
 export function countriesIn(language: string, table: readonly Row[]): CountryRecord[] {
   const column = columns[language.slice(0, 2)] ?? 3;
@@ -27,15 +21,15 @@ export function countriesIn(language: string, table: readonly Row[]): CountryRec
       callingCode: [code],
       name: names[column - 2] ?? cca2,
     }))
-    .sort((a, b) => (normalize(a.name) < normalize(b.name) ? -1 : 1));
+    .sort((a, b) => (searchable(a.name) < searchable(b.name) ? -1 : 1));
 }
 
 /** Matches the start of any word in the name, the calling code, or the alpha-2 code. */
 export function search(countries: readonly CountryRecord[], query: string): CountryRecord[] {
-  const needle = normalize(query).replace(/^\+/, '');
+  const needle = searchable(query).replace(/^\+/, '');
   if (!needle) return [...countries];
   return countries.filter(({ cca2, callingCode, name }) => {
-    const words = ` ${normalize(name).replace(/[^\p{L}]+/gu, ' ')}`;
+    const words = ` ${searchable(name).replace(/[^\p{L}]+/gu, ' ')}`;
     return (
       words.includes(` ${needle}`) ||
       callingCode.some((code) => code.startsWith(needle)) ||

@@ -228,9 +228,11 @@ describe('a scan', () => {
 
 describe('the search', () => {
   test('lists the order first, without repeats, and filters by name or SKU', () => {
-    const all = mergeResults([milk, rice], [otherRice, soap]);
-    expect(all).toEqual([milk, rice, soap]);
-    expect(['SOA', '20'].map((query) => filterProducts(all, query))).toEqual([[soap], [rice]]);
+    const sugar: OrderProduct = { id: '901', sku: '901', name: 'Azúcar  morena' };
+    const all = mergeResults([milk, rice], [otherRice, soap, sugar]);
+    expect(all).toEqual([milk, rice, soap, sugar]);
+    const found = ['SOA', '20', ' azucar morena '].map((query) => filterProducts(all, query));
+    expect(found).toEqual([[soap], [rice], [sugar]]);
   });
 
   test('opens a product to add, a suggestion, or another line as it stands', () => {

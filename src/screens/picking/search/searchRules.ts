@@ -1,3 +1,4 @@
+import { searchable } from '@/lib/searchable';
 import { type OrderProduct } from '@/model/Product';
 import { type ProductSearchParams } from '@/model/routeParams/picking';
 import { type SubmissionRecord } from '@/model/Submission';
@@ -7,9 +8,9 @@ import { type DetailTarget, findStored } from '../product/storedProducts';
 import { getOrderColor, getReplacementState } from '../scanner/scanRules';
 
 export function filterProducts(products: OrderProduct[], query: string): OrderProduct[] {
-  const term = query.toLowerCase();
+  const term = searchable(query);
   return products.filter(
-    ({ name, sku }) => !term || [name, sku].some((text) => text?.toLowerCase().includes(term)),
+    ({ name, sku }) => !term || [name, sku].some((text) => searchable(text ?? '').includes(term)),
   );
 }
 

@@ -64,10 +64,11 @@ export function useProductSearch(
   async function search(text: string) {
     setQuery(text);
     const isLatest = searches.begin();
-    const isRemote = !localSearchOnly && text.length >= MIN_REMOTE_QUERY_LENGTH;
+    const term = text.trim();
+    const isRemote = !localSearchOnly && term.length >= MIN_REMOTE_QUERY_LENGTH;
     setSearching(isRemote);
     if (!isRemote) return;
-    const { data } = await searchProducts<OrderProduct>(text, quest.brand?.id);
+    const { data } = await searchProducts<OrderProduct>(term, quest.brand?.id);
     if (!isLatest()) return;
     setSearching(false);
     if (data?.length) setResults(data);
