@@ -52,14 +52,21 @@ export function useAttemptEnd({
   }
   const form = useProblemForm(quest, leaveForSummary);
 
-  async function report(answers: Answers) {
+  async function report(entered: Answers) {
     analyticsTaxonomies(quest, 'SELECT_REATTEMPT_UPLOAD_EVIDENCE', SOURCE, {
       source: 'EVIDENCE_SCREEN',
     });
     const userId = quest.reservation?.userId ?? '';
     const counter = await validateDaysLeftForReattempts(questId);
-    const header = form?.header_questions ?? [];
-    const formData = createFormDataPayload([...header, ...(form?.footer_questions ?? [])], {
+    const { header_questions, footer_questions } = form ?? {};
+    const [header, footer] = [header_questions ?? [], footer_questions ?? []];
+    // The page also holds what was answered at the cashier.
+    const answers = Object.fromEntries(
+      Object.entries(entered).filter(([id]) =>
+        footer.some((question) => String(question.id) === id),
+      ),
+    );
+    const formData = createFormDataPayload([...header, ...footer], {
       ...answers,
       ...(header[0] && { [header[0].id]: reason }),
     });

@@ -1,0 +1,26 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
+import { store } from '@/store/store';
+import { backend, renderScreen } from '@/testing';
+import { startDeliveries } from '@/testing/deliveries';
+import { UploadEvidenceReattemptsScreen } from './UploadEvidenceReattemptsScreen';
+
+const photo = { local: 'a.jpg', remote: 'f1', meta: {} };
+
+test('an attempt is sent without the answers given at the cashier, which the record keeps', async () => {
+  const { params, orders } = startDeliveries(1, { settings: { isSummaryEnabled: true } });
+  const [{ id }] = orders;
+  const footerAnswers = { 190: 'T-77', 191: 486.5, 192: [photo], 352: [photo] };
+  await renderScreen(UploadEvidenceReattemptsScreen, 'UploadEvidenceReattemptsScreen', params, {
+    records: { [id]: { footerAnswers, cancellationReason: 'Nobody in' } },
+  });
+  fireEvent.press(await screen.findByText(strings.reattempts_evidence(1)));
+  fireEvent.press(await screen.findByText(strings.yes_finish));
+  await waitFor(() => expect(backend.world.progress).toHaveLength(1));
+  expect(backend.world.progress[0]?.additionalData).toMatchObject({
+    reason: 'Nobody in',
+    attemptData: expect.objectContaining({ reason: 'Nobody in', evidence: { 352: [photo] } }),
+    formData: [{ value: 'Nobody in' }, { value: ['f1'] }],
+  });
+  expect(store.getState().submission.quests[id]?.footerAnswers).toEqual(footerAnswers);
+});
