@@ -72,7 +72,6 @@ export type QuestMeta = Wire<{
   store: SettingsLevel;
   brand: SettingsLevel;
   retailer: SettingsLevel;
-  ordersHandler: boolean;
 }>;
 
 /** A task's `meta` once resolved. */

@@ -24,7 +24,7 @@ test.each<[Partial<Quest>, string, string[]]>([
   [{ type: 'MERCHANDISING' }, 'MERCHANDISING', []],
   [{}, 'PICKING_SHOPPER', ['e2e']],
   [
-    { batching: { batchSize: 3 }, meta: { ordersHandler: true } },
+    { batching: { batchSize: 3 }, meta: { brand: { ordersHandler: true } } },
     'PICKING_SHOPPER',
     ['batching', 'handler'],
   ],

@@ -65,7 +65,7 @@ function flowsOf({ type, batching, meta }: Quest, worker: Worker): string[] {
   if (isMerchandising(type)) return [];
   const flows = [
     ...((batching?.batchSize ?? 0) > 1 ? ['batching'] : []),
-    ...(worker.supportOrdersHandler && meta?.ordersHandler === true ? ['handler'] : []),
+    ...(worker.supportOrdersHandler && meta?.brand?.ordersHandler === true ? ['handler'] : []),
   ];
   return flows.length > 0 ? flows : ['e2e'];
 }
