@@ -38,6 +38,19 @@ test('a list opened offline loads on reconnect', async () => {
   await screen.findAllByText('Reserve');
 });
 
+test('a checked-in worker is connected although the list has not been open yet', async () => {
+  const { store } = backend.world.tasks.getOrThrow('1-audit');
+  backend.world.controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+  const joinWebSocketChannel = jest
+    .fn<Promise<undefined>, unknown[]>()
+    .mockResolvedValue(undefined);
+  const { navigate, setSession } = await openList({ hasInternet: false, joinWebSocketChannel });
+  await navigate('BalanceScreen');
+  await setSession({ hasInternet: true });
+  await waitFor(() => expect(joinWebSocketChannel).toHaveBeenCalledTimes(1));
+});
+
 test('the check-in ribbon stays while the tasks reload', async () => {
   const { meta } = backend.world.tasks.getOrThrow('1-audit');
   const metaWithCheckin = { ...meta, task: { requireCheckin: true } };

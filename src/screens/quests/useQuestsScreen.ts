@@ -47,6 +47,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const ignoreLocationUntil = useRef(0);
   const focusRuns = useLatestRequest();
   const blurredAt = useRef(Infinity);
+  const wasConnected = useRef(false);
   const isActionPending = useRef(false);
 
   const ignoreLocation = () =>
@@ -92,8 +93,16 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
   }
 
-  const { onFocus, onBlur, ...actions } = useStable({
+  const { onFocus, onBlur, connect, ...actions } = useStable({
+    /** Connects a checked-in worker to the offers. */
+    async connect() {
+      wasConnected.current = true;
+      const isCurrent = focusRuns.begin();
+      await handler.validateCheckinState();
+      if (isCurrent()) await handler.showCrossCheckinLayout();
+    },
     async onFocus() {
+      wasConnected.current = true;
       const isCurrent = focusRuns.begin();
       // Drop ended tasks now: the reload may be slow or fail, and they must not be restarted.
       const { quests } = list.get();
@@ -163,6 +172,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       return onBlur;
     }, [hasInternet, onFocus, onBlur]),
   );
+  // A link can open another tab before this list, where the worker also gets offers.
+  useEffect(() => {
+    if (hasInternet && !wasConnected.current && !navigation.isFocused()) void connect();
+  }, [hasInternet, navigation, connect]);
   useEffect(() => {
     const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;
     const subscriptions = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));
