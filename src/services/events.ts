@@ -9,6 +9,8 @@ type AppEvents = {
   fromBackground: undefined;
   /** The worker entered or left the store of the check-in; `USER_IN_GEOFENCE` says which. */
   storeFenceCrossed: undefined;
+  /** The worker was checked out automatically, and the app has yet to restart. */
+  checkedOut: undefined;
   /** An order invitation: its batch id, or the task. */
   assignmentDeepLink: string | Quest;
   /** An order was force-assigned: its batch id or task id. */

@@ -3,6 +3,7 @@ import { WebSocket } from 'ws';
 import { type Quest } from '@/model/Quest';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import type * as CheckOut from '@/services/fences/checkOut';
+import { type NavigationNode } from '@/services/navigation/navigation';
 import { channelOf } from '@/services/session/channels';
 import type * as Storage from '@/services/storage/storage';
 import { type Json } from '../../../backend/http/values';
@@ -407,6 +408,32 @@ test('a rejected check-out leaves the worker checked in', async () => {
   expect(await storage.storage.get('CHECKIN_RECORD')).toBeUndefined();
   expect(await tracker.isEnabled()).toBe(false);
   expect(mockRestart).toHaveBeenCalledTimes(1);
+});
+
+test('an automatic check-out restarts the app only once nothing is open', async () => {
+  const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
+  const { setTopLevelNavigator } = await import('@/services/navigation/navigation');
+  const tabs = { name: 'TabNavigator' };
+  const withdrawal = { name: 'Balance', state: { routes: [{ name: 'WithdrawAmountScreen' }] } };
+  let routes: NavigationNode[] = [tabs, { name: 'FormScreen' }];
+  setTopLevelNavigator({ dispatch: () => {}, getRootState: () => ({ routes }) });
+  await storage.storage.set('LAST_CHECKIN_RECORD', record);
+  await storage.storage.set('USER_ENABLE_AUTO_CHECKOUT', '1');
+  backend.world.controlTower.checkIn('1001', { storeId: 2 });
+
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await onGeofenceContext({ identifier: 'CURRENT_STORE', action: 'EXIT' } as GeofenceEvent);
+  expect(backend.world.controlTower.checkins.size).toBe(0);
+  await jest.advanceTimersByTimeAsync(5000);
+  routes = [{ ...tabs, state: { routes: [withdrawal] } }];
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(mockRestart).not.toHaveBeenCalled();
+  routes = [tabs];
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+  setTopLevelNavigator(null);
+  await storage.storage.removeItem('USER_ENABLE_AUTO_CHECKOUT');
 });
 
 test('a worker who finishes an order away from the store is ready only on returning', async () => {

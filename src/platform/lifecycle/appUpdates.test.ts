@@ -15,7 +15,8 @@ jest.mock('expo-updates', () => ({
 const updates = jest.mocked(Updates);
 let events: (string | number)[];
 const log = (event: string | number) => void events.push(event);
-const sync = () => appUpdates.sync({ onStatus: log, onProgress: log });
+const sync = (mayRestart = true) =>
+  appUpdates.sync({ onStatus: log, onProgress: log, mayRestart: () => mayRestart });
 
 beforeRestart(async () => log('last write'));
 beforeEach(() => {
@@ -41,6 +42,12 @@ test('an update is downloaded with progress, and the app restarts after its last
     'installed',
   ]);
   expect(appUpdates.runningLabel()).toBe('0123abcd');
+});
+
+test('an update does not restart the app if the worker has moved on', async () => {
+  updates.fetchUpdateAsync.mockResolvedValue({ isNew: true } as never);
+  await sync(false);
+  expect(events).toEqual(['checking', 'downloading', 'upToDate']);
 });
 
 test('one sync runs at a time, and a failed one can be repeated', async () => {

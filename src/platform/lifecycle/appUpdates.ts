@@ -17,7 +17,7 @@ async function download(onProgress: UpdateListeners['onProgress']) {
   }
 }
 
-async function install({ onStatus, onProgress }: UpdateListeners) {
+async function install({ onStatus, onProgress, mayRestart }: UpdateListeners) {
   onStatus('checking');
   const check = await Updates.checkForUpdateAsync();
   if (!check.isAvailable && !check.isRollBackToEmbedded) return onStatus('upToDate');
@@ -25,6 +25,9 @@ async function install({ onStatus, onProgress }: UpdateListeners) {
   onStatus('downloading');
   const update = await download(onProgress);
   if (!update.isNew && !update.isRollBackToEmbedded) return onStatus('upToDate');
+
+  // The app starts with it next time.
+  if (!mayRestart()) return onStatus('upToDate');
 
   onStatus('installing');
   await reloadWith(Updates.reloadAsync);

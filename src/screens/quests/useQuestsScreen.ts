@@ -176,6 +176,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   useEffect(() => {
     if (hasInternet && !wasConnected.current && !navigation.isFocused()) void connect();
   }, [hasInternet, navigation, connect]);
+  useEffect(
+    () => onAppEvent('checkedOut', () => void (navigation.isFocused() && onFocus())),
+    [navigation, onFocus],
+  );
   useEffect(() => {
     const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;
     const subscriptions = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));

@@ -1,3 +1,4 @@
+import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { GEOFENCE_STATUS } from '@/model/Submission';
 import { restartApp } from '@/platform/lifecycle/restart';
@@ -9,6 +10,7 @@ import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
+import { isWorkOpen } from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -19,6 +21,8 @@ import { stopIfLoggedInElsewhere } from './otherLogin';
 import { scheduleReminder } from './reminders';
 
 const REMINDER_DELAY_MS = 10 * 60 * 1000;
+
+const IDLE_CHECK_MS = 1000;
 
 const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, USER_PHONE } = k.storageKeys;
 
@@ -102,6 +106,14 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
 
   if (fence === 'warning') return notifyWorker(strings.checkout_warning_message);
   if (!(await checkOutContext('auto', false))) return;
+  emitAppEvent('checkedOut');
   await notifyWorker(strings.checkout_message);
+  // Not awaited: the OS waits for this event's handler, and the worker may take long.
+  void restartWhenIdle();
+}
+
+/** Restarts the app, whose screens still show the check-in, once there is no work to lose. */
+async function restartWhenIdle(): Promise<void> {
+  while (isWorkOpen()) await pause(IDLE_CHECK_MS);
   restartApp();
 }

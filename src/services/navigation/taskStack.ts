@@ -53,6 +53,26 @@ const TASK_ROUTES: readonly RouteName[] = ['FormScreen', 'TaskScreen', 'CancelBe
 export const isAnyTaskOpen = (): boolean =>
   TASK_ROUTES.some((name) => stateWith(name, root?.getRootState?.()));
 
+/** Pages in the tabs with something to lose: a web form, a payment or the worker's details. */
+const WORK_ROUTES: readonly RouteName[] = [
+  'TaskScreen',
+  'QuestScreen',
+  'RedeemRewardScreen',
+  'WithdrawAmountScreen',
+  'WithdrawBankAccountInfoScreen',
+  'UpdateProfileScreen',
+];
+
+/**
+ * Whether a reload would interrupt the worker, also in a tab that is not in view. Every page above
+ * the tabs counts, as most are forms.
+ */
+export function isWorkOpen(): boolean {
+  const state = root?.getRootState?.();
+  const pages = stateWith('TabNavigator', state)?.routes ?? [];
+  return pages.length > 1 || WORK_ROUTES.some((name) => stateWith(name, state));
+}
+
 /**
  * The open task's stack, if the order is one of its orders. A request or an alert can outlive its
  * screen: by the time that it ends, the task may have been closed, or a push may have opened another.

@@ -70,10 +70,10 @@ test('a failed metrics request becomes the session error', async () => {
   await waitFor(() => expect(getSession().error).toMatchObject({ statusCode: 503 }));
 });
 
-test('the version gives way to a download, and comes back if it fails', async () => {
+test('a download takes the place of the version, and restarts the app only on this screen', async () => {
   let update: UpdateListeners | undefined;
   jest.spyOn(appUpdates, 'sync').mockImplementationOnce(async (given) => void (update = given));
-  await renderScreen(ProfileScreen, 'ProfileScreen', undefined);
+  const { navigate } = await renderScreen(ProfileScreen, 'ProfileScreen', undefined);
   await screen.findAllByTestId(ids.metric);
   act(() => {
     update?.onStatus('downloading');
@@ -85,4 +85,8 @@ test('the version gives way to a download, and comes back if it fails', async ()
   act(() => update?.onStatus('failed'));
   screen.getByText(strings.something_failed_with_update);
   screen.getByTestId(ids.appVersion);
+
+  expect(update?.mayRestart()).toBe(true);
+  await navigate('UpdateProfileScreen');
+  expect(update?.mayRestart()).toBe(false);
 });

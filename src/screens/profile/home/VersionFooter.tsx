@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { QoText } from '@/components/QoText';
@@ -6,6 +7,7 @@ import { useNativeDriver } from '@/platform/display/motion';
 import { appUpdates } from '@/platform/lifecycle/appUpdates';
 import { type UpdateStatus } from '@/platform/lifecycle/appUpdates.types';
 import { k } from '@/services/config';
+import { isWorkOpen } from '@/services/navigation/taskStack';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { testids } from '@/theme/testids';
@@ -34,6 +36,7 @@ const versionLine = () =>
 
 /** Checks for an over-the-air update on mount. Shows its progress, or else the app's version. */
 export function VersionFooter() {
+  const navigation = useNavigation();
   const [status, setStatus] = useState<UpdateStatus>('upToDate');
   const [progress, setProgress] = useState(0);
 
@@ -44,8 +47,10 @@ export function VersionFooter() {
         if (next === 'failed' || next === 'upToDate') setProgress(0);
       },
       onProgress: (fraction) => setProgress(Math.round(fraction * 100) / 100),
+      // The profile stays mounted under other pages and tabs, where the worker may be busy.
+      mayRestart: () => navigation.isFocused() && !isWorkOpen(),
     });
-  }, []);
+  }, [navigation]);
 
   const message = messages[status]?.();
   const isBusy = status === 'checking' || status === 'downloading';
