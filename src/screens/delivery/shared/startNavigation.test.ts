@@ -49,6 +49,18 @@ it('opens an installed Waze at the corrected address', async () => {
   await waitFor(() => expect(reportedStatuses()).toEqual([`${id} ENROUTE_TO_DROPOFF`]));
 });
 
+it.each([
+  ['EXIT', false, 'NONE'],
+  ['ENTER', false, 'ENTER'],
+  // Only the navigation app was closed.
+  ['EXIT', true, 'EXIT'],
+] as const)('geofence event %s, navigation started before: %s', async (action, wasStarted, kept) => {
+  const { params } = startDeliveries(1);
+  seed(params.quest.id, { geofenceAtDropoff: action, startedNavigation: wasStarted });
+  await startNavigation(params, 'Google');
+  expect(recordOf(params.quest.id)?.geofenceAtDropoff).toBe(kept);
+});
+
 it('leads a trainee to the store without starting a leg', async () => {
   const quest = testQuest({ type: 'Dummy', location: { latitude: 3, longitude: 4 } });
   seed(quest.id);

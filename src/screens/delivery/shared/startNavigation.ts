@@ -1,6 +1,6 @@
 import { type FormSchema } from '@/model/Form';
 import { DELIVERY_STATUS, type ProgressStatus, type Quest, QUEST_TYPES } from '@/model/Quest';
-import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
+import { GEOFENCE_STATUS, SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { links } from '@/platform/lifecycle/links';
 import { schemaOf } from '@/services/batch/orders';
@@ -70,6 +70,10 @@ function reportLeg(
   } else {
     track(quest, 'ENROUTE_TO_DROPOFF_SCREEN', false);
     sendStatus(quest, DELIVERY_STATUS.ENROUTE_TO_DROPOFF, true);
+    // The worker passed the customer on the way to another one, and has not missed an arrival.
+    if (!record?.startedNavigation && record?.geofenceAtDropoff === GEOFENCE_STATUS.EXIT) {
+      store.dispatch(SubmissionActions.setGeofenceAtDropoff(GEOFENCE_STATUS.NONE, quest.id));
+    }
     store.dispatch(SubmissionActions.setStartedNavigation(true, quest.id));
     store.dispatch(
       SubmissionActions.removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, quest.id),
