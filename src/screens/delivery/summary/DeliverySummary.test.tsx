@@ -5,6 +5,9 @@ import { SubmissionActions } from '@/store/submission/actions';
 import { renderScreen } from '@/testing';
 import { backend } from '@/testing/backend';
 import { startDeliveries } from '@/testing/deliveries';
+import { geofenceQuestions } from '../../../../backend/forms/deliveryProblems';
+import { form, question } from '../../../../backend/forms/question';
+import { geofenceSettings } from '../../../../backend/world/deliveries';
 import { PinScreen } from '../pin/PinScreen';
 import { DeliverySummary } from './DeliverySummary';
 
@@ -53,4 +56,37 @@ it('drops the reason of an unfinished problem report once the worker delivers af
   fireEvent.press(screen.getByText(strings.confirm_pin));
   await waitFor(() => expect(currentRoute()?.name).toBe('FormFooter'));
   expect(reasons()).toEqual(['', 'Refused']);
+});
+
+it('starts a second visit without the arrival of the first', async () => {
+  const { params } = startDeliveries(1, { settings: { geofenceSettings } });
+  const { quest } = params;
+  const schema = form({ footer_questions: [...geofenceQuestions, question(9, 'TEXT_INPUT', '')] });
+  const addGeoFence = jest.fn();
+  const { currentRoute } = await renderScreen(
+    DeliverySummary,
+    'FormDeliverySummary',
+    { ...params, schema, schemas: [schema] },
+    {
+      session: { addGeoFence },
+      records: {
+        [quest.id]: {
+          pickedOut: true,
+          startedNavigation: true,
+          atDropOff: true,
+          numberReattempts: 1,
+          flags: ['QUEST_REATTEMPT'],
+          geofenceAtDropoff: 'ENTER',
+          nearGeofenceTimeStamp: 1,
+          footerAnswers: { 220: 'Mi GPS está fallando', 9: 'from the till' },
+        },
+      },
+    },
+  );
+  fireEvent.press(screen.getByText(strings.try_again));
+  expect(currentRoute()?.name).toBe('FormDeliveryMap');
+  const record = store.getState().submission.quests[quest.id];
+  expect(record).toMatchObject({ geofenceAtDropoff: 'NONE', nearGeofenceTimeStamp: null });
+  expect(record?.footerAnswers).toEqual({ 9: 'from the till' });
+  expect(addGeoFence).toHaveBeenCalledWith(`DROPOFF_${quest.id}`, expect.anything(), 120);
 });

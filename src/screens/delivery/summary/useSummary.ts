@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { PICKING_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
-import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf, schemaOf, sortByRoute, taskParamsOf } from '@/services/batch/orders';
@@ -23,6 +23,7 @@ import { analyticsTaxonomies } from '@/utils';
 import { reportAtStore } from '../shared/dropOff';
 import { deliveryMapParams, needsPinEntry, stopsOf } from '../shared/orderRules';
 import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
+import { startRetry } from './startRetry';
 import {
   generateSteps,
   generateStepsCompleted,
@@ -40,7 +41,7 @@ export type Summary = ReturnType<typeof useSummary>;
 
 export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySummary'>) {
   const params = useBatch(route.params);
-  const { showCallCustomerModal } = useSession();
+  const { addGeoFence, showCallCustomerModal } = useSession();
   const dispatch = useAppDispatch();
   const records = useAppSelector(SubmissionSelector.getSubmissions);
   const attemptsPerDay = useAttemptsPerDay();
@@ -130,9 +131,7 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
         sortStops(route);
         linkStops(route);
       }
-      dispatch(SubmissionActions.setStartedNavigation(false, order.id));
-      dispatch(SubmissionActions.setAtDropOff(false, order.id));
-      dispatch(SubmissionActions.removeQuestStatusFlag(SUBMISSION_FLAGS.QUEST_REATTEMPT, order.id));
+      startRetry(order, schemaOf(order, params), addGeoFence);
       navigation.navigate(DELIVERY_MAP, deliveryMapParams(paramsOf(order)));
     },
 
