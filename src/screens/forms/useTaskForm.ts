@@ -5,12 +5,13 @@ import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { getSchemaResponse } from '@/services/api/clients';
+import { workLeft } from '@/services/batch/workLeft';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { errorTrack, isSoftReject, k } from '@/utils';
+import { errorTrack, k } from '@/utils';
 import { type LoadFailure, restoreSubmission } from './restoreSubmission';
 import {
   getSchemaParamId,
@@ -69,8 +70,11 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
   return { value: schemas };
 }
 
-const isCorrectionBegun = ({ id, countSoftReject }: BatchedQuest) =>
-  readRecord(id)?.correctionBegun === countSoftReject;
+function isNewCorrection(order: BatchedQuest): boolean {
+  const record = readRecord(order.id);
+  const isBegun = record?.correctionBegun === order.countSoftReject;
+  return !isBegun && workLeft(order, record) === 'correct';
+}
 
 /**
  * Loads the task's schemas and, after a soft reject, the rejected answers. This phone's own can be out
@@ -81,7 +85,7 @@ export function useTaskForm(orders: BatchedQuest[]) {
   // Read before the record is opened, which clears the time.
   const [corrections] = useState(() =>
     orders
-      .filter((order) => isSoftReject(order.countSoftReject) && !isCorrectionBegun(order))
+      .filter(isNewCorrection)
       .map((order) => ({ order, submittedAt: readRecord(order.id)?.submissionTimestamp })),
   );
   const [form, setForm] = useState<TaskForm>({ kind: 'loading' });
