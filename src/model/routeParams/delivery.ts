@@ -42,8 +42,6 @@ export type DeliveryRouteParams = {
   };
   FormSearchAdress: OrderStepParams & {
     source: CorrectAddressSource;
-    /** The opener's own navigation, for replacing it once the address is saved. */
-    navigation?: { replace: (route: 'FormDeliveryMap', params: OrderStepParams) => void };
     /** The worker is at the corrected point: saving calls `onConfirmAction` with the answer. */
     correctAndDeliver?: boolean;
     geofenceProblemsAnswer?: Answers;

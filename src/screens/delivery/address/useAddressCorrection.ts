@@ -9,8 +9,10 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
 import { removeDropOffFences, geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { closeRoutesOver, depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 import { useAppDispatch } from '@/store/hooks';
+import { readRecord } from '@/store/readRecord';
 import { SubmissionActions } from '@/store/submission/actions';
 import { getCurrentLocation, k } from '@/utils';
 import { showFailureAlert } from '../shared/failureAlert';
@@ -57,15 +59,17 @@ export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSea
     dispatch(SubmissionActions.setGeofenceTimestamp(quest.id, null));
   }
 
-  function returnToOpener() {
-    const mapParams = deliveryMapParams(params);
+  function returnToOpener(wasAtDoor: boolean) {
     if (source === CORRECT_ADDRESS_SOURCES.GEOFENCE_PROBLEMS) {
-      return navigation.navigate(SUBMISSION_STEP.DELIVERY_MAP, mapParams);
+      return navigation.navigate(SUBMISSION_STEP.DELIVERY_MAP, deliveryMapParams(params));
     }
-    navigation.goBack();
-    if (source === CORRECT_ADDRESS_SOURCES.DELIVERY_RECOMENDATION) {
-      params.navigation?.replace(SUBMISSION_STEP.DELIVERY_MAP, mapParams);
-    }
+    // Both lead to the new address. The PIN screens over them belong to the old one.
+    const { DELIVERY_RECOMMENDATIONS, DELIVERY_SUMMARY } = SUBMISSION_STEP;
+    const door = [DELIVERY_RECOMMENDATIONS, DELIVERY_SUMMARY].find(
+      (route) => wasAtDoor && depthOf(navigation, route) > 0,
+    );
+    if (door) closeRoutesOver(navigation, door);
+    else navigation.goBack();
   }
 
   async function save() {
@@ -81,8 +85,9 @@ export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSea
       return params.onConfirmAction?.(params.geofenceProblemsAnswer ?? {});
     }
     await moveGeofences(address.dropOffLocation);
+    const wasAtDoor = readRecord(quest.id)?.atDropOff === true;
     dispatch(SubmissionActions.setAtDropOff(false, quest.id));
-    if (navigation.isFocused()) returnToOpener();
+    if (navigation.isFocused()) returnToOpener(wasAtDoor);
   }
 
   async function choosePlace({ description, place_id: placeId }: Prediction) {

@@ -1,11 +1,15 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type SubmissionRecord } from '@/model/Submission';
+import { MapView } from '@/platform/map/map';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { renderScreen } from '@/testing';
 import { startDeliveries } from '@/testing/deliveries';
+import { SearchAdress } from '../address/SearchAdress';
 import { DeliveryRecommendation } from './DeliveryRecommendation';
+
+jest.mock('@/platform/map/map', () => ({ MapView: () => null, MapMarker: () => null }));
 
 const DOOR = 'FormDeliveryRecomendation';
 const atDoor = { atDropOff: true, startedNavigation: true };
@@ -47,4 +51,35 @@ it('gives way to the map when the worker has not driven to the next order yet', 
     { records: { [delivered.id]: { ...atDoor, isReady: true }, [next.id]: {} } },
   );
   expect(stack()).toEqual(['FormDeliveryMap']);
+});
+
+it.each([
+  ['the door', []],
+  ['the PIN', ['FormPinScreen']],
+] as const)('leaves for the map once the address is corrected from %s', async (_, pages) => {
+  const { params, orders } = startDeliveries(3);
+  const [delivered, arrived] = orders;
+  const { stack, currentRoute, navigate } = await renderScreen(
+    DeliveryRecommendation,
+    DOOR,
+    params,
+    {
+      records: {
+        [delivered.id]: { ...atDoor, isReady: true, delivered: true },
+        [arrived.id]: atDoor,
+      },
+      screens: { FormSearchAdress: SearchAdress },
+    },
+  );
+  const order = { ...params, quest: arrived };
+  for (const page of pages) await navigate(page, order);
+  await navigate('FormSearchAdress', { ...order, source: 'HAMBURGER_BUTTON' });
+  const point = { latitude: 19.42, longitude: -99.16 };
+  void act(() => screen.UNSAFE_getByType(MapView).props.onPress?.(point));
+  fireEvent.press(screen.getByText(strings.save));
+  await waitFor(() => expect(stack()).toEqual(['FormDeliveryMap']));
+  expect(currentRoute()?.params).toMatchObject({
+    quest: { id: arrived.id },
+    driveToStore: undefined,
+  });
 });

@@ -39,7 +39,8 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
   const schema = order === params.quest ? params.schema : schemaOf(order, params);
   const orderParams = { quest: order, schema, batchedQuests, schemas };
   const record = useAppSelector((state) => SubmissionSelector.getSubmission(state, order.id));
-  const isAtDoor = !!arrivedOrder && isStopAhead(order, record);
+  const isOver = !isStopAhead(order, record);
+  const isAtDoor = !!arrivedOrder && record?.atDropOff === true && !isOver;
   const needsPin = needsPinEntry(order, record);
 
   useDrawerButton(navigation, () => {
@@ -64,10 +65,12 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
   useEffect(() => {
     if (isAtDoor) return;
     if (isFocused) return events.leaveForMap();
+    // The address correction leads back here, and from here to the new address.
+    if (!isOver) return;
     const leaveStack = () => removeCoveredRoute(navigation, DELIVERY_RECOMMENDATIONS);
     leaveStack();
     return getTaskStack(navigation).addListener('state', leaveStack);
-  }, [isAtDoor, isFocused, events, navigation]);
+  }, [isAtDoor, isOver, isFocused, events, navigation]);
 
   return {
     order,
@@ -80,7 +83,6 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
     reportWrongAddress: () =>
       navigation.navigate(SUBMISSION_STEP.SEARCH_ADDRESS, {
         ...orderParams,
-        navigation,
         source: CORRECT_ADDRESS_SOURCES.DELIVERY_RECOMENDATION,
       }),
     navigateToNextScreen() {

@@ -51,8 +51,8 @@ export type Point = Coordinates | null | undefined;
 export type SignaturePadProps = AnswerInputProps<ImageAnswer[]> & {
   questId?: string;
   userId?: string;
-  /** The drop-off point and the geocoded address. Null skips the check. */
-  checkLocation: [Point, Point] | null;
+  /** The drop-off, the geocoded address and the correction of it. Null skips the check. */
+  checkLocation: readonly Point[] | null;
   /** In kilometres. */
   validationDistance: number;
   validatedLocationCallback?: (near: boolean) => void;

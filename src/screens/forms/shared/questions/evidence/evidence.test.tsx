@@ -8,7 +8,9 @@ import { files } from '@/platform/files/files';
 import { location } from '@/platform/location/location';
 import { putImage } from '@/services/api/restApi';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
-import { StoreProvider, storeReady } from '@/store';
+import { store, StoreProvider, storeReady } from '@/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { SignatureField } from '../fields/EvidenceFields';
 import { type ImageInputProps } from '../fields.types';
 import { Questions } from '../Questions';
@@ -167,12 +169,18 @@ const atCustomer = (km: number, more: Partial<Quest> = {}): Partial<Quest> => ({
   ...more,
 });
 
+const addressSuggested = { dropOffLocation: coords };
+store.dispatch(
+  SubmissionActions.setNewSubmission({ ...createSubmissionRecord('corrected'), addressSuggested }),
+);
+
 test.each<[string, string, Partial<Quest>]>([
   ['for a task without a customer', '', {}],
   ['near the customer', '', atCustomer(2.9)],
   ['far from the customer', 'Your location\nis not correct', atCustomer(3.1)],
   ['nowhere known', 'We could not find your location', atCustomer(0, { id: 'lost' })],
   ['with the location off', 'Your location is off', atCustomer(0, { id: 'off' })],
+  ['near the address that the worker corrected', '', atCustomer(9, { id: 'corrected' })],
   [
     'as far away as the store allows',
     '',

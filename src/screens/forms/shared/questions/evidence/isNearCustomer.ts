@@ -2,10 +2,10 @@ import { type Coordinates } from '@/model/wire';
 import { calculateDistance } from '@/services/location/location';
 import { type Point } from '../fields.types';
 
-/** Whether the position is within `kilometres` of either of the customer's two locations. */
+/** Whether the position is within `kilometres` of any of the customer's locations. */
 export function isNearCustomer(
   position: Coordinates & { mocked: boolean },
-  points: readonly [dropOff: Point, byAddress: Point],
+  points: readonly Point[],
   kilometres: number,
 ): boolean {
   if (position.mocked) return false;

@@ -1,4 +1,5 @@
 import { type ImageAnswer } from '@/model/Form';
+import { readRecord } from '@/store/readRecord';
 import { ImageInput } from '../evidence/ImageInput';
 import { SignaturePad } from '../evidence/SignaturePad';
 import { type FieldProps } from '../fields.types';
@@ -23,19 +24,19 @@ function dropOffPoints({ quest, isFooter }: FieldProps['page']) {
   const order = quest?.pickingAndDelivery;
   if (!order || !isFooter || order.ignoreDropOffValidation === true) return null;
   if (quest.meta?.brand?.ignoreDropOffValidation === true) return null;
-  return [order.dropOffLocation, order.reverseGeolocation] satisfies unknown[];
+  const corrected = readRecord(quest.id)?.addressSuggested.dropOffLocation;
+  return [order.dropOffLocation, order.reverseGeolocation, corrected];
 }
 
 export function SignatureField({ page, answer, ...field }: FieldProps) {
   const radius = Number(page.quest?.meta?.store?.dropOffValidationDistance ?? DEFAULT_RADIUS_KM);
-  const points = dropOffPoints(page);
   return (
     <SignaturePad
       {...field}
       answer={answer as ImageAnswer[] | null | undefined}
       userId={page.userId}
       questId={page.questId}
-      checkLocation={points && [points[0], points[1]]}
+      checkLocation={dropOffPoints(page)}
       validationDistance={radius}
       validatedLocationCallback={page.onCheckLocation}
     />
