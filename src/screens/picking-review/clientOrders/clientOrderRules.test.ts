@@ -40,10 +40,12 @@ test.each([
   expect(getHeldBackIds(batch(...states).reverse())).toEqual(expected);
 });
 
-test('a refresh lists the last order first and keeps one whose lookup failed', () => {
-  const fresh = { id: '1', type: 'BELLVO_SHOPPER', status: 'CANCELLED' } as const;
-  expect(withFreshOrders(batch('PICKED', 'PICKED'), [null, fresh])).toMatchObject([
-    { id: '1', color: 'red', status: 'CANCELLED', inProgressStatus: '' },
+test('a refresh lists the last order first and keeps its settings, and one whose lookup failed', () => {
+  const meta = { brand: { requireGeofence: true } };
+  const fresh = { id: '1', type: 'BELLVO_SHOPPER', status: 'CANCELLED', meta: {} } as const;
+  const orders = batch('PICKED', 'PICKED').map((order) => ({ ...order, meta }));
+  expect(withFreshOrders(orders, [null, fresh])).toMatchObject([
+    { id: '1', color: 'red', status: 'CANCELLED', inProgressStatus: '', meta },
     { id: '0', inProgressStatus: 'PICKED' },
   ]);
 });

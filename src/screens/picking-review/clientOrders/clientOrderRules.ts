@@ -46,13 +46,16 @@ export function getHeldBackIds(batch: readonly BatchedQuest[]): string[] {
   return picked && !isAnyReady ? [picked.id] : [];
 }
 
-/** Last order first. An order whose lookup failed keeps its last known state. */
+/**
+ * Last order first. An order whose lookup failed keeps its last known state. The settings stay as they
+ * were resolved when the task opened.
+ */
 export const withFreshOrders = (batch: readonly BatchedQuest[], fresh: readonly (Quest | null)[]) =>
   batch
     .map((order): BatchedQuest => {
       const update = fresh.find((quest) => quest?.id === order.id);
-      return update
-        ? { ...order, ...update, inProgressStatus: update.inProgressStatus ?? '' }
-        : order;
+      if (!update) return order;
+      const { meta = update.meta } = order;
+      return { ...order, ...update, meta, inProgressStatus: update.inProgressStatus ?? '' };
     })
     .sort((a, b) => b.index - a.index);
