@@ -13,10 +13,9 @@ import { SubmissionSelector } from '@/store/selectors/submission';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
 import {
+  countAttempt,
   createFormDataPayload,
   createRetryingPayload,
-  saveReattemptCounter,
-  validateDaysLeftForReattempts,
 } from '../shared/deliveryHelpers';
 import { showFailureAlert } from '../shared/failureAlert';
 import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
@@ -57,7 +56,7 @@ export function useAttemptEnd({
       source: 'EVIDENCE_SCREEN',
     });
     const userId = quest.reservation?.userId ?? '';
-    const counter = await validateDaysLeftForReattempts(questId);
+    const counter = countAttempt(record);
     const { header_questions, footer_questions } = form ?? {};
     const [header, footer] = [header_questions ?? [], footer_questions ?? []];
     // The page also holds what was answered at the cashier.
@@ -82,7 +81,6 @@ export function useAttemptEnd({
     });
     if (result.error) return showFailureAlert(quest, result);
 
-    await saveReattemptCounter(questId, counter);
     dispatch(SubmissionActions.updateReattempts({ questId, retryingPayload }));
     if (isLast) {
       markAsReturning(quest);

@@ -1,26 +1,28 @@
 import { type FormQuestion } from '@/model/Form';
+import { type ReattemptRecord } from '@/model/Submission';
+import { createSubmissionRecord } from '@/store/submission/record';
 import {
+  countAttempt,
   createFormDataPayload,
+  createRetryingPayload,
   getStringLanguage,
-  saveReattemptCounter,
-  validateDaysLeftForReattempts,
   validateIfQuestReattempting,
 } from './deliveryHelpers';
 
-it('counts an attempt only once it is saved, and a day for each new local date', async () => {
-  const next = () => validateDaysLeftForReattempts('q1');
-  await next();
-  const first = await next();
+it("counts the record's attempts, and a day for each new local date", () => {
+  const record = createSubmissionRecord('q1');
+  const first = countAttempt(record);
   expect(first).toMatchObject({ currentAttempt: 1, currentAttemptDay: 1 });
 
-  const lastCountedIn = async (days: number) => {
+  const lastCountedIn = (days: number) => {
     const currentAttemptDayTimespan = new Date(Date.now() + days * 86_400_000).toISOString();
-    await saveReattemptCounter('q1', { ...first, currentAttemptDayTimespan });
-    return next();
+    const [last] = createRetryingPayload({ userId: '7', answers: {}, reason: '' }, first, []);
+    const reattemptsReason = [{ ...last, currentAttemptDayTimespan } as ReattemptRecord];
+    return countAttempt({ ...record, numberReattempts: 1, reattemptsReason });
   };
-  expect(await lastCountedIn(-2)).toMatchObject({ currentAttempt: 2, currentAttemptDay: 2 });
+  expect(lastCountedIn(-2)).toMatchObject({ currentAttempt: 2, currentAttemptDay: 2 });
   // The phone's clock was set back.
-  expect(await lastCountedIn(2)).toMatchObject({ currentAttempt: 2, currentAttemptDay: 1 });
+  expect(lastCountedIn(2)).toMatchObject({ currentAttempt: 2, currentAttemptDay: 1 });
 });
 
 it.each([

@@ -2,10 +2,7 @@ import dayjs from 'dayjs';
 import { strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { type ReattemptRecord } from '@/model/Submission';
-import { k } from '@/services/config';
-import { storage } from '@/services/storage/storage';
-import { readJson } from '@/services/storage/storedJson';
+import { type ReattemptRecord, type SubmissionRecord } from '@/model/Submission';
 import { color } from '@/theme/color';
 import { type Glyph } from '@/theme/glyphs';
 import { icons } from '@/theme/icons';
@@ -27,29 +24,16 @@ export type ReattemptDayCounter = Pick<
   'currentAttempt' | 'currentAttemptDay' | 'currentAttemptDayTimespan'
 >;
 
-const counterKey = (questId: string) => `${questId} - ${k.storageKeys.REATTEMPT_COUNTER_PER_DAY}`;
-
-/**
- * The task's counter with one more attempt. Store it with `saveReattemptCounter` once the backend
- * has accepted the attempt, so that a lost report uses none up.
- */
-export async function validateDaysLeftForReattempts(questId: string): Promise<ReattemptDayCounter> {
-  const last = await readJson<Partial<ReattemptDayCounter>>(counterKey(questId));
+/** The number of the attempt that is ending, and of its day. An order that starts anew begins at 1. */
+export function countAttempt(record: SubmissionRecord | undefined): ReattemptDayCounter {
   const now = new Date();
-  const currentAttemptDayTimespan = now.toISOString();
-  if (!last?.currentAttempt || !last.currentAttemptDay) {
-    return { currentAttempt: 1, currentAttemptDay: 1, currentAttemptDayTimespan };
-  }
-  const isNewDay = dayjs(last.currentAttemptDayTimespan).isBefore(now, 'day');
+  const last = record?.reattemptsReason?.at(-1);
+  const isNewDay = !last || dayjs(last.currentAttemptDayTimespan).isBefore(now, 'day');
   return {
-    currentAttempt: last.currentAttempt + 1,
-    currentAttemptDay: last.currentAttemptDay + (isNewDay ? 1 : 0),
-    currentAttemptDayTimespan,
+    currentAttempt: (record?.numberReattempts ?? 0) + 1,
+    currentAttemptDay: (last?.currentAttemptDay ?? 0) + (isNewDay ? 1 : 0),
+    currentAttemptDayTimespan: now.toISOString(),
   };
-}
-
-export async function saveReattemptCounter(questId: string, counter: ReattemptDayCounter) {
-  await storage.set(counterKey(questId), JSON.stringify(counter));
 }
 
 /** The task's attempts, followed by this one. */
