@@ -15,6 +15,7 @@ import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 import { errorIdentify, errorTrack, tryEach } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
+import { postponeLoginCheck } from '@/services/fences/otherLogin';
 import { splitio } from '@/services/flags';
 import { type SavedProfile, type TaskFilters } from '@/services/session';
 import { getAccessToken, storage } from '@/services/storage/storage';
@@ -76,6 +77,7 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     const { data, error, traceId } = requireValidBody(result, isProfile);
     if (!isCurrent()) return undefined;
     if (!error) {
+      postponeLoginCheck();
       // Tracking starts only without another login.
       if (session.get().isLoggedInElsewhere) session.set({ isLoggedInElsewhere: false });
       return data;

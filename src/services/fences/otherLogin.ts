@@ -11,11 +11,8 @@ const CHECK_INTERVAL_MS = 60 * 60 * 1000;
 
 const KEY = 'OTHER_LOGIN_CHECKED_AT';
 
-/** A failed request counts as "no", or a dead spot would suppress the check-out. */
-export async function isLoggedInElsewhere(): Promise<boolean> {
-  const { error } = await getResponse(k.api.USER_DATA, { timeout: PROFILE_TIMEOUT_MS });
-  return error?.statusCode === 409;
-}
+/** Call when the profile has loaded, which also shows that there is no other login. */
+export const postponeLoginCheck = (): void => kvstorage.set(KEY, Date.now());
 
 /**
  * Stops tracking if the worker has logged in on another phone since, and returns whether that is so.
@@ -23,8 +20,10 @@ export async function isLoggedInElsewhere(): Promise<boolean> {
  */
 export async function stopIfLoggedInElsewhere(isSuspected = false): Promise<boolean> {
   if (!isSuspected && isRecent(kvstorage.getNumber(KEY) ?? 0, CHECK_INTERVAL_MS)) return false;
-  kvstorage.set(KEY, Date.now());
-  if (!(await isLoggedInElsewhere())) return false;
+  postponeLoginCheck();
+  const { error } = await getResponse(k.api.USER_DATA, { timeout: PROFILE_TIMEOUT_MS });
+  // A failed request counts as "no", or a dead spot would suppress the check-out.
+  if (error?.statusCode !== 409) return false;
   await stopBGLocationContext();
   return true;
 }
