@@ -1,13 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type SubmissionRecord } from '@/model/Submission';
+import { k } from '@/services/config';
+import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { orderForm } from '../../../../backend/forms/order';
 import { skus } from '../../../../backend/world/catalogue';
 import { cashierPin } from '../../../../backend/world/checkout';
-import { type OrderOptions } from '../../../../backend/world/defaultTasks';
+import { type OrderOptions, type Task } from '../../../../backend/world/defaultTasks';
 import { addOrder } from '../../../../backend/world/orderBuilder';
 import { PickingCashier } from './PickingCashier';
 import { PickingCustoms } from './PickingCustoms';
@@ -120,14 +122,21 @@ describe("the cashier's PIN", () => {
     expect(quest.status).toBe('OPEN');
   });
 
-  test('leaves an order that was cancelled, which a slow task list may still offer', async () => {
+  test.each<[string, (quest: Task) => void]>([
+    ['was cancelled', ({ id }) => backend.world.tasks.finish(id, 'CANCELLED')],
+    ['was taken away', (quest) => backend.world.tasks.assignTo(quest, '1002')],
+  ])('leaves an order that %s, and reports the worker ready', async (_, end) => {
     const { quest, stack, record } = await openCashier(withLimit());
-    backend.world.tasks.finish(quest.id, 'CANCELLED');
+    const checkin = { userId: '1001', store: quest.store, storeIds: [quest.store?.id] };
+    await storage.set(k.storageKeys.CHECKIN_RECORD, JSON.stringify(checkin));
+    end(quest);
     await enterPin(cashierPin);
     expect(alerts.mock.lastCall?.[0]).toBe(strings.order_is_not_available);
     await pressAlertButton(strings.goToTasks);
     expect(stack()).toEqual(['TabNavigator']);
+    // A slow task list may still offer it.
     expect(record()?.cancelledReservation).toBe(quest.reservation?.date);
+    await waitFor(() => expect(requestsTo(k.api.CONTROL_TOWER_USER_READY)).toHaveLength(1));
   });
 
   test('does not count a server error', async () => {

@@ -65,8 +65,8 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
     const result = await runExclusive(() => validateToken(quest.id, Number(pin)));
     if (!result) return;
     const { data, error, traceId } = result;
-    if (error?.statusCode === 404) alertUnavailable(goToTaskList);
-    else if (data?.status === PICKING_STATUS.TASK_CANCELLED) {
+    // 404: the order was taken away from the worker.
+    if (error?.statusCode === 404 || data?.status === PICKING_STATUS.TASK_CANCELLED) {
       alertUnavailable(() => {
         endOrder(quest);
         goToTaskList();
