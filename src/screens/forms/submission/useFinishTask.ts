@@ -6,6 +6,7 @@ import { isTrainee } from '@/services/account/training';
 import { nextOpenOrder } from '@/services/batch/orders';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
+import { isPickupOrder } from '@/services/quests/questRules';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
@@ -23,7 +24,7 @@ export function useFinishTask(navigation: ScreenNavigation, params: SubmissionPa
   const continueBatch = (next: BatchedQuest) => {
     navigation.goBack();
     onPendingBatch?.(next, schemas?.[next.index]);
-    const step = getNextOrderStep(next, isSplitPicking(quest));
+    const step = getNextOrderStep(next, isSplitPicking(quest) || isPickupOrder(quest));
     for (const { id, type } of batchedQuests ?? []) {
       const isBellvo = type === QUEST_TYPES.BELLVO_SHOPPER;
       const ownStep = isBellvo ? SUBMISSION_STEP.PICKING_BELLVO_ORDERS_LIST : step;

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type SubmissionRecord } from '@/model/Submission';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
@@ -89,6 +90,25 @@ describe('the cashier outside a batch flow', () => {
     await waitFor(() => expect(backend.world.pickingEvents).toHaveLength(2));
     expect(record()?.syncedFinalStep).toBe(true);
   });
+});
+
+test('a pickup order leads back to the review of its batch', async () => {
+  const { records, quest, schema } = pickedOrder(
+    { order: { deliveryType: 'RECOGIDA' } },
+    { syncedFinalStep: true },
+  );
+  const other = { ...addOrder(backend.world), index: 1, color: '' };
+  const batchedQuests = [{ ...quest, index: 0, color: '' }, other];
+  const params = { quest, schema, batchedQuests, schemas: [schema, {}], batchFlow: true };
+  const options = { records, from: 'FormPickingReviewOrders' as const };
+  const view = await renderScreen(PickingCashier, 'FormPickingCashier', params, options);
+  press(testids.forms.nextButton);
+  await waitFor(() => expect(view.currentRoute()?.name).toBe('FormSubmission'));
+
+  const submission = view.currentRoute()?.params as SubmissionParams;
+  expect(submission.batchedQuests).toBe(batchedQuests);
+  await act(async () => submission.onPendingBatch?.(other, {}));
+  expect(view.stack()).toEqual(['FormPickingReviewOrders']);
 });
 
 describe("the cashier's PIN", () => {

@@ -66,7 +66,15 @@ function useLeaveCashier({ navigation, route: { params } }: Props) {
     dispatch(setLocalState(isPickup ? PICKING_CUSTOMS : PICKING_CASHIER, quest.id));
     dispatch(setSyncedFinalStep(true, quest.id));
     if (isPickup) {
-      return navigation.navigate('FormSubmission', { quest, schema, onNavigateBack: () => {} });
+      return navigation.navigate('FormSubmission', {
+        ...taskParamsOf(params),
+        onPendingBatch: (next, nextSchema = schema) =>
+          navigation.navigate('FormPickingReviewOrders', {
+            ...taskParamsOf(params),
+            quest: next,
+            schema: nextSchema,
+          }),
+      });
     }
 
     const splittedFlow = quest.pickingAndDelivery?.splittedFlow === true;
