@@ -81,12 +81,21 @@ test('reports the start of new orders only, and counts a failed report as made',
   expect(ids.map((id) => readRecord(id)?.productState[milk])).toEqual(['IN_LIST', undefined]);
 });
 
-test('an order that another phone has started keeps its status', async () => {
-  const statuses = ['AT_CASHIER', ''];
-  const { ids } = await openList([{ localState: '' }, { localState: '' }], { statuses });
-  const listed = Array(2).fill('FormPickingProductList');
+test('reports new orders to their customers too, but none that another phone has started', async () => {
+  const { ids } = await openList(Array(3).fill({ localState: '' }), {
+    statuses: ['AT_CASHIER'],
+    settings: { whatsappUpdates: true },
+  });
+  const listed = Array(3).fill('FormPickingProductList');
   await waitFor(() => expect(ids.map((id) => readRecord(id)?.localState)).toEqual(listed));
-  expect(backend.world.progress.map(({ questId }) => questId)).toEqual([ids[1]]);
+  const newIds = ids.slice(1);
+  expect(backend.world.progress.map(({ questId }) => questId).sort()).toEqual(newIds);
+  const messages = () => backend.world.sent.map(({ body }) => JSON.stringify(body)).sort();
+  await waitFor(() =>
+    expect(messages()).toEqual(
+      newIds.map((id) => expect.stringContaining(`${id}-picking-started`)),
+    ),
+  );
 });
 
 test('a task that was left in the review goes back there', async () => {

@@ -15,7 +15,12 @@ import { findOpenTask, leaveTask } from '@/services/navigation/taskStack';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
-import { openFromPage, updateQuestInProgressStatus, withTraceId } from '@/utils';
+import {
+  openFromPage,
+  sendPickingStartedNotification,
+  updateQuestInProgressStatus,
+  withTraceId,
+} from '@/utils';
 import { isOrderClosed } from '../shared/isOrderClosed';
 import { getOrderItems } from './listItems';
 import { type PickingTask } from './pickingTask';
@@ -82,7 +87,10 @@ const STARTED_STATUSES: readonly (string | null | undefined)[] = [
 
 const startsInFlight = new Set<string>();
 
-/** Reports the start of each order once. A failed request counts too, and is not repeated. */
+/**
+ * Reports the start of each order once, to its customer too. A failed request counts, and is not
+ * repeated.
+ */
 export function reportPickingStarted(task: PickingTask, navigation: ScreenNavigation): void {
   const newOrders = task.batchedQuests.filter(
     ({ id }) => !readRecord(id)?.localState && !startsInFlight.has(id),
@@ -102,6 +110,7 @@ export function reportPickingStarted(task: PickingTask, navigation: ScreenNaviga
       { updateQuestsByUser: order === orders.at(-1) },
     );
     startsInFlight.delete(order.id);
+    if (!result.error?.isOrderOver) sendPickingStartedNotification(order);
     // On a slow network the order may have reached the cashier by now.
     if (!readRecord(order.id)?.localState) {
       store.dispatch(setLocalState(SUBMISSION_STEP.PICKING_LIST, order.id));

@@ -13,7 +13,7 @@ import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { PICKING_TABS, type PickingTab } from '@/services/picking/pickingLists';
 import { selectors, useAppSelector } from '@/store';
-import { analyticsTaxonomies, analyticsTrack, sendPickingStartedNotification } from '@/utils';
+import { analyticsTaxonomies, analyticsTrack } from '@/utils';
 import { getOrderItems } from './listItems';
 import { countItems } from './listRules';
 import { reportPickingStarted, updateInitialProductsState } from './pickingStatus';
@@ -102,10 +102,7 @@ export function usePickingList({ navigation, route }: ScreenProps<'FormPickingPr
       void updateProductsStock();
     },
 
-    announceStart() {
-      reportPickingStarted(task, navigation);
-      sendPickingStartedNotification(quest);
-    },
+    announceStart: () => reportPickingStarted(task, navigation),
   });
 
   const batchTour = useBatchTour(isBatch);
