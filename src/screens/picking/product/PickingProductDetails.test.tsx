@@ -258,6 +258,21 @@ test("the scale's error is shown and leaves the weight alone", async () => {
   expect(screen.getByLabelText('Cantidad').props.value).toMatch(/^1.50$/);
 });
 
+test('the customer is called in the country of the worker', async () => {
+  const customerInfo = { name: 'Lucía', phoneNumber: '5510009001' };
+  const record = { productAnswers: { [skus.milk]: { 1: 0 } } };
+  await openDetail(skus.milk, {
+    order: { order: { customerInfo } },
+    record,
+    tabFrom: 'NOT_AVAILABLE',
+  });
+  await press(strings.showMoreOptions);
+  await press(strings.voiceCallClient);
+  await waitFor(() =>
+    expect(backend.world.customers.calls).toMatchObject([{ customerNumber: '+525510009001' }]),
+  );
+});
+
 test.each([
   [404, 'scanned_wrong_product_copy'],
   [503, 'networkError'],

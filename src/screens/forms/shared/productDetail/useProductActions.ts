@@ -28,7 +28,7 @@ import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
-import { analyticsTaxonomies, makeTwilioCall } from '@/utils';
+import { analyticsTaxonomies, makeTwilioCallPicking } from '@/utils';
 import { type Page } from '../questions/page';
 import { type SubmitOptions, type SubmitPage } from '../questions/useSubmitPage';
 import {
@@ -286,7 +286,7 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
   async function callCustomer() {
     const wasPlaced = await placeCall(() => {
       track('SELECT_CALL_CUSTOMER', 'PICKING_PRODUCT_DETAILS');
-      return makeTwilioCall(session, quest.pickingAndDelivery?.customerInfo?.phoneNumber, quest);
+      return makeTwilioCallPicking(session, quest);
     });
     if (!wasPlaced) return;
     const userId = quest.reservation?.userId;
