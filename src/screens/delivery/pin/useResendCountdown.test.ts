@@ -22,3 +22,21 @@ test.each([
   expect(readRecord('Q')?.lastPinResendTimestamp).toBeNull();
   jest.useRealTimers();
 });
+
+test('the wait for another PIN goes on while the app is in the background', async () => {
+  await storeReady;
+  jest.useFakeTimers();
+  const allowedAt = Date.now() + 60_000;
+  store.dispatch(SubmissionActions.setInitQuest('P'));
+  store.dispatch(SubmissionActions.setTimestampLastPinResend(allowedAt, 'P'));
+  const { result } = renderHook(() => useResendCountdown('P', allowedAt));
+
+  // Only the clock moves: timers are paused.
+  jest.setSystemTime(Date.now() + 40_000);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current).toBe(19);
+  jest.setSystemTime(Date.now() + 40_000);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(readRecord('P')?.lastPinResendTimestamp).toBeNull();
+  jest.useRealTimers();
+});

@@ -17,6 +17,8 @@ export function useResendCountdown(questId: string, allowedAt: number | null | u
     const waitMs = Math.min(allowedAt - Date.now(), RESEND_WAIT_MS);
     let seconds = Math.round(waitMs / TICK_MS);
     const timer = setInterval(() => {
+      // In the background the timer is paused, but the clock goes on.
+      seconds = Math.min(seconds, Math.round((allowedAt - Date.now()) / TICK_MS) + 1);
       if (seconds <= 0) {
         clearInterval(timer);
         // A timer left by an earlier visit must not end a newer wait.
