@@ -36,10 +36,12 @@ const BATCH_STEPS: readonly string[] = [...SHARED_STEPS, DELIVERY_MAP, DELIVERY_
  * that does not show it yet.
  */
 function markAsEnded(order: Quest, isGivenBack: boolean): void {
-  const { setCancelledReservation } = SubmissionActions;
+  const { setCancelledReservation, setCurrentPinAtCashierAttemp } = SubmissionActions;
   const { id, reservation, countSoftReject } = order;
   const date = reservation?.date ?? '';
   store.dispatch(setCancelledReservation(date, id, countSoftReject ?? 0, isGivenBack));
+  // One more wrong PIN would cancel an order that the worker takes again.
+  store.dispatch(setCurrentPinAtCashierAttemp(0, id));
   void removeDropOffFences(id);
 }
 

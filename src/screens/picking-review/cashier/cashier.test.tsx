@@ -146,7 +146,9 @@ describe("the cashier's PIN", () => {
     ['was cancelled', ({ id }) => backend.world.tasks.finish(id, 'CANCELLED')],
     ['was taken away', (quest) => backend.world.tasks.assignTo(quest, '1002')],
   ])('leaves an order that %s, and reports the worker ready', async (_, end) => {
-    const { quest, stack, record } = await openCashier(withLimit());
+    const { quest, stack, record } = await openCashier(withLimit(3), {
+      currentPinAtCashierAttemps: 2,
+    });
     const checkin = { userId: '1001', store: quest.store, storeIds: [quest.store?.id] };
     await storage.set(k.storageKeys.CHECKIN_RECORD, JSON.stringify(checkin));
     end(quest);
@@ -155,8 +157,18 @@ describe("the cashier's PIN", () => {
     await pressAlertButton(strings.goToTasks);
     expect(stack()).toEqual(['TabNavigator']);
     // A slow task list may still offer it.
-    expect(record()?.cancelledReservation).toBe(quest.reservation?.date);
+    expect(record()).toMatchObject({
+      cancelledReservation: quest.reservation?.date,
+      currentPinAtCashierAttemps: 0,
+    });
     await waitFor(() => expect(requestsTo(k.api.CONTROL_TOWER_USER_READY)).toHaveLength(1));
+  });
+
+  test('forgets the wrong ones after a right one', async () => {
+    const { record } = await openCashier(withLimit(3), { currentPinAtCashierAttemps: 2 });
+    fireEvent.changeText(screen.getByLabelText(strings.validate_order), cashierPin);
+    press(ids.buttonCheckout);
+    await waitFor(() => expect(record()?.currentPinAtCashierAttemps).toBe(0));
   });
 
   test('does not count a server error', async () => {

@@ -40,9 +40,12 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
     goToTaskList();
   }
 
+  const storeCount = (count: number) =>
+    store.dispatch(actions.SubmissionActions.setCurrentPinAtCashierAttemp(count, quest.id));
+
   function onWrongPin() {
     const count = getRecord(quest).currentPinAtCashierAttemps + 1;
-    store.dispatch(actions.SubmissionActions.setCurrentPinAtCashierAttemp(count, quest.id));
+    storeCount(count);
     setError(true);
     if (count < getCheckoutSettings(quest).maxWrongPins) {
       alert(strings.incorrect_pin, strings.please_try_again, { text: strings.understood });
@@ -74,7 +77,10 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
     } else if (error?.statusCode === 400) onWrongPin();
     else if (error)
       alert('', withTraceId(strings.networkServerError, traceId), { text: strings.ok });
-    else onValid();
+    else {
+      storeCount(0);
+      onValid();
+    }
   }
 
   return {
