@@ -61,18 +61,19 @@ test.each([
 });
 
 test.each([
-  ['MX', 'moto', 'AB123', true],
-  ['MX', 'car', 'AB123', false],
-  ['CO', 'van', 'abc-1234', false],
-  ['CO', 'moto', 'abc 12', true],
-  ['CO', 'car', 'ABC12', false],
-  ['CR', 'car', 'BCD-123', true],
-  ['CL', 'car', 'XAB1234Y', true],
-  ['CL', 'car', 'BBCL12', true],
-  ['CL', 'moto', 'BBC12', true],
-])('plate in %s of a %s: %s', (country, vehicle, plate, isValid) => {
-  const sent = check.cleanPlateNumber(plate);
-  expect(check.validatePlateNumber(sent, vehicle, country)).toBe(isValid);
+  ['MX', 'moto', 'AB123', 'AB123'],
+  ['MX', 'car', 'AB123', null],
+  ['CO', 'van', 'abc-1234', null],
+  ['CO', 'moto', 'abc 12', 'ABC12'],
+  ['CO', 'car', 'ABC12', null],
+  ['CR', 'car', 'BCD-123', 'BCD123'],
+  ['CL', 'car', 'XAB1234Y', 'XAB1234Y'],
+  ['CL', 'car', 'bb-cl-12', 'BBCL12'],
+  ['CL', 'car', 'BBCL12-5', 'BBCL12-5'],
+  ['CL', 'moto', 'BBC12', 'BBC12'],
+])('in %s a plate of a %s typed as %s is sent as %s', (country, vehicle, typed, expected) => {
+  const sent = check.cleanPlateNumber(typed, vehicle, country);
+  expect(check.validatePlateNumber(sent, vehicle, country) ? sent : null).toBe(expected);
 });
 
 test.each([

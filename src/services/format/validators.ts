@@ -125,24 +125,17 @@ const documents = new Map([
 const withoutSeparators = (text: string) => text.replace(/[\s.-]/g, '');
 
 /**
- * The number to check and send, of one typed as printed ("1.020.345.678"). Only documents with
- * patterns of their own in capitals are capitalised. CPF and RUT are sent in their usual notation.
+ * A document's number as the backend stores it, from one typed as printed: "1.020.345.678" becomes
+ * "1020345678". Validate and send this one.
  */
 export function cleanDocumentNumber(value: string, kind: string): string {
-  if (kind === 'cpf') {
-    return withoutSeparators(value).replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, '$1.$2.$3-$4');
-  }
-  switch (kind.toLowerCase()) {
-    case 'rut':
-      // Without its hyphen, a RUT that lacks the check digit would look like a shorter one.
-      return value.replace(/[\s.]/g, '').toUpperCase();
-    case 'curp':
-    case 'fm3':
-    case 'ine':
-      return withoutSeparators(value).toUpperCase();
-    default:
-      return documents.has(kind.toLowerCase()) ? withoutSeparators(value) : value;
-  }
+  const type = kind.toLowerCase();
+  // Without its hyphen, a RUT that lacks the check digit could pass for a shorter one.
+  if (type === 'rut') return value.replace(/[\s.]/g, '').toUpperCase();
+  const bare = withoutSeparators(value);
+  if (type === 'cpf') return bare.replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, '$1.$2.$3-$4');
+  if (['curp', 'fm3', 'ine'].includes(type)) return bare.toUpperCase();
+  return documents.has(type) ? bare : value;
 }
 
 /** `kind` is one of the backend's document types for the worker's country. */
@@ -168,11 +161,15 @@ const plates: Record<Country, { car: RegExp; moto?: RegExp }> = {
   },
 };
 
-/** The plate to check and send, of one typed as printed ("ABC-123"). */
-export const cleanPlateNumber = (plate: string) => withoutSeparators(plate).toUpperCase();
-
 export function validatePlateNumber(plate: MaybeString, vehicle: string, country: string): boolean {
   const rules = forCountry(plates, country);
   const pattern = (vehicle === 'moto' && rules?.moto) || rules?.car;
   return pattern ? pattern.test(plate ?? '') : !!plate;
 }
+
+/**
+ * The same as `cleanDocumentNumber` for a plate: "abc-123" becomes "ABC123". One that is valid as
+ * typed stays so: Chile's registration papers add a check digit ("BBCL12-5").
+ */
+export const cleanPlateNumber = (plate: string, vehicle: string, country: string): string =>
+  validatePlateNumber(plate, vehicle, country) ? plate : withoutSeparators(plate).toUpperCase();

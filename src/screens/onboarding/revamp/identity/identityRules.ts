@@ -73,11 +73,14 @@ export type UserInformation = typeof emptyInformation;
 export type InformationField = keyof UserInformation;
 
 /** The numbers as they are checked and sent, whereas the form keeps them as typed. */
-export const cleanInformation = (form: UserInformation): UserInformation => ({
+export const cleanInformation = (
+  form: UserInformation,
+  { typeOfCar, country }: Validations,
+): UserInformation => ({
   ...form,
   documentNumber: cleanDocumentNumber(form.documentNumber, form.documentType.id),
   rfcNumber: form.rfcNumber.toUpperCase(),
-  plateNumber: cleanPlateNumber(form.plateNumber),
+  plateNumber: cleanPlateNumber(form.plateNumber, typeOfCar, country),
 });
 
 /** The fields that a worker is asked for, in the form's order. */

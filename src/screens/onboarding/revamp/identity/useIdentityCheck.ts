@@ -93,7 +93,7 @@ export function useIdentityCheck(
   }
 
   async function updateUserInformation() {
-    const values = cleanInformation(information.values);
+    const values = cleanInformation(information.values, validations);
     const errors = informationErrors(values, validations);
     Keyboard.dismiss();
     information.setErrors(errors);
