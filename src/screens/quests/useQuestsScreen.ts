@@ -93,14 +93,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
   }
 
-  const { onFocus, onBlur, connect, ...actions } = useStable({
-    /** Connects a checked-in worker to the offers. */
-    async connect() {
-      wasConnected.current = true;
-      const isCurrent = focusRuns.begin();
-      await handler.validateCheckinState();
-      if (isCurrent()) await handler.showCrossCheckinLayout();
-    },
+  const { onFocus, onBlur, ...actions } = useStable({
     async onFocus() {
       wasConnected.current = true;
       const isCurrent = focusRuns.begin();
@@ -172,10 +165,14 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       return onBlur;
     }, [hasInternet, onFocus, onBlur]),
   );
-  // A link can open another tab before this list, where the worker also gets offers.
+  // A link can open another tab first, where a checked-in worker gets offers too. The check-in itself
+  // is validated on focus, as the app restarts if it has ended.
+  const { showCrossCheckinLayout } = handler;
   useEffect(() => {
-    if (hasInternet && !wasConnected.current && !navigation.isFocused()) void connect();
-  }, [hasInternet, navigation, connect]);
+    if (!hasInternet || wasConnected.current || navigation.isFocused()) return;
+    wasConnected.current = true;
+    void showCrossCheckinLayout();
+  }, [hasInternet, navigation, showCrossCheckinLayout]);
   useEffect(
     () => onAppEvent('checkedOut', () => void (navigation.isFocused() && onFocus())),
     [navigation, onFocus],
