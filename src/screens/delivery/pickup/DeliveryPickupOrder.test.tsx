@@ -48,6 +48,14 @@ it('picks out each order with its own PIN and fences, and moves on after the las
   await waitFor(() => expect([...backend.world.deliveryCodes.keys()]).toEqual([second.id]));
 });
 
+it('begins with the order that is still at the store', async () => {
+  const { params, orders } = startDeliveries(2);
+  const records = { [orders[0].id]: { pickedOut: true }, [orders[1].id]: {} };
+  await renderScreen(DeliveryPickupOrder, PICKUP, params, { records });
+  fireEvent.press(confirmButton());
+  await waitFor(() => expect(reportedStatuses()).toEqual([`${orders[1].id} PICKED_OUT`]));
+});
+
 it('asks before an early start', async () => {
   const meta = {
     store: { ...injecting, deliveryTimeLimit: 30 },

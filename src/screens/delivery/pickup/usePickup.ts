@@ -29,15 +29,16 @@ export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickup
   const records = useAppSelector(SubmissionSelector.getSubmissions);
   const isFocused = useIsFocused();
   const { isBusy, runExclusive } = useExclusive();
-  const [selectedId, setSelectedId] = useState<string>();
   const [isAskingToWait, setAskingToWait] = useState(false);
 
+  const isPickedOut = (id: string) => records[id]?.pickedOut === true;
   const batch = batchOf(params);
   const orders = batch.filter((order) => isStopAhead(order, records[order.id]));
   const [firstOrder = params.quest] = orders;
+  // The others may be in hand already.
+  const [selectedId, setSelectedId] = useState(() => orders.find(({ id }) => !isPickedOut(id))?.id);
   const order = orders.find(({ id }) => id === selectedId) ?? firstOrder;
   const schema = schemaOf(order, params);
-  const isPickedOut = (id: string) => records[id]?.pickedOut === true;
   const hasAllOrders = orders.every(({ id }) => isPickedOut(id));
 
   useDrawerButton(navigation, () =>
