@@ -12,7 +12,6 @@ import { paymentLabelsOf } from '../shared/deliveryHelpers';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { BottomBar, CallLink, IconLink, OrderField } from '../shared/OrderFields';
 import { customerNameOf, getCustomerInfoAddress } from '../shared/orderRules';
-import { amountOf } from './doorRules';
 import { useDoor } from './useDoor';
 
 /** At the customer's door: who gets the order and what they pay. Leads to the PIN or signature. */
@@ -38,7 +37,7 @@ export function DeliveryRecommendation(props: ScreenProps<'FormDeliveryRecomenda
           <OrderField
             label={strings.payment_type}
             value={paymentLabelsOf(order).join('\n')}
-            aside={<Text style={deliveryStyles.h4}>{amountOf(order)}</Text>}
+            aside={<Text style={deliveryStyles.h4}>{door.amount}</Text>}
           />
           <OrderField
             badge={isSuggested && <Tag title={strings.updated} variant="positive" icon="Confirm" />}

@@ -19,7 +19,7 @@ import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
 import { deliveryMapParams, needsPinEntry } from '../shared/orderRules';
-import { orderAtDoor } from './doorRules';
+import { amountOf, orderAtDoor } from './doorRules';
 
 /** The misspelling is analytics data. */
 const SOURCE = 'DELIVERY_RECOMENDATION_SCREEN';
@@ -75,6 +75,7 @@ export function useDoor({ navigation, route }: ScreenProps<'FormDeliveryRecomend
   return {
     order,
     record,
+    amount: amountOf(order, schema, record),
     isAtDoor,
     needsPin,
     isWarningOfMessages,

@@ -61,7 +61,7 @@ function describeHeadTo(order: BatchedQuest, stop: number, summary: Summary): St
       <>
         <OrderTags order={order} />
         <CustomerBlock order={order} onCall={() => summary.callCustomer(order)} />
-        <PaymentBlock order={order} />
+        <PaymentBlock order={order} amount={summary.amountOf(order)} />
       </>
     ),
     buttonTitle: strings.see_address,
@@ -80,7 +80,7 @@ function describeDeliver(order: BatchedQuest, summary: Summary): StepView {
     content: (
       <>
         <OrderTags order={order} />
-        <PaymentBlock order={order} />
+        <PaymentBlock order={order} amount={summary.amountOf(order)} />
       </>
     ),
     buttonTitle: needsPinEntry(order, record) ? strings.enter_pin : strings.go_to_signature,

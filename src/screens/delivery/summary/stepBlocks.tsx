@@ -4,7 +4,6 @@ import { strings } from '@/locales';
 import { type Quest, TAG_TYPES } from '@/model/Quest';
 import { storeTitle } from '@/services/format/formatters';
 import { testids } from '@/theme/testids';
-import { amountOf } from '../door/doorRules';
 import { paymentLabelsOf } from '../shared/deliveryHelpers';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { CallLink, OrderField } from '../shared/OrderFields';
@@ -53,8 +52,8 @@ export const CustomerBlock = ({ order, onCall }: { order: Quest; onCall: () => v
   />
 );
 
-export function PaymentBlock({ order }: { order: Quest }) {
-  const { paymentMode, amount } = order.pickingAndDelivery?.paymentInfo ?? {};
+export function PaymentBlock({ order, amount }: { order: Quest; amount: string }) {
+  const { paymentMode, amount: due } = order.pickingAndDelivery?.paymentInfo ?? {};
   if (!paymentMode) return null;
   return (
     <OrderField
@@ -62,7 +61,7 @@ export function PaymentBlock({ order }: { order: Quest }) {
       value={paymentLabelsOf(order).join(' - ')}
       testID={ids.paymentMethod}
     >
-      {amount ? <Text style={deliveryStyles.h5}>{amountOf(order)}</Text> : null}
+      {due ? <Text style={deliveryStyles.h5}>{amount}</Text> : null}
       <TerminalWarning order={order} />
     </OrderField>
   );

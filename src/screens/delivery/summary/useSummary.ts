@@ -20,6 +20,7 @@ import { SubmissionSelector } from '@/store/selectors/submission';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
+import { amountOf } from '../door/doorRules';
 import { reportAtStore } from '../shared/dropOff';
 import { deliveryMapParams, needsPinEntry, stopsOf } from '../shared/orderRules';
 import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
@@ -94,6 +95,8 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
     closeWarning: () => setWarningOfMessages(false),
     callCustomer: (order: BatchedQuest) =>
       showCallCustomerModal(order, SOURCE, schemaOf(order, params)),
+
+    amountOf: (order: BatchedQuest) => amountOf(order, schemaOf(order, params), records[order.id]),
 
     onPressStore() {
       // After the first of two quick presses the screen has lost focus.
