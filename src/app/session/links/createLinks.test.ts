@@ -152,7 +152,10 @@ describe('with a batch in progress', () => {
     expect(await chatWith('B')).toMatchObject([
       ['NAVIGATE', { name: 'ChatScreen', params: { quest: { id: 'B' } } }],
     ]);
+    // Another worker has C by now.
     openApp(tillOf([orderOf('A'), orderOf('C')]));
+    expect(await chatWith('C')).toEqual([]);
+    openApp(tillOf([orderOf('D')]));
     expect(await chatWith('C')).toEqual([]);
   });
 

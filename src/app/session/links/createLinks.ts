@@ -71,10 +71,11 @@ export function createLinks(
   }
 
   function goToTask(quest: Quest, customParams?: TaskLinkParams) {
-    goBack(navigation);
     const { userId, userTypeId } = session.get();
     const destination = taskDestination(quest, { userId, userTypeId }, customParams);
-    if (destination) navigateWithParams(navigation, destination.route, destination.params);
+    if (!destination) return;
+    goBack(navigation);
+    navigateWithParams(navigation, destination.route, destination.params);
   }
 
   /** Opens the order's whole batch if the order is in progress. */
