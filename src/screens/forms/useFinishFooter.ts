@@ -2,11 +2,10 @@ import { useCallback } from 'react';
 import { pause } from '@/lib/pause';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { type FormSchema } from '@/model/Form';
-import { DELIVERY_STATUS, PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
+import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
-import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiError, type ApiResult } from '@/services/api/result';
 import { textIfLost } from '@/services/batch/refusals';
 import { returnsAfterDelivery, workLeft } from '@/services/batch/workLeft';
@@ -18,33 +17,12 @@ import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTaxonomies, isSoftReject } from '@/utils';
 import { finishEventProperties, isCorrectedReturn } from './footerRules';
-import { sendDelivered } from './shared/sendDelivered';
+import { isDeliveryAccepted, sendDelivered } from './shared/deliveredReport';
 import { getNextOrderStep } from './shared/startRules';
 
 const { setDelivered, setIsReady, setLocalState } = actions.SubmissionActions;
 
 const { getSubmissions } = selectors.SubmissionSelector;
-
-/** DELIVERED, and what a return to the store reports after it. */
-const DELIVERED_STATUSES: readonly string[] = [
-  DELIVERY_STATUS.DELIVERED,
-  DELIVERY_STATUS.ENROUTE_TO_RETURN,
-  DELIVERY_STATUS.AT_STORE_TO_RETURN,
-  DELIVERY_STATUS.RETURNED,
-];
-const hasDeliveredStatus = (quest: Quest) =>
-  DELIVERED_STATUSES.includes(quest.inProgressStatus ?? '');
-
-/** Whether the backend has accepted DELIVERED. `delivered` only tells that it was sent. */
-async function isDeliveryAccepted(quest: Quest): Promise<boolean> {
-  if (hasDeliveredStatus(quest)) return true;
-  const { delivered, deliveredReservation } = readRecord(quest.id) ?? {};
-  if (!delivered) return false;
-  if (deliveredReservation && deliveredReservation === quest.reservation?.date) return true;
-  // The response was lost, or the order was aborted since and taken again.
-  const { data } = await getQuestById({ questId: quest.id });
-  return data !== null && hasDeliveredStatus(data);
-}
 
 /** Marks the order as delivered on the backend and in the store. */
 async function reportDelivered(quest: Quest, schema: FormSchema): Promise<ApiResult | undefined> {

@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { SUBMISSION_FLAGS } from '@/model/Submission';
+import { reportReturnStep } from '@/screens/forms/shared/deliveredReport';
 import { type ApiResult } from '@/services/api/result';
 import { schemaOf } from '@/services/batch/orders';
 import { failureTextOf } from '@/services/batch/refusals';
@@ -80,7 +81,7 @@ export async function reportBackAtStore(leg: Leg, forms: MapParams, onAccepted: 
         order,
         backToStore: true,
       });
-      const result = await updateQuestInProgressStatus(
+      const result = await reportReturnStep(
         order,
         DELIVERY_STATUS.AT_STORE_TO_RETURN,
         schemaOf(order, forms),

@@ -6,7 +6,7 @@ import { type Answers, type FormSchema } from '@/model/Form';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { SUBMISSION_STEP } from '@/model/Submission';
-import { sendDelivered } from '@/screens/forms/shared/sendDelivered';
+import { reportReturnStep } from '@/screens/forms/shared/deliveredReport';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ApiResult } from '@/services/api/result';
@@ -16,7 +16,7 @@ import { getProductTotals } from '@/services/submission/finalOrder';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { analyticsTaxonomies, analyticsTrack, updateQuestInProgressStatus } from '@/utils';
+import { analyticsTaxonomies, analyticsTrack } from '@/utils';
 import { deliveryStyles } from '../shared/deliveryStyles';
 import { EvidenceForm, EvidenceHeading } from './EvidenceForm';
 import { storeEvidenceQuestionsOf } from './problemRules';
@@ -64,13 +64,7 @@ export function UploadEvidence({ navigation, route }: ScreenProps<'FormUploadEvi
     });
 
   async function reportReturned(): Promise<ApiResult> {
-    const { delivered, deliveredReservation } = readRecord(quest.id) ?? {};
-    // DELIVERED got lost at the customer's door, and the return does not stand for it.
-    if (delivered && deliveredReservation !== quest.reservation?.date) {
-      const result = await sendDelivered(quest, schema);
-      if (textIfLost(result) !== undefined) return result;
-    }
-    const result = await updateQuestInProgressStatus(quest, DELIVERY_STATUS.RETURNED, schema);
+    const result = await reportReturnStep(quest, DELIVERY_STATUS.RETURNED, schema);
     isReported.current = !result.error;
     return result;
   }

@@ -36,6 +36,16 @@ it.each([
   );
 });
 
+it('first reports a delivery whose report got lost at the door', async () => {
+  const { params, orders } = startDeliveries(1);
+  const [{ id }] = orders;
+  seed(id, { isReady: true, delivered: true });
+  await startNavigation({ ...params, questsToReturn: [orders[0]] }, 'Waze');
+  await waitFor(() =>
+    expect(reportedStatuses()).toEqual([`${id} DELIVERED`, `${id} ENROUTE_TO_RETURN`]),
+  );
+});
+
 it('opens an installed Waze at the corrected address', async () => {
   const { params } = startDeliveries(1);
   const { id } = params.quest;
@@ -54,12 +64,15 @@ it.each([
   ['ENTER', false, 'ENTER'],
   // Only the navigation app was closed.
   ['EXIT', true, 'EXIT'],
-] as const)('geofence event %s, navigation started before: %s', async (action, wasStarted, kept) => {
-  const { params } = startDeliveries(1);
-  seed(params.quest.id, { geofenceAtDropoff: action, startedNavigation: wasStarted });
-  await startNavigation(params, 'Google');
-  expect(recordOf(params.quest.id)?.geofenceAtDropoff).toBe(kept);
-});
+] as const)(
+  'geofence event %s, navigation started before: %s',
+  async (action, wasStarted, kept) => {
+    const { params } = startDeliveries(1);
+    seed(params.quest.id, { geofenceAtDropoff: action, startedNavigation: wasStarted });
+    await startNavigation(params, 'Google');
+    expect(recordOf(params.quest.id)?.geofenceAtDropoff).toBe(kept);
+  },
+);
 
 it('leads a trainee to the store without starting a leg', async () => {
   const quest = testQuest({ type: 'Dummy', location: { latitude: 3, longitude: 4 } });

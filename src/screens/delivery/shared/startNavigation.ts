@@ -3,6 +3,7 @@ import { DELIVERY_STATUS, type ProgressStatus, type Quest, QUEST_TYPES } from '@
 import { GEOFENCE_STATUS, SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { links } from '@/platform/lifecycle/links';
+import { reportReturnStep } from '@/screens/forms/shared/deliveredReport';
 import { schemaOf } from '@/services/batch/orders';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -53,7 +54,9 @@ function reportLeg(
   const sendStatus = (order: Quest, status: ProgressStatus, updateQuestsByUser: boolean) => {
     const form = schemaOf(order, { schema, schemas });
     if (!form || Object.keys(form).length === 0) return;
-    void updateQuestInProgressStatus(order, status, form, null, { updateQuestsByUser });
+    const { ENROUTE_TO_RETURN } = DELIVERY_STATUS;
+    const send = status === ENROUTE_TO_RETURN ? reportReturnStep : updateQuestInProgressStatus;
+    void send(order, status, form, null, { updateQuestsByUser });
   };
 
   if (record?.isReady && questsToReturn) {
