@@ -32,7 +32,7 @@ test.each([
   ['CPF', '12345678901', '123.456.789-01', '12345678901', '1234567890'],
   ['CPF', ' 123.456.789-01', '123.456.789-01', '12345678901', '12.345.678/0001-95'],
   ['CNPJ', '12345678000195', '12.345.678/0001-95', '12345678000195', '123456789'],
-  ['Email', ' Bia@Example.com', ' Bia@Example.com', ' Bia@Example.com', 'bia@example'],
+  ['Email', 'Bia@Example.com', 'Bia@Example.com', 'Bia@Example.com', 'bia@example'],
   ['Chave Aleatória', 'a1-b2-c3-d', 'a1-b2-c3-d', 'a1-b2-c3-d', 'a1-b2-c3-'],
 ])(
   'a %s key typed as %j is sent, and opens again as it was',

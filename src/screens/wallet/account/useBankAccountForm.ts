@@ -109,7 +109,10 @@ export function useBankAccountForm(props: ScreenProps<'WithdrawBankAccountInfoSc
   }
 
   function onSave(answers: Answers) {
-    const message = rule.errorOf(field.text);
+    // Keyboards and pasted texts add blanks around a PIX key.
+    const text = field.text.trim();
+    setField((current) => ({ ...current, text }));
+    const message = rule.errorOf(text);
     setNumberError(message ? { message } : null);
     if (message) return;
     if (country === 'MX') void runExclusive(() => checkClabe(fieldsOf(answers)));
