@@ -1,12 +1,20 @@
 import { useCallback } from 'react';
 import { isRecord } from '@/lib/isRecord';
+import { useLatest } from '@/lib/useLatest';
+import { type IsLatest } from '@/lib/useLatestRequest';
+import { type UserProfile } from '@/model/User';
 import {
   type DateRange,
   type Transaction,
   type TransactionDay,
   type TransactionQuestDetail,
 } from '@/model/Wallet';
-import { type ApiError, getListApiClient, getRequestApiClient } from '@/services/api/clients';
+import {
+  type ApiError,
+  getListApiClient,
+  getRequestApiClient,
+  getResponse,
+} from '@/services/api/clients';
 import { requireValidBody } from '@/services/api/responseChecks';
 import { useSession } from '@/services/session';
 import { errorTrack, formatDate, k } from '@/utils';
@@ -58,6 +66,25 @@ export const getTransactionDetail = async (questId: string | number) =>
     ),
     isRecord,
   );
+
+/**
+ * Returns a stable function that updates the session's balance, which is as old as the profile. Call it
+ * whenever the movements load. On failure the previous balance is kept.
+ */
+export function useReloadBalance() {
+  const { balance, updateBalanceLocally } = useSession();
+  const latestBalance = useLatest(balance);
+  return useCallback(
+    async (isLatest: IsLatest) => {
+      const before = latestBalance.current;
+      const { data } = await getResponse<UserProfile>(k.api.USER_DATA);
+      // A payout in the meantime has lowered the balance already.
+      if (!isLatest() || latestBalance.current !== before) return;
+      updateBalanceLocally(before - Number(data?.balance));
+    },
+    [latestBalance, updateBalanceLocally],
+  );
+}
 
 /** Returns a stable function that reports a failed request and shows the error dialog. */
 export function useReportFailure() {

@@ -7,7 +7,7 @@ import { type DateRange, type Transaction, type TransactionDay } from '@/model/W
 import { useSession } from '@/services/session';
 import { analyticsTrack } from '@/utils';
 import { monthSoFar, rangeFilter } from './transactionRules';
-import { transactionsIn, useReportFailure } from './transactionsApi';
+import { transactionsIn, useReloadBalance, useReportFailure } from './transactionsApi';
 import { usePagedList } from './usePagedList';
 
 export const dayKey = (day: TransactionDay) => day.created_at;
@@ -24,6 +24,7 @@ export function useBalance() {
   const [status, setStatus] = useState<'loading' | 'refreshing' | 'loaded' | 'failed'>('loading');
   const days = usePagedList({ keyOf: dayKey, clearsOnFailure: true });
   const requests = useLatestRequest();
+  const reloadBalance = useReloadBalance();
   const reportFailure = useReportFailure();
 
   const { load } = useStable({
@@ -43,7 +44,7 @@ export function useBalance() {
         setStatus(result.error ? 'failed' : 'loaded');
         if (result.error) reportFailure(result);
       };
-      await Promise.all([loadLatest(), days.reload(api.days)]);
+      await Promise.all([loadLatest(), reloadBalance(isLatest), days.reload(api.days)]);
       if (isPull || !isLatest()) return;
       analyticsTrack('view_my_money', {
         balance: latestBalance.current,

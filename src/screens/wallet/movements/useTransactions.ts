@@ -4,7 +4,7 @@ import { useStable } from '@/lib/useStable';
 import { type DateRange } from '@/model/Wallet';
 import { useSession } from '@/services/session';
 import { transactionKey } from './listParts';
-import { transactionsIn, useReportFailure } from './transactionsApi';
+import { transactionsIn, useReloadBalance, useReportFailure } from './transactionsApi';
 import { usePagedList } from './usePagedList';
 
 /** All movements of a date range, its bonuses, and their total. */
@@ -15,6 +15,7 @@ export function useTransactions(range: DateRange | null) {
   const [bonusTotal, setBonusTotal] = useState<number | string>('0');
   const [totalStatus, setTotalStatus] = useState<'loading' | 'refreshing' | 'done'>('loading');
   const requests = useLatestRequest();
+  const reloadBalance = useReloadBalance();
   const reportFailure = useReportFailure();
 
   const { load } = useStable({
@@ -24,6 +25,7 @@ export function useTransactions(range: DateRange | null) {
       setTotalStatus(isPull ? 'refreshing' : 'loading');
       void movements.reload(api.movements, !isPull);
       void bonuses.reload(api.bonuses, !isPull);
+      void reloadBalance(isLatest);
       const result = await api.bonusTotal();
       if (!isLatest()) return;
       setTotalStatus('done');
