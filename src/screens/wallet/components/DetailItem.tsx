@@ -31,7 +31,7 @@ export function DetailItem(props: TransactionDetail & { testID?: string }) {
       <Fact
         icon={icons.time}
         label={strings.date}
-        value={date && convertDate(date, 'MMMM DD, YYYY HH:mm')}
+        value={date && convertDate(date, 'MMMM DD, YYYY HH:mm', true)}
       />
       <Fact icon={icons.homePin} label={strings.deliveredIn} value={props.address} />
       <Fact

@@ -1,7 +1,8 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type ApiResult, errorHandler } from '@/services/api/result';
 import { backend, renderScreen } from '@/testing';
+import { DetailItem } from '../components/DetailItem';
 import { BalanceScreen } from './BalanceScreen';
 import { TransactionDayDetailScreen } from './TransactionDayDetailScreen';
 import { detailOf } from './transactionRules';
@@ -89,18 +90,49 @@ test('a day with only bonuses lists them', async () => {
 });
 
 test.each([
-  ['REWARD', { rewardAmount: '40.00', completion: { bonusAmount: '5.50' } }, '$ 40.00', '$ 45.5'],
-  ['REWARD', { rewardAmount: 0.1, completion: { bonusAmount: 0.2 } }, '$ 0.1', '$ 0.3'],
-  ['REWARD', { rewardAmount: '40.00', completion: { bonusAmount: 'x' } }, '$ 40.00', '$ 40'],
-  ['REWARD', {}, undefined, undefined],
-  ['BILLQ7', {}, '-$ 120.00', '-$ 120.00'],
-])('the card of a %s for %j shows %s, in total %s', (reason, quest, amount, total) => {
+  [
+    '120.00 REWARD',
+    { rewardAmount: '40.00', completion: { bonusAmount: '5.50' } },
+    '$ 40.00',
+    '$ 45.5',
+  ],
+  ['120.00 REWARD', { rewardAmount: 0.1, completion: { bonusAmount: 0.2 } }, '$ 0.1', '$ 0.3'],
+  ['120.00 REWARD', { rewardAmount: '40.00', completion: { bonusAmount: 'x' } }, '$ 40.00', '$ 40'],
+  ['120.00 REWARD', {}, undefined, undefined],
+  ['-50.00 CORRECTION', { rewardAmount: '95.00' }, undefined, '-$ 50.00'],
+  ['-120.00 BILLQ7', {}, '-$ 120.00', '-$ 120.00'],
+])('the card of a movement of %s for %j shows %s, in total %s', (kind, quest, amount, total) => {
+  const [signed = '', reason] = kind.split(' ');
   const movement = {
     id: 1,
-    amount: '-120.00',
+    amount: signed,
     reason_type: reason,
     updated_at: '2024-03-05T14:30:00',
   };
   const detail = detailOf(movement, quest, '$');
   expect([detail.amount, detail.amountTotal]).toEqual([amount, total]);
+});
+
+test("a task's card names the order's work, and its UTC time as local", async () => {
+  const movement = { id: 1, amount: '9.00', reason_type: 'REWARD', updated_at: '' };
+  const cardFor = (pickingAndDelivery?: object) =>
+    detailOf(movement, { pickingAndDelivery }, '$') as object;
+  expect(cardFor()).toMatchObject({ subtitle: undefined });
+
+  await render(<DetailItem {...cardFor({ deliveryWindowEndTime: '2024-03-06T01:30:00' })} />);
+  expect(screen.getByText('Picking + Envío')).toBeTruthy();
+  expect(screen.getByText('Fecha: marzo 05, 2024 19:30')).toBeTruthy();
+});
+
+test.each([
+  ['raises the balance', undefined, 195],
+  ['leaves the balance if the profile cannot be loaded', 503, 100],
+])('a payment that arrives while the app is open %s', async (_, answer, expected) => {
+  clearMovements().profile.balance = 195;
+  if (answer) backend.world.outages.push({ path: '/users/me', answer, times: 1 });
+  const options = { worker: RENATA, session: { balance: 100 } };
+  const { getSession } = await renderScreen(BalanceScreen, 'BalanceScreen', undefined, options);
+  await screen.findByText(strings.noEarnings);
+  await waitFor(() => expect(backend.world.outages).toEqual([]));
+  await waitFor(() => expect(getSession().balance).toBe(expected));
 });

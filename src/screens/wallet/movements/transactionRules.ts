@@ -33,9 +33,12 @@ export function detailOf(
   quest: TransactionQuestDetail,
   currencySymbol: string,
 ): TransactionDetail {
-  return transaction.reason_type === 'BILLQ7'
-    ? billDetail(transaction, quest, currencySymbol)
-    : taskDetail(quest, currencySymbol);
+  if (transaction.reason_type === 'BILLQ7') return billDetail(transaction, quest, currencySymbol);
+  const detail = taskDetail(quest, currencySymbol);
+  if (!transaction.amount.startsWith('-')) return detail;
+  // What the task paid is another movement.
+  const amountTotal = priceWithCurrency(transaction.amount, currencySymbol, true);
+  return { ...detail, amount: undefined, amountTotal };
 }
 
 function billDetail(bill: Transaction, quest: TransactionQuestDetail, currencySymbol: string) {
@@ -44,8 +47,7 @@ function billDetail(bill: Transaction, quest: TransactionQuestDetail, currencySy
     logo: selectTransactionType(bill.reason_type, bill.amount).logo,
     title: selectTransactionTitle(bill.reason_type),
     subtitle: bill.reason_details,
-    // The card reads a time without an offset as local.
-    date: bill.updated_at.replace(/Z?$/, 'Z'),
+    date: bill.updated_at,
     account: quest.provider_fields?.account,
     amount,
     amountTotal: amount,
@@ -55,13 +57,14 @@ function billDetail(bill: Transaction, quest: TransactionQuestDetail, currencySy
 function taskDetail(quest: TransactionQuestDetail, currencySymbol: string) {
   const { pickingAndDelivery: order, rewardAmount, completion, store } = quest;
   const logoUrl = store?.retailer?.logoUrl;
+  const work = order?.pickingOnly ? strings.picking : `${strings.picking} + ${strings.delivery}`;
   const total = roundAmount(
     parseFloat(String(rewardAmount)) + (Number(completion?.bonusAmount) || 0),
   );
   return {
     logo: logoUrl ? { uri: logoUrl } : undefined,
     title: quest.description,
-    subtitle: order?.pickingOnly ? strings.picking : `${strings.picking} + ${strings.delivery}`,
+    subtitle: order ? work : undefined,
     date: order?.deliveryWindowEndTime,
     distance: quest.deliveryDistance,
     totalLineItems: order?.orderInfo?.totalLineItems,
