@@ -94,6 +94,8 @@ export const wallet = {
   amountToWithdraw: 'Enter the amount to withdraw',
   destinationAccount: 'Destination account',
   amountGreaterThanBalance: 'The amount to withdraw is greater than your current balance',
+  amountAndCostGreaterThanBalance:
+    'The amount to withdraw and its cost are greater than your current balance',
   minimumAmount: (minimum: number) => `The amount to Withdraw can't be lower than $${minimum}`,
 
   // Confirmation of a withdrawal

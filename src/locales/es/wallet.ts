@@ -36,7 +36,7 @@ export const wallet = {
   ADVANCE_WITHDRAW_DESCRIPTION: 'Costo de tu transacción',
 
   // Transaction detail
-  accountNumber: 'Número de cuenta IBAN',
+  accountNumber: 'Número de cuenta',
   order_summary_total: 'Total',
   order: 'Pedido',
   deliveredIn: 'Entregado en',
@@ -99,6 +99,7 @@ export const wallet = {
   amountToWithdraw: 'Ingresa la cantidad a retirar',
   destinationAccount: 'Cuenta de destino',
   amountGreaterThanBalance: 'El monto a transferir es mayor a tu saldo actual',
+  amountAndCostGreaterThanBalance: 'El monto a transferir y su costo son mayores a tu saldo actual',
   minimumAmount: (minimum: number) => `El monto a transferir no puede ser inferior a $${minimum}`,
 
   // Confirmation of a withdrawal

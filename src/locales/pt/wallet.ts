@@ -107,6 +107,8 @@ export const wallet = {
   amountToWithdraw: 'Digite o valor do saque',
   destinationAccount: 'Conta de destino',
   amountGreaterThanBalance: 'O valor da transferência é maior que o seu saldo atual',
+  amountAndCostGreaterThanBalance:
+    'O valor da transferência e o seu custo são maiores que o seu saldo atual',
   minimumAmount: (minimum: number) =>
     `A quantidade transferida não pode ser menor que R$${minimum}`,
 

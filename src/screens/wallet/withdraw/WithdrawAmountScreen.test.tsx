@@ -29,8 +29,8 @@ test('terms that failed to load are requested again before the confirmation', as
   backend.world.outages.push({ path: '/wallet/fee', answer: 503, times: 1 });
   await openWith('51');
   const sheet = await openSheet();
-  expect(sheet.getByText('S/ 1.275')).toBeTruthy();
-  expect(sheet.getByText('S/ 52.275')).toBeTruthy();
+  expect(sheet.getByText('S/ 1.28')).toBeTruthy();
+  expect(sheet.getByText('S/ 52.28')).toBeTruthy();
 });
 
 test.each([{ answer: 503 }, { answer: 200, body: {} }])(

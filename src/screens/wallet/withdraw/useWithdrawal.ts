@@ -115,6 +115,7 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
   const errorTexts = {
     belowMinimum: strings.minimumAmount(minimum),
     aboveBalance: strings.amountGreaterThanBalance,
+    aboveBalanceWithFee: strings.amountAndCostGreaterThanBalance,
   };
 
   return {

@@ -7,7 +7,7 @@ import { dims } from '@/theme/dims';
 import { image } from '@/theme/images';
 import { testids } from '@/theme/testids';
 import { tokens } from '@/theme/tokens';
-import { roundAmount, StyleFont } from '@/utils';
+import { StyleFont } from '@/utils';
 import { TextLink } from '../components/TextLink';
 import { maskedAccount, wholeAmountText } from './withdrawalRules';
 
@@ -64,8 +64,9 @@ type ConfirmationProps = LinkHandlers & {
 
 export function WithdrawConfirmationSheet(props: ConfirmationProps) {
   const { amount, withdrawalCost: fee, currencySymbol } = props;
-  const cost = fee === null ? UNKNOWN : fee === 0 ? strings.free : `${currencySymbol} ${fee}`;
-  const total = fee === null ? UNKNOWN : `${currencySymbol} ${roundAmount(amount + fee)}`;
+  const cost =
+    fee === null ? UNKNOWN : fee === 0 ? strings.free : `${currencySymbol} ${fee.toFixed(2)}`;
+  const total = fee === null ? UNKNOWN : `${currencySymbol} ${(amount + fee).toFixed(2)}`;
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={styles.sheet} testID={props.testID}>
       <QoText role="heading" type="heading5" color={color.neutral.x700} isCentred>

@@ -27,8 +27,9 @@ test.each([
   // amount, terms, balance, fee, error
   [100, terms(1, 2), 100, 0, null],
   [98, terms(3, 2), 100, 1.96, null],
-  [99, terms(3, 2), 100, 1.98, 'aboveBalance'],
-  [51, terms(4, 2.5), 52.275, 1.275, null],
+  [99, terms(3, 2), 100, 1.98, 'aboveBalanceWithFee'],
+  [101, terms(3, 2), 100, 2.02, 'aboveBalance'],
+  [51, terms(4, 2.5), 52.28, 1.28, null],
   [100, null, 100, null, null],
   [500, terms(0, 2), 499.99999999999994, 0, null],
 ])('withdrawing %d under %j from %d costs %s', (amount, known, balance, fee, error) => {

@@ -15,22 +15,24 @@ export function termsOf(response: Partial<WithdrawalFee> | null): Terms | null {
   return feePercent == null ? null : { freeAllowed, freeLeft, feePercent };
 }
 
-/** Null while the terms are unknown. */
+/** In whole cents, as the platform charges it. Null while the terms are unknown. */
 export const feeFor = (amount: number, terms: Terms | null): number | null =>
-  terms && roundAmount(amount * terms.feePercent * 0.01);
+  terms && Math.round(roundAmount(amount * terms.feePercent)) / 100;
 
 export const getMinimumAmountCountry = (country?: string): number =>
   forCountry(minimumAmounts, country) ?? minimumAmounts.MX;
 
-export type AmountError = 'belowMinimum' | 'aboveBalance';
+export type AmountError = 'belowMinimum' | 'aboveBalance' | 'aboveBalanceWithFee';
 
 type Limits = { minimum: number; balance: number; terms: Terms | null };
 
 /** The fee is added on top, so the whole balance can only be withdrawn while it is free. */
 export function amountErrorOf(amount: number, limits: Limits): AmountError | null {
   if (amount < limits.minimum) return 'belowMinimum';
+  const balance = roundAmount(limits.balance);
+  if (amount > balance) return 'aboveBalance';
   const total = roundAmount(amount + (feeFor(amount, limits.terms) ?? 0));
-  return total > roundAmount(limits.balance) ? 'aboveBalance' : null;
+  return total > balance ? 'aboveBalanceWithFee' : null;
 }
 
 /** Whole currency units, as in "$ 1,500". */
