@@ -23,10 +23,9 @@ export const cl = {
   destinationAccount: 'Cuenta destino',
   bankInfoSaved: 'Se guardó tu información bancaria',
   noClabeInterbank: 'Número de cuenta bancaria',
-  accountNumber: 'Número de cuenta',
   clabeNumberOfYourAccount: 'Número de cuenta',
   clabNumberInterbank: '',
-  clabeMustBe18: 'El número de cuenta debe contener al menos 7 dígitos',
+  clabeMustBe18: 'El número de cuenta debe contener entre 7 y 45 dígitos',
   clabInfoDetails: 'El número de cuenta debe contener al menos 7 dígitos',
   securityAlertDetails:
     'Por tu seguridad no podrás realizar retiros hasta dentro de 24 horas si cambias tu información bancaria ahora.',

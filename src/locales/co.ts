@@ -14,11 +14,10 @@ export const co = {
   minimumAmount: (minimum: number) =>
     `El monto a transferir no puede ser inferior a $${minimum} pesos`,
 
-  noClabeInterbank: 'Banco',
-  accountNumber: 'Número de cuenta bancaria',
+  noClabeInterbank: 'Número de cuenta bancaria',
   clabeNumberOfYourAccount: 'Número de tu cuenta bancaria',
   clabNumberInterbank: 'Número de \ncuenta bancaria',
-  clabeMustBe18: 'El número de cuenta debe contener mínimo 8 dígitos',
+  clabeMustBe18: 'El número de cuenta debe contener entre 8 y 16 dígitos',
   clabInfoDetails: 'El número de cuenta debe contener mínimo 8 dígitos',
 
   ensurancePicture: 'Sube una foto de tu SOAT vigente',
