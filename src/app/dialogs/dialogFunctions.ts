@@ -24,7 +24,11 @@ type DialogFunctions = Pick<
   | 'onReferredPlanPress'
 >;
 
-type ReferralsInfo = { referrerRewardAmount?: number; referrerName?: string | null };
+type ReferralsInfo = {
+  referrerRewardAmount?: number | null;
+  refereeRewardAmount?: number | null;
+  referrerName?: string | null;
+};
 
 const LOBBY = { source: 'STORE_MAP_VIEW_LOBBY' };
 
@@ -56,9 +60,13 @@ export function createDialogs(session: SessionStore, getFunctions: () => Session
     const { data, error } = await fetchReferrals();
     if (!isLoggedIn()) return;
     if (error) return alertUnlessNotFound(error);
+    const { referrerRewardAmount, refereeRewardAmount } = data ?? {};
+    // No campaign is running.
+    if (!referrerRewardAmount || !refereeRewardAmount) return;
     set({
       shownReferralDialog: true,
-      referrerRewardAmount: data?.referrerRewardAmount,
+      referrerRewardAmount,
+      refereeRewardAmount,
       referrerRewardAmountCurrency: getCountryMetaData().currency,
     });
     trackReferral('VIEW_REFERRAL_INAPP');
@@ -102,10 +110,10 @@ export function createDialogs(session: SessionStore, getFunctions: () => Session
 
     onShareCodePress: async () => {
       trackReferral('SELECT_SHARE_CODE');
-      const { referrerRewardAmount, referrerRewardAmountCurrency, referralCode, currencySymbol } =
+      const { refereeRewardAmount, referrerRewardAmountCurrency, referralCode, currencySymbol } =
         get();
       const message = strings.referralShareCodeMessage(
-        referrerRewardAmount ?? 0,
+        refereeRewardAmount ?? 0,
         referrerRewardAmountCurrency ?? '',
         referralCode ?? '',
         currencySymbol,

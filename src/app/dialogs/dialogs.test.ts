@@ -1,3 +1,4 @@
+import { share } from '@/platform/device/share';
 import { location } from '@/platform/location/location';
 import { getResponse, patchRequest, putRequest } from '@/services/api/clients';
 import { noopSessionFunctions } from '@/services/session';
@@ -11,6 +12,7 @@ jest.mock('@/services/api/clients', () => ({
   putRequest: jest.fn(),
 }));
 
+const rewards = { referrerRewardAmount: 150, refereeRewardAmount: 100 };
 const failed = { data: null, error: { statusCode: 503 } as never, traceId: 't' };
 
 test('the policy dialog closes on acceptance, even if location or saving fails', async () => {
@@ -33,9 +35,28 @@ test('the policy dialog closes on acceptance, even if location or saving fails',
   });
 });
 
+test('the referral dialog offers friends their own reward, and nothing without a campaign', async () => {
+  const send = jest.spyOn(share, 'send').mockResolvedValue('closed');
+  jest.mocked(putRequest).mockResolvedValue(failed);
+  const open = async (data: object) => {
+    jest.mocked(getResponse).mockResolvedValue({ data, error: null, traceId: 't' });
+    const session = createSessionStore();
+    const { functions, showDialogs } = createDialogs(session, () => noopSessionFunctions);
+    showDialogs({ referralCode: 'ANA12345', settings: {} });
+    await new Promise((resolve) => setImmediate(resolve));
+    return { functions, isShown: session.get().shownReferralDialog };
+  };
+  expect((await open({ campaignActive: false })).isShown).toBe(false);
+
+  const { functions, isShown } = await open(rewards);
+  expect(isShown).toBe(true);
+  await functions.onShareCodePress();
+  expect(send.mock.lastCall?.[0].message).toContain('100 ');
+  expect(send.mock.lastCall?.[0].message).not.toContain('150');
+});
+
 test('the referral dialog closes whatever the outcome', async () => {
-  const info = { referrerRewardAmount: 150 };
-  jest.mocked(getResponse).mockResolvedValue({ data: info, error: null, traceId: 't' });
+  jest.mocked(getResponse).mockResolvedValue({ data: rewards, error: null, traceId: 't' });
   jest.mocked(putRequest).mockResolvedValue(failed);
   const session = createSessionStore();
   const { functions, showDialogs } = createDialogs(session, () => noopSessionFunctions);

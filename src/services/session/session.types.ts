@@ -116,6 +116,8 @@ type Overlays = {
   showReferredDialog: boolean;
   referrerName?: string;
   referrerRewardAmount?: number;
+  /** What a friend who signs up with the worker's code earns. */
+  refereeRewardAmount?: number;
   referrerRewardAmountCurrency?: string;
   notification: InAppNotification | null;
   /** Seconds. */
