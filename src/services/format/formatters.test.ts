@@ -9,7 +9,8 @@ import * as format from './formatters';
 
 test.each([
   [format.toCurrency('1500'), '1,500'],
-  [format.toCurrency('1234567.8912'), '1,234,567.8,912'],
+  [format.toCurrency('1500.50'), '1,500.50'],
+  [format.toCurrency(1080.3000000000001), '1,080.3'],
   [format.commaSeparatePrice(1234567.891), '1,234,567.891'],
   [format.convertToPrice('0123'), ''],
   [format.convertToPrice('$1,500'), '1500'],

@@ -4,8 +4,12 @@ import { type ReservationInfo, type Store } from '@/model/Quest';
 /** "1234567" becomes "1,234,567". */
 export const groupThousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
 
-export const toCurrency = (value: string | number): string =>
-  String(value).replace(/\d+/g, groupThousands);
+/** Rounds to cents, as sums of decimals can end in "80.30000000000001". */
+export function toCurrency(value: string | number): string {
+  const text = String(value);
+  const isLong = /\.\d{3}/.test(text);
+  return commaSeparatePrice(isLong ? Number(Number(text).toFixed(2)) : text);
+}
 
 export function commaSeparatePrice(value: string | number): string {
   const [whole = '', decimals] = String(value).split('.');
