@@ -33,13 +33,11 @@ export function ModalGFWarningContinue({
   const confirmation = allowFarFromDestination
     ? strings.geofence_warning_far_confirmation_allow
     : strings.geofence_warning_far_confirmation;
-  const { title, body } = noPosition
-    ? noPositionTexts(noPosition)
-    : { title: strings.geofence_warning_far_title, body: confirmation };
+  const reason = noPosition && noPositionTexts(noPosition);
   return (
     <DeliveryDialog
-      headerText={title}
-      bodyText={body}
+      headerText={reason?.title ?? strings.geofence_warning_far_title}
+      bodyText={reason ? `${reason.body}\n\n${confirmation}` : confirmation}
       upperButtonText={strings.questGoBack}
       upperButtonHandler={onDismiss}
       bottomButtonText={
