@@ -8,7 +8,7 @@ export const CheckBoxInput = memoInput(function CheckBoxInput(props: AnswerInput
   const { question, answer, error, onChange, onFocus } = props;
   const items = question.question_options?.map((option) => ({
     ...option,
-    status: error ? 'error' : answer?.includes(option.id) ? 'checked' : '',
+    status: answer?.includes(option.id) ? 'checked' : error ? 'error' : '',
   }));
   return (
     <Checkbox

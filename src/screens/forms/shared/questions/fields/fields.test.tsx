@@ -107,9 +107,10 @@ test('free text may start with an option’s value', () => {
   screen.getByText('Leche');
 });
 
-test('pressing a checkbox clears the error first', () => {
+test('a checkbox shows its ticks despite an error, and clears the error first when pressed', () => {
   const question = { response_type: 'CHECKBOX', question_options: optionsOf('A', 'B') } as const;
   const { answers, cleared } = show(question, ['#A'], 'Elige menos');
+  expect(screen.getByLabelText('A')).toBeChecked();
   fireEvent.press(screen.getByLabelText('B'));
   expect(cleared).toHaveBeenCalledTimes(1);
   expect(answers).toEqual([['#A', '#B']]);
