@@ -30,10 +30,10 @@ export const forms = {
   validationNumberInteger: 'This field must be an integer',
   validationNumberPositive: 'This field must be a positive number',
   validationArrayEmpty: 'This field must not be empty',
-  validationArrayMax: 'This field must contain less than or equal to 10 items',
+  validationArrayMax: 'This field has too many items (maximum: {0})',
   validationStringEmpty: 'This field must not be empty',
   validationStringMax: 'This text is too long (maximum length: {0})',
-  validationStringMin: 'This field must have at least 1 character',
+  validationStringMin: 'This text is too short (minimum length: {0})',
   youNeedToEnterA: 'You need to enter a',
 
   // Products of an order

@@ -30,10 +30,10 @@ export const forms = {
   validationNumberInteger: 'Este campo debe ser un entero',
   validationNumberPositive: 'Este campo debe ser un número positivo',
   validationArrayEmpty: 'Este campo no puede estar vacío',
-  validationArrayMax: 'Este campo no puede tener más de 10 elementos',
+  validationArrayMax: 'Este campo tiene demasiados elementos (máximo: {0})',
   validationStringEmpty: 'Este campo no puede estar vacío',
   validationStringMax: 'Este texto es demasiado largo (longitud máxima: {0})',
-  validationStringMin: 'Este campo debe tener al menos 1 caracter',
+  validationStringMin: 'Este texto es demasiado corto (longitud mínima: {0})',
   youNeedToEnterA: 'Es necesario informar un',
 
   // Products of an order

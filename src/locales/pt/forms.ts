@@ -29,10 +29,10 @@ export const forms = {
   validationNumberInteger: 'Este campo deve ser um número inteiro',
   validationNumberPositive: 'Este campo deve ser um número positivo',
   validationArrayEmpty: 'Este campo não pode ficar vazio',
-  validationArrayMax: 'Este campo não pode ter mais de 10 itens',
+  validationArrayMax: 'Este campo tem itens demais (máximo: {0})',
   validationStringEmpty: 'Este campo não pode ficar vazio',
   validationStringMax: 'Este texto é muito longo (tamanho máximo: {0})',
-  validationStringMin: 'Este campo deve ter pelo menos 1 caractere',
+  validationStringMin: 'Este texto é muito curto (tamanho mínimo: {0})',
   youNeedToEnterA: 'É necessário informar um',
 
   // Products of an order

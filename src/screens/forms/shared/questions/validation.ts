@@ -30,11 +30,13 @@ function messageOf(failure: Failure, { min, max, messages }: ValidationRule): st
     case 'arrayMin':
       return strings.validationRequired + atLeast(min);
     case 'arrayMax':
-      return strings.validationArrayMax;
+      return strings.validationArrayMax.replace('{0}', String(max));
     case 'stringEmpty':
       return strings.validationStringEmpty;
     case 'stringMin':
-      return strings.validationStringMin;
+      return min === 1
+        ? strings.validationStringEmpty
+        : strings.validationStringMin.replace('{0}', String(min));
     case 'stringMax':
       return strings.validationStringMax.replace('{0}', String(max));
     default:
@@ -47,8 +49,12 @@ const isOutside = (size: number, { min, max }: ValidationRule) => ({
   Max: max !== undefined && size > max,
 });
 
+/** An answer that was cleared again counts like one that was never given. */
+const isEmptyAllowed = ({ empty, optional }: ValidationRule) => empty ?? optional ?? false;
+
 function sizeFailures(kind: 'string' | 'array', size: number, rule: ValidationRule): Failure[] {
-  if (size === 0 && rule.empty !== undefined) return rule.empty ? [] : [`${kind}Empty`];
+  if (size === 0 && isEmptyAllowed(rule)) return [];
+  if (size === 0 && (rule.empty === false || !rule.min)) return [`${kind}Empty`];
   const outside = isOutside(size, rule);
   return (['Min', 'Max'] as const).flatMap((end) =>
     outside[end] ? (`${kind}${end}` as const) : [],
@@ -76,7 +82,7 @@ function failuresOf(value: unknown, rule: ValidationRule): Failure[] {
     case 'number':
       return Number.isFinite(value) ? numberFailures(value as number, rule) : ['number'];
     default:
-      return [];
+      return value === '' && !isEmptyAllowed(rule) ? ['required'] : [];
   }
 }
 
@@ -127,7 +133,7 @@ export function validateAnswers(
   const errors: Record<string, string> = {};
   for (const question of questions) {
     // A missing answer without a field is not something the worker can fix.
-    if (!hasField(question) && answers[question.id] === undefined) continue;
+    if (!hasField(question) && (answers[question.id] ?? '') === '') continue;
     const rule = ruleOf(question);
     const failures = failuresOf(answers[question.id], rule);
     if (failures.length === 0) continue;
