@@ -111,6 +111,10 @@ export type FormQuestion = { id: number; response_type: ResponseType } & Wire<{
 export const isSignature = ({ response_type }: FormQuestion): boolean =>
   response_type === RESPONSE_TYPES.SIGNATURE_PAD;
 
+/** Whether the last option of a cancellation or problem form's list stands for free text. */
+export const endsWithOther = (options: QuestionOption[] | null | undefined): boolean =>
+  /Otro|Outro/.test(options?.at(-1)?.value ?? '');
+
 /** Asked when an order is handed back to the store. */
 export const isStoreEvidence = ({ meta, response_type: type }: FormQuestion): boolean =>
   meta?.showOnlyUploadEvidence === true || type === RESPONSE_TYPES.HIDDEN_INPUT;

@@ -2,8 +2,16 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { backend, logInAs } from '@/testing';
 import { useFetchQuorviForm, useUpdateQuestStatus } from './requestHooks';
 
-test("only the footer's dropdowns of a cancellation form take free text", async () => {
-  const dropdowns = [{ id: 1, response_type: 'DROPDOWN' }];
+test("only the footer's dropdowns of a cancellation form that end with other take free text", async () => {
+  const dropdowns = [
+    ['Sí', 'No'],
+    ['Sí', 'Otro motivo'],
+    ['Sim', 'Outro'],
+  ].map((values, id) => ({
+    id,
+    response_type: 'DROPDOWN',
+    question_options: values.map((value) => ({ id: value, value })),
+  }));
   const body = { header_questions: dropdowns, footer_questions: dropdowns };
   backend.world.outages.push({ path: '/form-schemas', answer: 200, body });
   await logInAs();
@@ -13,7 +21,11 @@ test("only the footer's dropdowns of a cancellation form take free text", async 
   await waitFor(() => expect(result.current[2]).toBe(true));
   expect(result.current[0]).toEqual({
     header_questions: dropdowns,
-    footer_questions: [{ id: 1, response_type: 'DROPDOWN_TEXT' }],
+    footer_questions: dropdowns.map((dropdown) => ({
+      ...dropdown,
+      response_type: 'DROPDOWN_TEXT',
+      ...(dropdown.id === 0 && { hideOther: true }),
+    })),
   });
   expect(backend.world.asked.at(-1)?.path).toMatch(
     /quest_id=1-audit&type=CANCELLATION&correlative=3$/,

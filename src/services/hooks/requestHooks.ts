@@ -3,7 +3,7 @@ import { useLatest } from '@/lib/useLatest';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
-import { type FormSchema } from '@/model/Form';
+import { endsWithOther, type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { type RedemptionCompany } from '@/model/Wallet';
 import {
@@ -63,16 +63,17 @@ export function useFetchRedemptionCompanies(query: CompaniesQuery) {
   return [companies, isLoading] as const;
 }
 
-/** In a cancellation form's footer, a dropdown also takes free text. */
+/** In a cancellation form's footer, a dropdown that ends with "other" also takes free text. */
 function withFreeTextDropdowns(form: FormSchema): FormSchema {
   if (!form.footer_questions) return form;
   return {
     ...form,
-    footer_questions: form.footer_questions.map((question) =>
-      question.response_type === 'DROPDOWN'
-        ? { ...question, response_type: 'DROPDOWN_TEXT' }
-        : question,
-    ),
+    footer_questions: form.footer_questions.map((question) => {
+      const { response_type, question_options: options } = question;
+      if (response_type !== 'DROPDOWN') return question;
+      const isPlain = Boolean(options?.length) && !endsWithOther(options);
+      return { ...question, response_type: 'DROPDOWN_TEXT', ...(isPlain && { hideOther: true }) };
+    }),
   };
 }
 

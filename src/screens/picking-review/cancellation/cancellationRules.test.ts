@@ -32,6 +32,16 @@ test('the reasons depend on whether the worker is at the door', () => {
 });
 
 test.each([
+  [['No', 'Outro motivo'], false],
+  [['Otro horario', 'No'], true],
+])('whether only the listed reasons %j can be chosen: %s', (values, hideOther) => {
+  const question_options = values.map((value) => ({ id: value, value }));
+  const reason = { id: 1, response_type: 'DROPDOWN', meta: { name: 'reason' } } as const;
+  const [asked] = adjustQuestions([{ ...reason, question_options }], undefined, false);
+  expect(asked?.hideOther).toBe(hideOther);
+});
+
+test.each([
   ['Tuve un imprevisto', [DESCRIPTION], 'ABORT', false],
   ['El cliente canceló el pedido', [], 'CANCEL_DELIVERY', false],
   ['Mi vehículo se averió', [DESCRIPTION, EVIDENCE], 'ABORT', true],

@@ -1,6 +1,7 @@
 import {
   type Answer,
   type Answers,
+  endsWithOther,
   type FormQuestion,
   type ImageAnswer,
   isImageQuestion,
@@ -51,7 +52,7 @@ export function adjustQuestions(
       ...reasonQuestion,
       response_type: DROPDOWN_TEXT,
       question_options: options,
-      hideOther: !options.some(({ value }) => value.includes('Otro')),
+      hideOther: !endsWithOther(options),
     },
     ...questions.slice(1).filter(isAsked),
   ];
