@@ -7,6 +7,7 @@ import {
   type ImageAnswer,
   RESPONSE_TYPES,
 } from '@/model/Form';
+import { withoutStaleAnswers } from './staleAnswers';
 import { validateAnswers } from './validation';
 import { visibleQuestions, withoutHiddenAnswers } from './visibility';
 
@@ -55,7 +56,7 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
   let areErrorsShown = false;
 
   const derived = (list: FormQuestion[], given: Answers) => {
-    const answers = withoutNulls(given);
+    const answers = withoutNulls(withoutStaleAnswers(list, given));
     // The hidden answers are kept, in case their questions are shown again.
     const visible = visibleQuestions(list, withoutHiddenAnswers(list, answers));
     const errors = validateAnswers(visible, answers);
@@ -96,9 +97,13 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
    * Photos that were added since the last upload stay out of it.
    */
   const reportDiscarded = (id: number, photos: ImageAnswer[] | null) => {
-    const stored = lastMerged[id] as ImageAnswer[] | null | undefined;
-    const rest = stored?.filter(({ local }) => photos?.some((photo) => photo.local === local));
-    if (!stored || !rest || rest.length === stored.length) return;
+    const stored = lastMerged[id];
+    // The question may have been of another type when it was answered.
+    if (!Array.isArray(stored)) return;
+    const rest = (stored as ImageAnswer[]).filter(({ local }) =>
+      photos?.some((photo) => photo.local === local),
+    );
+    if (rest.length === stored.length) return;
     const answer = rest.length > 0 ? rest : null;
     lastMerged = { ...lastMerged, [id]: answer };
     onDiscard?.(id, answer);

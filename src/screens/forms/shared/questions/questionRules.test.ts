@@ -4,6 +4,7 @@ import { type Quest } from '@/model/Quest';
 import { store as appStore } from '@/store';
 import { getHiddenValue } from './hiddenInputs';
 import { htmlUrl } from './htmlUrl';
+import { createPage } from './page';
 import { readPath } from './readPath';
 import { validateAnswers } from './validation';
 
@@ -69,6 +70,47 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
 ])('%j with %j: %s', (question, answer, message) => {
   const answers: Answers = answer === undefined ? {} : { 1: answer };
   expect(validateAnswers([question], answers)[1]).toBe(message);
+});
+
+const photo = { local: 'a.jpg', remote: 'A', meta: {} };
+const question_options = ['1', '2'].map((id) => ({ id, value: `Option ${id}` }));
+const choice = (type: ResponseType, more = {}) => ask(type, { question_options, ...more });
+
+test.each<[FormQuestion, Answer, Answer | undefined]>([
+  [choice('DROPDOWN'), '2', '2'],
+  [choice('DROPDOWN'), '3', undefined],
+  [choice('CHECKBOX'), ['1', '3'], ['1']],
+  [choice('CHECKBOX'), ['3'], undefined],
+  [choice('CHECKBOX'), '1', undefined],
+  [choice('DROPDOWN_TEXT'), 'typed', 'typed'],
+  [choice('DROPDOWN_TEXT', { hideOther: true }), 'Option 2', 'Option 2'],
+  [choice('DROPDOWN_TEXT', { hideOther: true }), 'Option 3', undefined],
+  [ask('IMAGE_LOADER'), [photo, photo], [photo, photo]],
+  [ask('IMAGE_LOADER'), 'text', undefined],
+  [ask('IMAGE_LOADER'), ['1'], undefined],
+  [ask('SIGNATURE_PAD'), [photo], [photo]],
+  [ask('SIGNATURE_PAD'), 'text', undefined],
+  [ask('TEXT_INPUT'), [photo], undefined],
+  [ask('NUMBER'), '12', undefined],
+  [ask('CALENDAR'), '2026-01-31', '2026-01-31'],
+  [ask('CALENDAR'), 'text', undefined],
+  [ask('TIME'), '09:30', '09:30'],
+  [ask('RATING_SCALE'), 'BAD', 'BAD'],
+  [ask('RATING_SCALE'), '1', undefined],
+  [ask('VEHICLE'), { payload: 'car' }, { payload: 'car' }],
+  [ask('HIDDEN_INPUT'), ['any'], ['any']],
+])('%j that was answered with %j now has the answer %j', (question, stored, answer) => {
+  const dependent = { ...ask('LABEL', { condition: `'{1}' != 'x'` }), id: 2 };
+  const page = createPage([question, dependent], { 1: stored, 9: 'of another page' });
+  const { answers, visible } = page.get();
+  expect(answers).toEqual({ ...(answer !== undefined && { 1: answer }), 9: 'of another page' });
+  if (answer === undefined) expect(visible).toEqual([question]);
+});
+
+test('a question that used to be a text takes photos', () => {
+  const page = createPage([ask('IMAGE_LOADER')], { 1: 'text' });
+  page.getSetter(1)([photo]);
+  expect(page.get().answers).toEqual({ 1: [photo] });
 });
 
 class Socket {
