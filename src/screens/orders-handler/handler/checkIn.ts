@@ -12,6 +12,7 @@ import {
   updateCheckinRecords,
 } from '@/services/checkin/checkin';
 import { mayCheckIn } from '@/services/checkin/checkinGate';
+import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { openFromPage } from '@/services/navigation/navigation';
@@ -60,7 +61,11 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
     await updateCheckinRecords(record);
     saveOrderHandlerFlag(!!record.ordersHandler);
     const { userTypeData, addGeoFence } = session();
-    if (!userTypeData.meta?.supportAutoCheckout || !record.location) return;
+    if (!userTypeData.meta?.supportAutoCheckout || !record.location) {
+      // A new geofence reports a worker inside it as ready. Without one, somebody whose order ended
+      // while the app was closed would stay busy.
+      return void updateUserStatus();
+    }
     const { location, clusterRadius } = record;
     const addFence = (identifier: string, radius: number) =>
       addGeoFence(identifier, location, radius + (clusterRadius ?? 0));

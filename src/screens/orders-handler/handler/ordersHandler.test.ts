@@ -243,6 +243,15 @@ test('an outage keeps the check-in and the orders-handler layout', async () => {
   close();
 });
 
+test('a worker without a geofence whose order ended unnoticed is ready again', async () => {
+  const { controlTower } = backend.world;
+  const checkin = controlTower.checkIn(session.userId, { storeId: roma.id });
+  checkin.presence = 'busy';
+  const { close } = await openList();
+  await waitFor(() => expect(checkin.presence).toBe('ready'), waitOptions);
+  close();
+});
+
 test('the open list follows the worker out of the store and back', async () => {
   const { onGeofenceContext } = await import('@/services/fences/geofenceContext');
   const { handler, close } = await openList();
