@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsScreenFocused } from '@/platform/dialogs/screenFocus';
 
 /** The longest time between the two taps of a double tap. */
 export const DOUBLE_TAP_MS = 400;
@@ -8,10 +9,15 @@ export const DOUBLE_TAP_MS = 400;
 export const PressShield = () => <View aria-hidden collapsable={false} style={styles.shield} />;
 
 /**
- * Shields a dialog that has just opened from the second tap of a double tap, which may hit one of its
- * buttons. Change the `key` to restart it.
+ * Shields a dialog that has just opened, or that reappears with its screen, from the second tap of a
+ * double tap, which may hit one of its buttons. Change the `key` to restart it.
  */
 export function DoubleTapShield() {
+  const isFocused = useIsScreenFocused();
+  return <TimedShield key={String(isFocused)} />;
+}
+
+function TimedShield() {
   const [isUp, setUp] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { Modal } from 'react-native';
 import { useLatest } from '@/lib/useLatest';
 import { AboveTabBar } from '../display/bottomInset';
@@ -19,21 +19,33 @@ function nameDialog(dialog: HTMLElement) {
   if (name) dialog.setAttribute('aria-label', name);
 }
 
+type ShownModal = Readonly<RefObject<{ isShown: boolean; onBack?: () => void }>>;
+
+/** In the order in which they opened, which hidden modals keep when they reappear. */
+const openModals = new Set<ShownModal>();
+
 export const AppModal: AppModalType = (props) => {
   const { isOpen, isHidden } = useModalState(props);
   const isShown = isOpen && !isHidden;
   const { onBack, children } = props;
   const modal = useRef<Modal>(null);
-  const goBack = useLatest(onBack);
+  const latest = useLatest({ isShown, onBack });
 
-  // As on a phone, the back button goes to the modal and never to the screen behind it.
+  useEffect(() => {
+    if (!isOpen) return;
+    openModals.add(latest);
+    return () => void openModals.delete(latest);
+  }, [isOpen, latest]);
+
+  // As on a phone, the back button goes to the top modal and never to the screen behind it.
   useEffect(() => {
     if (!isShown) return;
     return onBackPress(() => {
-      goBack.current?.();
+      const top = [...openModals].findLast(({ current }) => current.isShown);
+      top?.current.onBack?.();
       return true;
     });
-  }, [isShown, goBack]);
+  }, [isShown]);
 
   const onShow = () => {
     const dialog = modal.current as unknown as HTMLElement | null;

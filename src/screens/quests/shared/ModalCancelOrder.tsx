@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app-components/Icon';
+import { DoubleTapShield } from '@/app-components/PressShield';
 import { Button } from '@/components/Button';
 import { BackButton } from '@/components/header/BackButton';
 import { NavHeader } from '@/components/header/NavHeader';
@@ -96,6 +97,7 @@ export function CancelOrder(props: ModalCancelOrderProps) {
         containerStyle={styles.button}
         onPress={onPressCancel}
       />
+      <DoubleTapShield />
     </View>
   );
 }
