@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setLocale } from '@/locales';
 import { links } from '@/platform/lifecycle/links';
+import { location } from '@/platform/location/location';
+import { type Fix } from '@/platform/location/location.types';
 import { completeTraining } from '@/services/account/training';
 import * as api from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
@@ -84,7 +86,9 @@ test('the banner for booking shifts is back after a failed check-in', async () =
   const userTypeData = { meta: { supportOrdersHandler: true } };
   await openList({ isReservationsActive: true, userTypeData }, '2-audit');
   await screen.findByText('Book your shifts');
-  // There is no location provider in this test.
+  const coords = { latitude: 20, longitude: -100 } as Fix['coords'];
+  const simulated = { coords, timestamp: Date.now(), mock: true };
+  jest.spyOn(location, 'getFix').mockResolvedValueOnce(simulated);
   pressFirst('Checkin');
   const close = await screen.findByText(/^understood$/i);
   expect(screen.queryByText('Book your shifts')).toBeNull();
@@ -154,7 +158,7 @@ test('ignores a stale response, and keeps the list when a reload fails', async (
 
 test.each([
   ['is active', 3_600_000, 'One step more...'],
-  ['has expired', -1, 'Oops!'],
+  ['has expired', -1, 'We could not find your location'],
 ])('the distance check override %s', async (_, milliseconds, expected) => {
   await storage.set('CHECKIN_FALLBACK', String(Date.now() + milliseconds));
   const task = backend.world.tasks.getOrThrow('1-audit');

@@ -18,7 +18,13 @@ import { errorTrack } from '@/services/errors';
 import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
 import { covers, checkinTargetOf, buildCheckinRecord } from '../shared/checkinRules';
-import { isAtStore, lastPosition, requestPosition, tellLocationIsOff } from '../shared/position';
+import {
+  isAtStore,
+  lastPosition,
+  requestPosition,
+  tellLocationIsOff,
+  tellNoPositionFound,
+} from '../shared/position';
 import { type WsUserMeta } from '../shared/types';
 import { type OrdersChannel } from './channel';
 import {
@@ -138,7 +144,11 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
       set({ checkinStep: null });
       return tellLocationIsOff();
     }
-    if (position === 'failed' || !isAtStore(context, position)) {
+    if (position === 'notFound') {
+      set({ checkinStep: null });
+      return tellNoPositionFound();
+    }
+    if (position === 'mocked' || !isAtStore(context, position)) {
       return set({ checkinStep: null, isFarNoticeShown: true });
     }
     let isSettled = false;

@@ -90,6 +90,7 @@ export function createCheckOut(context: OrdersHandlerContext, channel: OrdersCha
       set({ checkinStep: null });
       return tellLocationIsOff();
     }
+    if (position === 'notFound') return set({ checkinStep: 'unlocatedCheckOut' });
     set({ checkinStep: 'farCheckOut', isFarNoticeShown: true });
   }
 

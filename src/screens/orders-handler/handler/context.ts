@@ -9,7 +9,8 @@ import { type Invitation } from '../shared/invitationRules';
 import { type OrdersHandlerState, type TaskListHost } from '../shared/types';
 
 /** The step shown by `CheckinPopup`. */
-export type CheckinStep = 'detecting' | 'confirmCheckOut' | 'ordersInProgress' | 'farCheckOut';
+export type CheckinStep =
+  'detecting' | 'confirmCheckOut' | 'ordersInProgress' | 'farCheckOut' | 'unlocatedCheckOut';
 
 export type HandlerState = OrdersHandlerState & {
   ordersHandlerFallback: boolean;

@@ -2,6 +2,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { Socket } from 'phoenix';
 import { WebSocket } from 'ws';
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type Session } from '@/services/session';
@@ -14,6 +15,7 @@ import type * as CreateModule from './createOrdersHandler';
 
 const mockPosition = { latitude: 19.4187, longitude: -99.1608 };
 let mockFixHangs = false;
+let mockFixFails = false;
 let mockIsSimulated = false;
 let mockIsLocationOn = true;
 jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: jest.fn() }));
@@ -22,10 +24,11 @@ jest.mock('@/platform/location/location', () => ({
   location: {
     isEnabled: async () => mockIsLocationOn,
     requestPermission: async () => {},
-    getFix: () =>
-      mockFixHangs
-        ? new Promise(() => {})
-        : Promise.resolve({ coords: mockPosition, mock: mockIsSimulated, timestamp: Date.now() }),
+    getFix: async () => {
+      if (mockFixHangs) return new Promise(() => {});
+      if (mockFixFails) throw new Error('No position');
+      return { coords: mockPosition, mock: mockIsSimulated, timestamp: Date.now() };
+    },
   },
 }));
 
@@ -119,6 +122,7 @@ beforeEach(async () => {
   await storage.set('QUEST_HANDLER_IDS_AND_TS', '');
   isFocused = true;
   mockFixHangs = false;
+  mockFixFails = false;
   mockIsSimulated = false;
   mockIsLocationOn = true;
   backend.world.outages.length = 0;
@@ -181,6 +185,21 @@ test('rejects a check-in from a mocked position', async () => {
   handler.showCheckInPopup();
   await waitFor(() => expect(handler.getState().isFarNoticeShown).toBe(true), waitOptions);
   expect(backend.world.controlTower.checkins.size).toBe(0);
+  close();
+});
+
+test('without a position the worker is not told to be far away, and can check out', async () => {
+  mockFixFails = true;
+  const { handler, close } = await openList();
+  handler.applyLayoutFlags({ requireCheckout: true });
+  handler.showCheckInPopup();
+  await waitFor(() =>
+    expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe(strings.location_not_found_title),
+  );
+  expect(handler.getState()).toMatchObject({ checkinStep: null, isFarNoticeShown: false });
+  handler.checkout();
+  await waitFor(() => expect(handler.getState().checkinStep).toBe('unlocatedCheckOut'));
+  expect(handler.getState().isFarNoticeShown).toBe(false);
   close();
 });
 

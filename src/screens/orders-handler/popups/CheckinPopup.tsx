@@ -54,10 +54,15 @@ function Step({ step, handler }: { step: CheckinStep; handler: OrdersHandlerWith
         />
       );
     case 'farCheckOut':
+    case 'unlocatedCheckOut':
       return (
         <Prompt
           picture={image.img.WarningRed}
-          title={strings.you_are_checking_out_of_the_store}
+          title={
+            step === 'farCheckOut'
+              ? strings.you_are_checking_out_of_the_store
+              : strings.location_not_found_title
+          }
           message={strings.your_payment_may_be_affected}
           action={strings.checkout}
           onPress={checkoutAndDisconnect}

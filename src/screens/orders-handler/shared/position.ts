@@ -1,30 +1,19 @@
 import { strings } from '@/locales';
 import { type Coordinates } from '@/model/wire';
 import { showAlert } from '@/platform/dialogs/alert';
-import {
-  calculateDistance,
-  type DeviceLocation,
-  getCurrentLocation,
-  locationOf,
-} from '@/services/location/location';
+import { findPosition, type NoPosition } from '@/services/location/findPosition';
+import { calculateDistance, type DeviceLocation, locationOf } from '@/services/location/location';
 import { store } from '@/store/store';
 import { type OrdersHandlerContext } from '../handler/context';
 
-/**
- * Returns "off" if location services are disabled, and "failed" on an error or a mocked position.
- */
 export async function requestPosition(
   context: OrdersHandlerContext,
-): Promise<DeviceLocation | 'failed' | 'off'> {
-  try {
-    const result = await getCurrentLocation({ enableHighAccuracy: true, timeout: 30 });
-    if (!result) return 'off';
-    if (result.location.mocked && !context.list.ignoreLocation()) return 'failed';
-    context.set({ location: result.location });
-    return result.location;
-  } catch {
-    return 'failed';
-  }
+): Promise<DeviceLocation | NoPosition | 'mocked'> {
+  const found = await findPosition();
+  if (typeof found === 'string') return found;
+  if (found.mocked && !context.list.ignoreLocation()) return 'mocked';
+  context.set({ location: found });
+  return found;
 }
 
 /**
@@ -61,3 +50,6 @@ export function isAtStore(context: OrdersHandlerContext, position: Coordinates):
 
 export const tellLocationIsOff = (): void =>
   showAlert(strings.locationRequestTitle, strings.locationRequestMessage);
+
+export const tellNoPositionFound = (): void =>
+  showAlert(strings.location_not_found_title, strings.location_not_found_body);

@@ -2,7 +2,7 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { showAlert } from '@/platform/dialogs/alert';
-import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
+import { tellLocationIsOff, tellNoPositionFound } from '@/screens/orders-handler/shared/position';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { isValidDistance } from '@/utils';
 import { type QuestList } from '../useQuestList';
@@ -31,7 +31,7 @@ export async function ensureCheckedIn(
     const result = await isValidDistance(place, false, checkinDistance).catch(() => 'failed');
     list.set({ isFullScreenLoading: false, isLocating: false });
     if (result === 'failed') {
-      showAlert(strings.errorOops, strings.errorMessage);
+      tellNoPositionFound();
       return false;
     }
     if (typeof result !== 'object') {

@@ -140,14 +140,14 @@ test('empty settings are a failure, not a store that only books today', async ()
 });
 
 test.each([
-  ['location services are off', () => locate.mockResolvedValueOnce(undefined)],
-  ['the fix fails', () => locate.mockRejectedValueOnce(new Error('timeout'))],
-])('when %s, the search for stores can be repeated', async (_, fail) => {
+  [strings.location_off_title, () => locate.mockResolvedValueOnce(undefined)],
+  [strings.location_not_found_title, () => locate.mockRejectedValueOnce(new Error('timeout'))],
+])('after "%s" the search for stores can be repeated', async (title, fail) => {
   fail();
   const { currentRoute } = await open();
   const retry = await screen.findByText(strings.retry);
   await idle();
-  expect(alerts).toHaveBeenCalledWith(strings.errorOops, undefined);
+  expect(alerts).toHaveBeenCalledWith(title, expect.any(String));
   fireEvent.press(retry);
   await waitFor(() => expect(currentRoute()?.name).toBe('ModalSelectStore'));
 });

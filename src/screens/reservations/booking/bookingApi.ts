@@ -2,12 +2,14 @@ import { isRecord } from '@/lib/isRecord';
 import { type IsLatest } from '@/lib/useLatestRequest';
 import { type Quest, QUEST_TYPES, type StoreListing } from '@/model/Quest';
 import { type Wire } from '@/model/wire';
+import { showAlert } from '@/platform/dialogs/alert';
 import { getRequestApiClient } from '@/services/api/clients';
 import { getReservationsByStoreByDate, getStores } from '@/services/api/graphqlApi';
 import { type QueryResult } from '@/services/api/graphqlClient';
 import { requireValidBody } from '@/services/api/responseChecks';
+import { findPosition, noPositionTexts } from '@/services/location/findPosition';
 import { type Session } from '@/services/session';
-import { getCurrentLocation, k } from '@/utils';
+import { k } from '@/utils';
 import { localDate } from '../shiftRules';
 import { reportFailure, unreadableResponse } from '../shiftsApi';
 
@@ -36,23 +38,22 @@ export async function loadStores(
   isLatest: IsLatest,
 ): Promise<BookingStore[] | null> {
   const { userId, userTypeId, country = '' } = worker;
-  try {
-    const fix = await getCurrentLocation();
-    if (!fix) throw new Error('Location services are off');
-    const result = await getStores({
-      latitude: fix.location.latitude,
-      longitude: fix.location.longitude,
-      distance: SEARCH_RADIUS_KM,
-      userId,
-      questTypes: [QUEST_TYPES.BOOKING],
-      country,
-      userTypeId: [userTypeId],
-    });
-    return isLatest() ? listOf(result, 'get-reservations-stores', userId) : null;
-  } catch (error) {
-    if (isLatest()) reportFailure('get-reservations-stores', userId, { error });
+  const position = await findPosition();
+  if (typeof position === 'string') {
+    const { title, body } = noPositionTexts(position);
+    if (isLatest()) showAlert(title, body);
     return null;
   }
+  const result = await getStores({
+    latitude: position.latitude,
+    longitude: position.longitude,
+    distance: SEARCH_RADIUS_KM,
+    userId,
+    questTypes: [QUEST_TYPES.BOOKING],
+    country,
+    userTypeId: [userTypeId],
+  });
+  return isLatest() ? listOf(result, 'get-reservations-stores', userId) : null;
 }
 
 export async function loadSettings(
