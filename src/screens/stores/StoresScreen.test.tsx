@@ -1,11 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { strings } from '@/locales';
 import { type StoreListing } from '@/model/Quest';
-import { FixError } from '@/platform/location/fix';
+import { permissions } from '@/platform/device/permissions';
+import { FIX_ERROR, FixError } from '@/platform/location/fix';
 import { location } from '@/platform/location/location';
+import * as locationSwitch from '@/platform/location/locationSwitch';
 import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/map/map.types';
 import { getCluster, getStores } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
+import { setLastMapLocation } from '@/services/location/location';
 import { storage } from '@/services/storage/storage';
 import { renderScreen } from '@/testing';
 import { StoresScreen } from './StoresScreen';
@@ -93,13 +97,36 @@ test('moving the map searches at most 10 km and does not recentre it', async () 
   expect(search).toHaveBeenCalledTimes(searches);
 });
 
-test('without a position the stores in view are shown after three tries', async () => {
-  const getFix = jest.spyOn(location, 'getFix').mockRejectedValue(new FixError(408));
+test.each([
+  ['slow', FIX_ERROR.TIMEOUT, 3],
+  ['unavailable', FIX_ERROR.UNAVAILABLE, 1],
+])('while the position is %s, the map stays in the city', async (_, code, tries) => {
+  setLastMapLocation(elsewhere);
+  const getFix = jest.spyOn(location, 'getFix').mockRejectedValue(new FixError(code));
   await openMap();
-  await screen.findByText(/Store 1/);
   await waitFor(() => expect(search).toHaveBeenCalledTimes(2));
-  expect(getFix).toHaveBeenCalledTimes(3);
+  expect(search).toHaveBeenLastCalledWith(expect.objectContaining({ latitude: 20 }));
+  expect(getFix).toHaveBeenCalledTimes(tries);
 });
+
+test.each([
+  ['refused', 'denied', 20],
+  ['granted, which also switches the location on', 'granted', 19.43],
+] as const)(
+  'when the location is %s, the map shows the right city',
+  async (_, answer, latitude) => {
+    setLastMapLocation(elsewhere);
+    let isOn = false;
+    jest.spyOn(location, 'isEnabled').mockImplementation(async () => isOn);
+    jest.spyOn(permissions, 'request').mockResolvedValueOnce(answer);
+    jest.spyOn(locationSwitch, 'switchLocationOn').mockImplementation(async () => (isOn = true));
+    await openMap();
+    const accept = await screen.findByText(strings.locationRequestAccept.toUpperCase());
+    mockMap = undefined;
+    fireEvent.press(accept);
+    await waitFor(() => expect(mockMap?.region).toMatchObject({ latitude }));
+  },
+);
 
 test('a search skipped while offline runs on reconnect', async () => {
   const { setSession } = await openMap({ hasInternet: false });

@@ -2,13 +2,14 @@ import { useEffect, useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { FIX_ERROR } from '@/platform/location/fix';
 import { location } from '@/platform/location/location';
+import { switchLocationOn } from '@/platform/location/locationSwitch';
+import { openAppSettings } from '@/services/device/permissions';
 import { type MapRegion } from '@/services/location/geo';
 import { type DeviceLocation } from '@/services/location/location';
 import {
   requestPermissionOrOpenSettings,
   getCurrentLocation,
   isLocationAllowed,
-  k,
   setLastMapLocation,
   subscribeToPushNotifications,
 } from '@/utils';
@@ -28,23 +29,22 @@ const MAX_ATTEMPTS = 3;
 const POLL_INTERVAL_MS = 2000;
 
 /** Retries on timeout, since the first fixes after a GPS cold start are often slow. */
-async function findPosition(): Promise<DeviceLocation | 'timeout' | 'failed' | undefined> {
+async function findPosition(): Promise<DeviceLocation | 'notFound' | undefined> {
   for (let attempt = 1; attempt <= MAX_ATTEMPTS; attempt += 1) {
     try {
       const precision = attempt > 1 ? { desiredAccuracy: 10 } : {};
       return (await getCurrentLocation({ timeout: FIX_TIMEOUT_S, ...precision }))?.location;
     } catch (error) {
-      if ((error as { code?: number }).code !== FIX_ERROR.TIMEOUT) return 'failed';
+      if ((error as { code?: number }).code !== FIX_ERROR.TIMEOUT) break;
     }
   }
-  return 'timeout';
+  return 'notFound';
 }
 
 /** Handles the location permission and centres the map on the worker. */
 export function usePosition({ get, showRegion, retrieveStores }: MapController) {
   const [access, setAccess] = useState<Access>('unknown');
   const [isLocating, setLocating] = useState(false);
-  const [firstRegion] = useState(() => get().region);
 
   async function setPermissionsGranted() {
     if (!(await location.isEnabled())) return setAccess('denied');
@@ -61,27 +61,22 @@ export function usePosition({ get, showRegion, retrieveStores }: MapController) 
       const found = await findPosition();
       setLocating(false);
       if (!found) return;
-      const isFound = typeof found === 'object';
-      const { latitude, longitude, latitudeDelta, longitudeDelta } = isFound
-        ? found
-        : k.defaultLocation;
+      if (found === 'notFound') return retrieveStores();
+      const { latitude, longitude, latitudeDelta, longitudeDelta } = found;
       const region = { latitude, longitude, latitudeDelta, longitudeDelta };
-      if (isFound) setLastMapLocation(region);
+      setLastMapLocation(region);
       // Do not recentre a map that the worker has moved in the meantime.
-      if (!isUserAction && get().region !== before) return;
-      // Fall back to the default location only if the map is still at its initial region.
-      if (isFound || (found === 'failed' && before === firstRegion)) await showRegion(region);
-      else await retrieveStores();
+      if (isUserAction || get().region === before) await showRegion(region);
     },
     async checkPermissions() {
       if (await isLocationAllowed()) await setPermissionsGranted();
       else setAccess('prompt');
     },
     async requestPermissions() {
-      if ((await requestPermissionOrOpenSettings('location')) === 'granted')
-        return setPermissionsGranted();
-      setAccess('denied');
-      await showRegion({ ...k.defaultLocation });
+      if ((await requestPermissionOrOpenSettings('location')) !== 'granted')
+        return setAccess('denied');
+      if (!(await location.isEnabled())) await switchLocationOn().catch(openAppSettings);
+      await setPermissionsGranted();
     },
     dismissRequest: () => setAccess('denied'),
     /** The worker may have changed the system settings. */
