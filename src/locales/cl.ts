@@ -41,6 +41,7 @@ export const cl = {
   scheduledShiftsTitle: 'Citas reservadas',
   watchShifts: 'Ver citas',
   slotNotAvailable: 'Cita no disponible',
+  bookingLimitReachedMessage: 'Por ahora no puedes reservar más citas.',
   noReservationsAvailable: 'Las citas están agotadas en esta tienda.',
   cancelBookingWarning:
     'Debes cancelar al menos 24h antes, si no confirmas y llegas tarde, a los 20 minutos cancelamos tu cita.',

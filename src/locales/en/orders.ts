@@ -101,6 +101,8 @@ export const orders = {
     'You must cancel at least 24 hours before the start time. If you confirm and do not arrive on time, we will cancel your turn.',
   slotNotAvailable: 'Slot not available',
   slotNotAvailableMessage: 'Sorry, the slot that you are trying to reserve is not available.',
+  bookingLimitReached: 'Limit of bookings reached',
+  bookingLimitReachedMessage: 'You cannot book more shifts for now.',
   slotInformativeMessage:
     'You’ll receive tasks in this range of hours but you can complete them outside the hours of your reservation',
   turnReserved: 'Booked',

@@ -102,6 +102,8 @@ export const orders = {
     'Debes cancelar al menos 24h antes, si no confirmas y llegas tarde, a los 20 minutos cancelamos tu turno.',
   slotNotAvailable: 'Turno no disponible',
   slotNotAvailableMessage: 'Lo sentimos, el horario que intentas reservar no está disponible.',
+  bookingLimitReached: 'Llegaste al límite de reservas',
+  bookingLimitReachedMessage: 'Por ahora no puedes reservar más turnos.',
   slotInformativeMessage:
     'Recibirás tareas en este rango de horas, pero puedes completarlas fuera del horario de tu reserva',
   turnReserved: 'Reservado',

@@ -104,6 +104,8 @@ export const orders = {
     'Caso você não possa comparecer, pedimos cancelar com pelo menos 24 horas de antecedência. Se você confirmar e não chegar a tempo, cancelamos seu turno.',
   slotNotAvailable: 'Turno não disponível',
   slotNotAvailableMessage: 'Desculpe, o horário que você quer reservar não está disponível.',
+  bookingLimitReached: 'Você atingiu o limite de reservas',
+  bookingLimitReachedMessage: 'Por enquanto você não pode reservar mais turnos.',
   slotInformativeMessage:
     'Você vai receber tarefas nesta faixa de horário, mas pode concluí-las fora do horário da sua reserva',
   turnReserved: 'Reservado',

@@ -52,7 +52,8 @@ const confirmed = ['VIEW_CONFIRMED_RESERVATION', 'SELECT_CONFIRM_RESERVATION'];
 test.each([
   [[], ['2-shift-1-9'], confirmed, 'booked'],
   [[taken, limit], ['2-shift-1-9-3'], [unavailable, overlap, ...confirmed], 'booked'],
-  [[limit, taken, taken], [], [overlap, unavailable, unavailable], 'not available'],
+  [[taken, taken, taken], [], [unavailable, unavailable, unavailable], 'not available'],
+  [[limit, taken, taken], [], [overlap, unavailable, unavailable], 'limit'],
   [[taken, 'OTHER'], [], [unavailable], 'alert'],
 ])('a booking refused with %j holds %j', async (refusals, holds, events, result) => {
   for (const errorCode of refusals) {
@@ -67,6 +68,7 @@ test.each([
   expect(heldIds()).toEqual(holds);
   expect(track.mock.calls.map(([event]) => event)).toEqual(['SELECT_RESERVE', ...events]);
   expect(!!screen.queryByText(strings.slotNotAvailable)).toBe(result === 'not available');
+  expect(!!screen.queryByText(strings.bookingLimitReached)).toBe(result === 'limit');
   expect(alerts).toHaveBeenCalledTimes(result === 'alert' ? 1 : 0);
 });
 

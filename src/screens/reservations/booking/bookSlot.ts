@@ -27,6 +27,7 @@ export async function bookSlot(slot: SlotGroup, { userId, held, track }: Context
     return showToast('error', strings.youCannotReserveThisTurn, strings.thisTurnIsInConflit);
   }
 
+  let isLimitReached = false;
   for (const place of slot) {
     const { data, error, traceId } = await sendShiftAction('RESERVE', place, userId);
     if (!error) {
@@ -54,8 +55,11 @@ export async function bookSlot(slot: SlotGroup, { userId, held, track }: Context
       await held.load();
       if (isReservedByUser(slot, held.get().shifts)) return track('SELECT_CONFIRM_RESERVATION');
     }
+    isLimitReached ||= error.status === 'RESERVE_LIMIT_REACHED';
     track(refusalEvent);
     if (held.get().isUncertain) return;
   }
+  if (isLimitReached)
+    return showToast('error', strings.bookingLimitReached, strings.bookingLimitReachedMessage);
   showToast('error', strings.slotNotAvailable, strings.slotNotAvailableMessage);
 }
