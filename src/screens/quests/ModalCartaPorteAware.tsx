@@ -4,6 +4,7 @@ import { ModalComponent } from '@/app-components/modal/ModalComponent';
 import { tourState } from '@/app-components/tour/tour';
 import { dialogStyles } from '@/components/modals/dialogStyles';
 import { strings } from '@/locales';
+import { useIsScreenFocused } from '@/platform/dialogs/screenFocus';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { icons } from '@/theme/icons';
@@ -11,11 +12,13 @@ import { StyleFont } from '@/utils';
 
 /** Tells the worker that some brands' orders legally require a Carta Porte (a waybill). */
 export function ModalCartaPorteAware({ onDismissModal }: { onDismissModal: () => void }) {
-  // A resumed task opens underneath this modal, and its screen may start a tour.
+  const isVisible = useIsScreenFocused();
+  // A tour would start underneath this modal.
   useEffect(() => {
+    if (!isVisible) return;
     tourState.set({ isHeld: true });
     return () => tourState.set({ isHeld: false });
-  }, []);
+  }, [isVisible]);
 
   return (
     <ModalComponent

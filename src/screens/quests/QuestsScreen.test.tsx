@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { tourState } from '@/app-components/tour/tour';
 import { setLocale } from '@/locales';
 import { links } from '@/platform/lifecycle/links';
 import { location } from '@/platform/location/location';
@@ -120,6 +121,31 @@ test('a dialog of the list keeps its answer while another screen is open', async
   await act(async () => goBack(navigation));
   screen.getByText('Cancel task');
   screen.getByRole('radio', { checked: true });
+});
+
+test('the notice about waybills counts only lists that need one, and holds tours back', async () => {
+  const task = backend.world.tasks.getOrThrow('1-audit');
+  // The next showing is the last one.
+  const key = `${k.storageKeys.CARTAPORTE_MODAL}-${task.brand?.id}`;
+  await storage.set(key, JSON.stringify({ currentOpenCount: 1 }));
+  const load = jest.spyOn(api, 'getEligibleQuestsByStore');
+  const { navigate } = await openList();
+  await screen.findAllByText('Reserve');
+  const visitAgain = async () => {
+    await navigate('BalanceScreen');
+    load.mockClear();
+    await act(async () => goBack(navigation));
+    await waitFor(() => expect(load).toHaveBeenCalled());
+    await act(async () => void (await load.mock.results[0]?.value));
+  };
+  await visitAgain();
+  Object.assign(task, { cartaPorte: true });
+  await visitAgain();
+  await screen.findByText(/^carta porte required$/i);
+  expect(tourState.get().isHeld).toBe(true);
+  await navigate('BalanceScreen');
+  expect(tourState.get().isHeld).toBe(false);
+  load.mockRestore();
 });
 
 test('a double press sends one reservation', async () => {

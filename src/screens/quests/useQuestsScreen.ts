@@ -93,7 +93,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
   }
 
-  const { onFocus, onBlur, ...actions } = useStable({
+  const { onFocus, onBlur, checkCartaPorte, ...actions } = useStable({
     async onFocus() {
       wasConnected.current = true;
       const isCurrent = focusRuns.begin();
@@ -119,9 +119,6 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       if (failure && !list.get().hasFailed) {
         showAlert(strings.errorOops, `TraceId: ${failure}`);
       }
-      const [first] = list.get().quests;
-      if (!first || !isCurrent()) return;
-      setCartaPorte(await getValidationForCartaPorteModal(first.brand?.id ?? ''));
     },
     onBlur() {
       blurredAt.current = Date.now();
@@ -154,6 +151,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       list.stopLoading();
       await list.fetchQuests(true);
     },
+    async checkCartaPorte() {
+      const [first] = list.get().quests;
+      setCartaPorte(await getValidationForCartaPorteModal(first?.brand?.id ?? ''));
+    },
     onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
   });
 
@@ -183,6 +184,11 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     return () => subscriptions.forEach((unsubscribe) => unsubscribe());
   }, [onFocus]);
 
+  const hasCartaPorte = list.state.quests.some((quest) => quest.cartaPorte);
+  useEffect(() => {
+    if (isFocused && hasCartaPorte) void checkCartaPorte();
+  }, [isFocused, hasCartaPorte, checkCartaPorte]);
+
   const trainingExit = useTrainingExit(!!params.isDummyTaskType && isFocused, navigation, list);
 
   const { forceTabBar, userCheckedIn, isFarNoticeShown } = handler.state;
@@ -210,9 +216,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     bannerInset,
     isOffline: !hasInternet,
     userTypeId: session.userTypeId,
-    needsCartaPorte:
-      cartaPorte === cartaPorteModalState.open &&
-      list.state.quests.some((quest) => quest.cartaPorte),
+    needsCartaPorte: hasCartaPorte && cartaPorte === cartaPorteModalState.open,
   };
 }
 
