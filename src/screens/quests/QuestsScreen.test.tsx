@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { tourState } from '@/app-components/tour/tour';
 import { setLocale } from '@/locales';
@@ -13,6 +14,7 @@ import { type Session } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store as appStore } from '@/store';
 import { alerts, backend, logInAs, pressAlertButton, renderScreen } from '@/testing';
+import { type RenderScreenOptions } from '@/testing/renderScreen';
 import { QuestsScreen } from './QuestsScreen';
 
 const userId = '1001';
@@ -20,11 +22,16 @@ const userId = '1001';
 beforeAll(() => setLocale('en'));
 
 /** Opens the list of the store that has this task. */
-function openList(session: Partial<Session> = {}, taskId = '1-audit') {
+function openList(
+  session: Partial<Session> = {},
+  taskId = '1-audit',
+  options: RenderScreenOptions = {},
+) {
   const { store, brand } = backend.world.tasks.getOrThrow(taskId);
   if (!store) throw new Error(`${taskId} has no store`);
   const params = { store, brand, userId, userTypeId: session.userTypeId ?? 1 };
   return renderScreen(QuestsScreen, 'QuestsScreen', params, {
+    ...options,
     session: { isReservationsActive: false, userTypeData: {}, ...session },
   });
 }
@@ -146,6 +153,26 @@ test('the notice about waybills counts only lists that need one, and holds tours
   await navigate('BalanceScreen');
   expect(tourState.get().isHeld).toBe(false);
   load.mockRestore();
+});
+
+test('the list opens its own shifts although another store’s are open underneath', async () => {
+  const { store } = backend.world.tasks.getOrThrow('2-audit');
+  backend.world.controlTower.checkIn(userId, { storeId: 2 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+  const { currentRoute } = await openList({ isReservationsActive: true }, '2-audit', {
+    from: 'BookReservationsScreen',
+  });
+  const underneath = navigation?.getRootState?.()?.routes[0] as { key: string } | undefined;
+  const selectedStore = { store: { id: 9 } };
+  await act(async () =>
+    navigation?.dispatch({
+      ...CommonActions.setParams({ selectedStore }),
+      source: underneath?.key,
+    }),
+  );
+  fireEvent.press(await screen.findByText('See shifts'));
+  await waitFor(() => expect(currentRoute()?.name).toBe('BookReservationsScreen'));
+  expect(currentRoute()?.params).toEqual({ storeId: 2 });
 });
 
 test('a double press sends one reservation', async () => {

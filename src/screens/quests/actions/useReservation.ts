@@ -108,7 +108,9 @@ export function useReservation(
   function bookShiftToast(): ToastOptions {
     const onActionPress = () => {
       Toast.hide();
-      openFromPage('BookReservationsScreen', { storeId: params.store.id });
+      // The params are merged into those of a calendar that is still open for another store.
+      const storeId = params.store.id;
+      openFromPage('BookReservationsScreen', { storeId, selectedStore: undefined });
     };
     return {
       type: 'warning',

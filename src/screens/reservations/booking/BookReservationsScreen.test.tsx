@@ -3,6 +3,7 @@ import { Toast } from '@/app-components/toast/Toast';
 import { strings } from '@/locales';
 import { type RouteParams } from '@/model/routeParams';
 import * as analytics from '@/services/analytics';
+import { storeTitle } from '@/services/format/formatters';
 import * as location from '@/services/location/location';
 import { alerts, backend, renderScreen } from '@/testing';
 import { dateFormat } from '@/utils';
@@ -130,6 +131,20 @@ test("another store's shorter range moves the day back, and brings its warning",
   expect(screen.getByTestId(id('increaseDateButton'))).toBeDisabled();
   await press('bookReservationButton-scheduled-0');
   await screen.findByText(/entrada de personal/);
+});
+
+test('a calendar that is opened again leaves the store that was chosen in it', async () => {
+  const { currentRoute, navigate } = await open({ storeId: ROMA });
+  const roma = backend.world.tasks.getOrThrow('2-shift-1-9').store;
+  await screen.findByText(storeTitle(roma!));
+  await press('selectStoreButton');
+  const chooser = currentRoute()?.params as RouteParams['ModalSelectStore'];
+  const narvarte = chooser.stores.find(({ store }) => store.id === NARVARTE);
+  await navigate('BookReservationsScreen');
+  await act(async () => narvarte && chooser.onSelectOption(narvarte));
+  expect(screen.queryByText(storeTitle(roma!))).toBeNull();
+  await navigate('BookReservationsScreen', { storeId: ROMA });
+  await screen.findByText(storeTitle(roma!));
 });
 
 test('empty settings are a failure, not a store that only books today', async () => {

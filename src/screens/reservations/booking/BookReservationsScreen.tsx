@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { QoCalendar } from '@/app-components/calendar/QoCalendar';
 import { Icon } from '@/app-components/Icon';
@@ -25,9 +26,12 @@ type Props = { calendar: BookingCalendar };
 
 /** A store's shift slots, day by day. */
 export function BookReservationsScreen(props: ScreenProps<'BookReservationsScreen'>) {
-  // A store's task list can reopen the calendar while it is still on the stack: start afresh then.
-  const { storeId, selectedStore } = props.route.params ?? {};
-  return <Calendar key={`${storeId}/${selectedStore?.store.id}`} {...props} />;
+  // A store's task list can reopen the calendar while it is still on the stack: start afresh then,
+  // also for the same store, as the worker may have chosen another one since.
+  const { params } = props.route;
+  const [opened, setOpened] = useState({ params, count: 0 });
+  if (opened.params !== params) setOpened({ params, count: opened.count + 1 });
+  return <Calendar key={opened.count} {...props} />;
 }
 
 function Calendar(props: ScreenProps<'BookReservationsScreen'>) {
