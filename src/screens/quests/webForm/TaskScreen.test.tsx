@@ -1,22 +1,31 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { goBack, navigation } from '@/services/navigation/navigation';
 import { backend, pressAlertButton, renderScreen } from '@/testing';
 import { TaskScreen } from './TaskScreen';
 
-let mockGoBack = (): boolean => false;
+const mockFallback = () => false;
+let mockGoBack = mockFallback;
 jest.mock('@/platform/lifecycle/backButton', () => ({
   onBackPress: (handler: typeof mockGoBack) => {
     mockGoBack = handler;
-    return () => {};
+    return () => {
+      mockGoBack = mockFallback;
+    };
   },
 }));
 
 test('leaves the form only after confirmation, never on hardware back', async () => {
   const onGoBack = jest.fn();
   const params = { task: backend.world.tasks.getOrThrow('1-web'), onGoBack };
-  const { currentRoute } = await renderScreen(TaskScreen, 'TaskScreen', params, {
+  const { currentRoute, navigate } = await renderScreen(TaskScreen, 'TaskScreen', params, {
     from: 'QuestsScreen',
   });
+  expect(mockGoBack()).toBe(true);
+  // The back button works on a page above the form.
+  await navigate('NoticesScreen');
+  expect(mockGoBack()).toBe(false);
+  await act(async () => goBack(navigation));
   expect(mockGoBack()).toBe(true);
 
   jest.useFakeTimers();

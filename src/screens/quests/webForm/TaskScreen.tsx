@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageView } from '@/components/container/PageView';
 import { ExternalWebView } from '@/components/ExternalWebView';
@@ -43,7 +44,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
   });
 
   // Block the hardware back button: an accidental press would lose the answers.
-  useEffect(() => onBackPress(() => true), []);
+  useFocusEffect(useCallback(() => onBackPress(() => true), []));
 
   const isMysteryShopper = task?.type === QUEST_TYPES.MYSTERY_SHOPPER;
   useLayoutEffect(() => {
