@@ -21,6 +21,8 @@ export const isBellvo = (brandId: string | number | null | undefined): boolean =
 
 const T = QUEST_TYPES;
 
+const startsWithDelivery: readonly string[] = [T.DELIVERY_SHOPPER, T.DELIVERY_TEMPORAL];
+
 /** The fields that a task's card has in every list. */
 export function getCommonCardFields(quest: Quest): Omit<FormattedQuest, 'status'> {
   const { type, brand, pickingAndDelivery: order } = quest;
@@ -32,13 +34,13 @@ export function getCommonCardFields(quest: Quest): Omit<FormattedQuest, 'status'
     type,
     brandId: brand?.id ?? undefined,
     currency: quest.country?.currencySymbol ?? undefined,
-    reward: Number(quest.rewardAmount ?? 0).toFixed(2),
+    reward: type !== T.DELIVERY_TEMPORAL && Number(quest.rewardAmount ?? 0).toFixed(2),
     countSoftReject: quest.countSoftReject ?? undefined,
     maxSoftReject: quest.meta?.brand?.maxSoftReject ?? undefined,
     description: getDescription(quest, type === T.RESERVATION ? dayOf(quest) : ''),
     retailerName: quest.store?.retailer?.name ?? undefined,
     dueTime: formatCardTime(quest.reservation?.expirationDate),
-    startOfText: type === T.DELIVERY_SHOPPER && strings.startTask,
+    startOfText: startsWithDelivery.includes(type) && strings.startTask,
     endOfText: pickingOnly && strings.endOfPicking,
     endOfValue: (pickingOnly && formatCardTime(order?.pickupWindowEndTime)) || false,
     deliveryType: order?.deliveryType ?? undefined,
@@ -57,7 +59,6 @@ export function getFormattedQuestBase(
   const common = getCommonCardFields(quest);
   return {
     ...common,
-    ...(type === T.DELIVERY_TEMPORAL && { reward: false, startOfText: strings.startTask }),
     pronto: type === T.BELLVO_SHOPPER && order?.deliveryType === 'EXPRESS',
     status: baseStatusOf(quest),
     isReserved: reservation?.userId || false,

@@ -70,7 +70,7 @@ function orderStatusOf(quest: Quest): string {
 export function formatDeliveryTemporal(
   card: FormattedQuest,
   quest: Quest,
-  holder: TaskHolder,
+  holder?: TaskHolder,
 ): FormattedQuest {
   if (quest.type !== QUEST_TYPES.DELIVERY_TEMPORAL) return card;
   return Object.assign(card, {

@@ -40,13 +40,22 @@ test('a batch becomes one card that leaves out the reward of an open member', ()
 
 test.each<[Partial<Quest>, string, string | undefined]>([
   [{ available: false, reservationType: 'other' }, 'RESERVED_BY_ME', undefined],
-  [{ type: 'DELIVERY_TEMPORAL' }, 'RESERVED_BY_ME', undefined],
   [{ type: 'SHOPPER', reservationType: 'other' }, 'SHOPPER', 'SHOPPER_STARTED'],
   [{ type: 'DELIVERY_SHOPPER', status: 'IN_PROGRESS' }, 'SHOPPER', 'SHOPPER_IN_PROGRESS'],
 ])('the card of %j', (changes, status, orderStatus) => {
   const card = getHeldCard(testQuest({ status: 'RESERVED', ...changes }));
   expect([card.status, card.pickingAndDelivery?.orderStatus]).toEqual([status, orderStatus]);
   expect([card.reward, card.store, card.dueTime]).toEqual(['12.50', 'Centro', undefined]);
+});
+
+test('an order that is still being picked cannot be started', () => {
+  const order = testQuest({ type: 'DELIVERY_TEMPORAL', status: 'RESERVED' });
+  expect(getHeldCard(order)).toMatchObject({
+    status: 'SHOPPER',
+    pickingAndDelivery: { orderStatus: 'SHOPPER_OPEN' },
+    disabledButton: true,
+    reward: false,
+  });
 });
 
 test('a rebuild replaces only the cards that the clock has changed', () => {

@@ -3,7 +3,11 @@ import { type FormattedQuest } from '@/model/FormattedQuest';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { groupHeldBatches } from '@/screens/quests/shared/batches';
 import { getCommonCardFields } from '@/services/quests/cards';
-import { formatCardTime, formatPickingAndDeliveryTaskReserved } from '@/services/quests/orderCards';
+import {
+  formatCardTime,
+  formatDeliveryTemporal,
+  formatPickingAndDeliveryTaskReserved,
+} from '@/services/quests/orderCards';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 
@@ -11,16 +15,18 @@ import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
 export const prepareHeldQuests = (quests: readonly Quest[]): Quest[] =>
   groupHeldBatches(quests.map((quest) => ({ ...quest, meta: centralizeFeatureFlags(quest) })));
 
-/** Unlike in a store's list, every card counts as the worker's own, and none is disabled. */
+/**
+ * Unlike in a store's list, every card counts as the worker's own. Only an order that is still being
+ * picked is disabled; the backend does not say here by whom it is.
+ */
 export function getHeldCard(quest: Quest): FormattedQuest {
   const card: FormattedQuest = {
     ...getCommonCardFields(quest),
     status: TASK_STATUS.reservedByMe,
     store: quest.store?.name ?? undefined,
   };
-  const isOrder =
-    questIsPickingAndDeliveryLayout(quest) && quest.type !== QUEST_TYPES.DELIVERY_TEMPORAL;
-  if (!isOrder) return card;
+  if (quest.type === QUEST_TYPES.DELIVERY_TEMPORAL) return formatDeliveryTemporal(card, quest);
+  if (!questIsPickingAndDeliveryLayout(quest)) return card;
 
   const { pickingAndDelivery: order } = formatPickingAndDeliveryTaskReserved(card, quest);
   const pickingEndTime = formatCardTime(quest.pickingAndDelivery?.pickupWindowEndTime);
