@@ -31,7 +31,7 @@ test.each<[string, Picked, string]>([
     '',
   ],
   ['with an addition', { ...asOrdered, c: ['IN_CART', 1, { isNewProduct: true }] }, ''],
-])('the price of an order that was picked %s is "%s"', (_, picked, expected) => {
+])('the price of an order that was picked %s', (_, picked, expected) => {
   const { schema, record } = pickedOrder({ a: 2, b: 1 }, picked);
   const progress = { ...createSubmissionRecord('Q'), ...record };
   expect(amountOf(order, schema, progress)).toBe(expected);
