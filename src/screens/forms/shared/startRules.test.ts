@@ -90,6 +90,13 @@ test.each<[string, QuestType, Partial<Quest>, SubmissionStep, object, string]>([
   expect(routeWith(inHand)).toBe(step);
 });
 
+test('a batch that is never collected resumes at its step', () => {
+  const batch = [task('SHOPPER'), task('SHOPPER', 1)] as const;
+  expect(getStartRoute([...batch], [{}], {}, 'FormDeliverySummary').route).toBe(
+    'FormDeliverySummary',
+  );
+});
+
 test('a batch resumes at its first open order, with that order’s schema', () => {
   const batch: [BatchedQuest, ...BatchedQuest[]] = [
     task('PICKING_DELIVERY_SHOPPER', 0),

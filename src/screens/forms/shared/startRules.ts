@@ -103,6 +103,7 @@ export function getStartRoute(
   // An order that joined the batch later, or waited at the store, is still to be collected.
   const mustCollect =
     batch.length > 1 &&
+    (isDelivery || isShopperTaskType(head.type)) &&
     STEPS_AFTER_STORE.includes(step) &&
     batch.some((each) => isStopAhead(each, records[each.id]) && !records[each.id]?.pickedOut);
   // A stored step is a route name.
