@@ -124,6 +124,22 @@ test.each<[string, OrderOptions, string, Partial<SubmissionRecord>]>([
   expect(readRecord(quest.id)).toMatchObject(record);
 });
 
+test('a batch that another phone took out opens whole, with the customer on the way first', async () => {
+  const { tasks } = backend.world;
+  const batch = addBatch(backend.world, [asDelivery(), asDelivery(), asDelivery()]);
+  const ids = batch.map(({ id }) => id);
+  tasks.start(ids[0] ?? '', '1001');
+  const statuses = ['PICKED_OUT', 'ENROUTE_TO_DROPOFF', 'PICKED_OUT'];
+  statuses.forEach((status, index) => tasks.progress(ids[index] ?? '', '1001', status));
+  const params = { batchedQuests: batch };
+  const { currentRoute } = await renderScreen(FormScreen, 'FormScreen', params);
+  await waitFor(() => expect(currentRoute()?.name).toBe('FormDeliveryMap'));
+  expect(currentRoute()?.params).toMatchObject({
+    quest: { id: ids[1] },
+    batchedQuests: ids.map((id) => ({ id })),
+  });
+});
+
 test('a visit taken again opens while the platform cannot tell whether it was submitted', async () => {
   const quest = backend.world.tasks.getOrThrow('1-audit');
   const { id, type } = quest;

@@ -17,6 +17,7 @@ const atDoor: Progress = { startedNavigation: true, atDropOff: true };
 /** What a record holds once the status was reported. */
 const progressByStatus: Readonly<Record<string, Progress | undefined>> = {
   [STATUS.READY_FOR_DELIVERY]: {},
+  [STATUS.PICKED_OUT]: {},
   [STATUS.ENROUTE_TO_DROPOFF]: onTheWay,
   [STATUS.AT_DROPOFF]: atDoor,
   [STATUS.RETRYING]: { ...atDoor, numberReattempts: 1, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT] },
@@ -67,13 +68,14 @@ export function adoptProgress(
   quests: readonly Quest[],
   addGeoFence: SessionFunctions['addGeoFence'],
 ): void {
-  const batch = [...quests].sort(
-    (a, b) => (a.batching?.batchIndex ?? 0) - (b.batching?.batchIndex ?? 0),
-  );
-  const adopted = batch.flatMap((order, sort) => {
-    const progress = progressElsewhere(order);
-    return progress ? [{ order, sort, progress }] : [];
-  });
+  const hasStarted = ({ progress }: { progress?: Progress }) =>
+    Number(!!progress?.startedNavigation);
+  const adopted = [...quests]
+    .sort((a, b) => (a.batching?.batchIndex ?? 0) - (b.batching?.batchIndex ?? 0))
+    .map((order) => ({ order, progress: progressElsewhere(order) }))
+    // The worker may have changed the route. The customers already driven to come first.
+    .sort((a, b) => hasStarted(b) - hasStarted(a))
+    .flatMap(({ order, progress }, sort) => (progress ? [{ order, sort, progress }] : []));
   const isAtDoor = adopted.some(({ progress }) => progress.atDropOff && !progress.isReady);
   for (const { order, sort, progress } of adopted) {
     const { id } = order;
