@@ -105,7 +105,7 @@ test('a Mexican worker saves a CLABE, then withdraws for free and with a fee', a
   await press(app, 'Cerrar');
 
   await enterAmount(app, '100');
-  await expect(sheet).toContainText(/\$ 2\.5Total\$ 102\.5/);
+  await expect(sheet).toContainText(/\$ 2\.50Total\$ 102\.50/);
   await confirmButton(app).click();
   await app.getByTestId('withdrawScreen-acceptWithdrawButton').click();
 
