@@ -60,6 +60,8 @@ export const SUBMISSION_FLAGS = {
   CHAT_FINISHED: 'CHAT_FINISHED',
   CLIENT_NOT_AVAILABLE: 'CLIENT_NOT_AVAILABLE',
   CLOSED_CHAT_NPS: 'CLOSED_CHAT_NPS',
+  /** While its response is unknown: the order may be charged as it was sent. */
+  FINAL_ORDER_SENT: 'FINAL_ORDER_SENT',
 } as const;
 export type SubmissionFlag = (typeof SUBMISSION_FLAGS)[keyof typeof SUBMISSION_FLAGS];
 

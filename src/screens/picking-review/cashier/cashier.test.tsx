@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type SubmissionRecord } from '@/model/Submission';
+import { isOrderClosed } from '@/screens/picking/shared/isOrderClosed';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
@@ -89,6 +90,18 @@ describe('the cashier outside a batch flow', () => {
     await pressAlertButton(strings.yes);
     await waitFor(() => expect(backend.world.pickingEvents).toHaveLength(2));
     expect(record()?.syncedFinalStep).toBe(true);
+  });
+
+  test.each([
+    ['lost', undefined, true],
+    [409, { message: 'Order already in FINAL status' }, true],
+    [400, undefined, false],
+  ] as const)('after the response %s %j the cart is closed: %s', async (answer, body, isClosed) => {
+    backend.world.outages.push({ path: '/publish', answer, body, times: 1 });
+    const { record } = await openCashier({});
+    press(ids.buttonConfirm);
+    await alertCount(1);
+    expect(isOrderClosed(record())).toBe(isClosed);
   });
 });
 

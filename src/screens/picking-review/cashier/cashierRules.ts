@@ -1,6 +1,7 @@
 import { type FormQuestion, type FormSchema, isSignature, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type ApiError, canRetryFinishOrder } from '@/services/api/result';
+import { isRefusal } from '@/services/batch/refusals';
 import { isPickupOrder } from '@/services/quests/questRules';
 import { getCheckoutSettings } from '../shared/checkoutRules';
 import { type PickedRecord } from '../shared/pickedOrder';
@@ -83,6 +84,12 @@ const VTEX_PASSED_STATUSES = new Set<string | null>([
   'READY_FOR_DELIVERY',
   'AT_CASHIER',
 ]);
+
+/** The order was certainly not charged. */
+export const isFinalOrderRefused = (error: ApiError): boolean =>
+  isRefusal(error) &&
+  !isAlreadyInvoiced(error) &&
+  !VTEX_PASSED_STATUSES.has(readRefusal(error).status);
 
 type RefusalOutcome =
   | { kind: 'pass' }

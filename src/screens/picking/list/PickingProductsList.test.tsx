@@ -121,21 +121,24 @@ test.each([
   expect(store.getState().products.picking[ids[0]]).toMatchObject([event]);
 });
 
-test('an order whose final order was sent takes no change', async () => {
-  const { ids, stack } = await openList([{ ...milkRemoved, syncedFinalStep: true }], inCartTab);
-  await press(componentStrings.restore);
-  await press(strings.add_product);
-  await press(strings.continue);
-  await press(/Café molido/);
-  const closed = strings.you_cant_modify_the_order_because_its_already_reviewd;
-  expect(alerts.mock.calls.map(([, message]) => message)).toEqual([
-    closed,
-    closed,
-    strings.orderAlreadySyncedWarning,
-  ]);
-  expect(readRecord(ids[0])?.productState[milk]).toBe('DELETED');
-  expect(stack()).toEqual(['FormPickingProductList']);
-});
+test.each<Partial<SubmissionRecord>>([{ syncedFinalStep: true }, { flags: ['FINAL_ORDER_SENT'] }])(
+  'an order whose final order was sent takes no change: %j',
+  async (progress) => {
+    const { ids, stack } = await openList([{ ...milkRemoved, ...progress }], inCartTab);
+    await press(componentStrings.restore);
+    await press(strings.add_product);
+    await press(strings.continue);
+    await press(/Café molido/);
+    const closed = strings.you_cant_modify_the_order_because_its_already_reviewd;
+    expect(alerts.mock.calls.map(([, message]) => message)).toEqual([
+      closed,
+      closed,
+      strings.orderAlreadySyncedWarning,
+    ]);
+    expect(readRecord(ids[0])?.productState[milk]).toBe('DELETED');
+    expect(stack()).toEqual(['FormPickingProductList']);
+  },
+);
 
 test('an unread message of any order holds the review back', async () => {
   const { ids, stack } = await openList([picked, picked]);

@@ -55,7 +55,7 @@ export function useProductActions({ navigation, task, tab, allItems, track }: Pi
     // The detail may store the product that it is given, and the record is sent to the backend.
     const { pickedQuantity: _, ...product } = payload as ListItem;
     const { quest, schema } = findOrder(task, product.questId);
-    if (readRecord(quest.id)?.syncedFinalStep) {
+    if (isOrderClosed(readRecord(quest.id))) {
       return showAlert(strings.errorOops, strings.orderAlreadySyncedWarning);
     }
     dispatch(setQuestId(quest.id));
