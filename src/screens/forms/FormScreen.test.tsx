@@ -140,6 +140,24 @@ test('a batch that another phone took out opens whole, with the customer on the 
   });
 });
 
+test.each([
+  ['READY_FOR_DELIVERY', 'FormPickingReviewOrders'],
+  ['PICKING_STARTED', 'FormPickingProductList'],
+])('a batch whose second order another phone left at %s resumes at %s', async (status, step) => {
+  const split = { order: { splittedFlow: true } };
+  const quests = addBatch(backend.world, [split, split]);
+  const [first, second] = quests as [Task, Task];
+  backend.world.tasks.start(first.id, '1001');
+  backend.world.tasks.progress(first.id, '1001', 'READY_FOR_DELIVERY');
+  backend.world.tasks.progress(second.id, '1001', status);
+  const { currentRoute } = await renderScreen(FormScreen, 'FormScreen', {
+    quest: first,
+    batchedQuests: quests,
+  });
+  await waitFor(() => expect(currentRoute()?.name).toBe('FormPickingProductList'));
+  expect(readRecord(first.id)?.currentStep).toBe(step);
+});
+
 test('a visit taken again opens while the platform cannot tell whether it was submitted', async () => {
   const quest = backend.world.tasks.getOrThrow('1-audit');
   const { id, type } = quest;

@@ -7,7 +7,7 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { isStopAhead } from './workLeft';
+import { isStopAhead, workLeft } from './workLeft';
 
 type Progress = Partial<SubmissionRecord>;
 
@@ -54,8 +54,10 @@ function progressElsewhere(order: Quest): Progress | undefined {
   };
 }
 
-function stepOf(order: Quest, isAtDoor: boolean) {
-  if (isPickingOnly(order)) return SUBMISSION_STEP.PICKING_REVIEW_ORDERS;
+function stepOf(order: Quest, isAllPicked: boolean, isAtDoor: boolean) {
+  if (isPickingOnly(order)) {
+    return isAllPicked ? SUBMISSION_STEP.PICKING_REVIEW_ORDERS : SUBMISSION_STEP.PICKING_LIST;
+  }
   if (order.meta?.brand?.isSummaryEnabled) return SUBMISSION_STEP.DELIVERY_SUMMARY;
   return isAtDoor ? SUBMISSION_STEP.DELIVERY_RECOMMENDATIONS : SUBMISSION_STEP.DELIVERY_MAP;
 }
@@ -76,11 +78,14 @@ export function adoptProgress(
     // The worker may have changed the route. The customers already driven to come first.
     .sort((a, b) => hasStarted(b) - hasStarted(a))
     .flatMap(({ order, progress }, sort) => (progress ? [{ order, sort, progress }] : []));
+  const isAllPicked = quests.every(
+    (order) => progressElsewhere(order) || workLeft(order, readRecord(order.id)) !== 'pick',
+  );
   const isAtDoor = adopted.some(({ progress }) => progress.atDropOff && !progress.isReady);
   for (const { order, sort, progress } of adopted) {
     const { id } = order;
     const record = readRecord(id) ?? { ...createSubmissionRecord(id), sort };
-    const currentStep = stepOf(order, isAtDoor);
+    const currentStep = stepOf(order, isAllPicked, isAtDoor);
     store.dispatch(SubmissionActions.setNewSubmission({ ...record, ...progress, currentStep }));
     if (progress.pickedOut && !progress.atDropOff) addDropOffFences(order, addGeoFence);
   }
