@@ -218,16 +218,17 @@ test('adds the distance to the customer, also if the page was submitted before',
   expect(onSave).not.toHaveBeenCalled();
 });
 
-test.each<[string, Partial<Quest>, SubmissionRecord['localState'], string | undefined, unknown]>([
-  ['is measured at each opening before the delivery', {}, '', '9.000', '1.000'],
-  ['stays once the order was delivered', {}, 'DELIVERED', '0.012', '0.012'],
-  ['stays once it was submitted', {}, 'SUBMITTED', '0.012', '0.012'],
-  ['stays in a correction', { countSoftReject: 1 }, '', '0.012', '0.012'],
-  ['is not measured after the delivery', {}, 'DELIVERED', undefined, undefined],
-])('the distance to the customer %s', async (_what, more, localState, before, after) => {
+test.each<[string, Partial<Quest>, Partial<SubmissionRecord>, string | undefined, unknown]>([
+  ['is measured at each opening before the delivery', {}, {}, '9.000', '1.000'],
+  ['stays once the order was delivered', {}, { localState: 'DELIVERED' }, '0.012', '0.012'],
+  ['stays once it was submitted', {}, { localState: 'SUBMITTED' }, '0.012', '0.012'],
+  ['stays in a correction', { countSoftReject: 1 }, {}, '0.012', '0.012'],
+  ['is not measured after the delivery', {}, { localState: 'DELIVERED' }, undefined, undefined],
+  ['is not measured after one with another phone', {}, { delivered: true }, undefined, undefined],
+])('the distance to the customer %s', async (_what, more, progress, before, after) => {
   mockPosition();
   store.dispatch(
-    actions.SubmissionActions.setNewSubmission({ ...createSubmissionRecord('Q'), localState }),
+    actions.SubmissionActions.setNewSubmission({ ...createSubmissionRecord('Q'), ...progress }),
   );
   jest.useFakeTimers();
   const quest = { ...delivery, ...more };

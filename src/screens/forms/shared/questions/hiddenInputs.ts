@@ -48,6 +48,8 @@ export function getHiddenValue(question: FormQuestion, sources: HiddenInputSourc
 const isAfterDelivery = (quest: Quest, record: SubmissionRecord | undefined): boolean =>
   questIsPickingAndDeliveryLayout(quest) &&
   (isSoftReject(quest.countSoftReject) ||
+    // All that is known of an order that was delivered with another phone.
+    record?.delivered === true ||
     record?.localState === SUBMISSION_STEP.DELIVERED ||
     record?.localState === SUBMISSION_STEP.SUBMITTED);
 
