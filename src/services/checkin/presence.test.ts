@@ -110,6 +110,7 @@ test.each<[string, Partial<Quest>, Partial<Quest>, number]>([
   ['was opened before its reservation was known', {}, onMonday, 1],
   ['is sent back', onMonday, { ...onMonday, countSoftReject: 1 }, 3],
   ['is taken again', onMonday, onTuesday, 3],
+  ['was given back, and is opened without a reservation', onMonday, { reservation: {} }, 3],
 ])('the start time of a task that %s', async (id, before, now, expected) => {
   await checkIn({});
   const clock = jest.spyOn(Date, 'now');

@@ -12,11 +12,10 @@ const keyOf = (userId: string, questId: string) =>
 /** Undefined for a correction or a task that was taken again, if only the work before it was begun. */
 async function readStart(userId: string, quest: Quest): Promise<TaskStart | undefined> {
   const start = await readJson<TaskStart>(keyOf(userId, quest.id));
-  // A task can be opened before the list has its reservation.
-  const date = quest.reservation?.date ?? start?.reservation;
-  const isSame =
-    start?.countSoftReject === (quest.countSoftReject ?? 0) && (start.reservation ?? date) === date;
-  return isSame ? start : undefined;
+  if (!start || start.countSoftReject !== (quest.countSoftReject ?? 0)) return undefined;
+  // A task can be opened before it is reserved, and some responses have no reservations.
+  const isKnown = start.reservation !== undefined && quest.reservation !== undefined;
+  return isKnown && start.reservation !== quest.reservation?.date ? undefined : start;
 }
 
 /** Saves when the worker begins the tasks. Opening them again keeps the first time. */
