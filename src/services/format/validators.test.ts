@@ -70,6 +70,7 @@ test.each([
   ['CL', 'car', 'XAB1234Y', 'XAB1234Y'],
   ['CL', 'car', 'bb-cl-12', 'BBCL12'],
   ['CL', 'car', 'BBCL12-5', 'BBCL12-5'],
+  ['CL', 'car', 'BBCL12 ', 'BBCL12'],
   ['CL', 'moto', 'BBC12', 'BBC12'],
 ])('in %s a plate of a %s typed as %s is sent as %s', (country, vehicle, typed, expected) => {
   const sent = check.cleanPlateNumber(typed, vehicle, country);

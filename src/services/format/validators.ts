@@ -168,8 +168,10 @@ export function validatePlateNumber(plate: MaybeString, vehicle: string, country
 }
 
 /**
- * The same as `cleanDocumentNumber` for a plate: "abc-123" becomes "ABC123". One that is valid as
- * typed stays so: Chile's registration papers add a check digit ("BBCL12-5").
+ * The same as `cleanDocumentNumber` for a plate: "abc-123" becomes "ABC123". One that is valid with
+ * its hyphen keeps it: Chile's registration papers add a check digit ("BBCL12-5").
  */
-export const cleanPlateNumber = (plate: string, vehicle: string, country: string): string =>
-  validatePlateNumber(plate, vehicle, country) ? plate : withoutSeparators(plate).toUpperCase();
+export function cleanPlateNumber(plate: string, vehicle: string, country: string): string {
+  const text = plate.replace(/\s/g, '');
+  return validatePlateNumber(text, vehicle, country) ? text : withoutSeparators(text).toUpperCase();
+}
