@@ -10,6 +10,7 @@ import {
   getCashierQuestions,
   getRefusalOutcome,
   getReviewStepOrder,
+  isFinalOrderRefused,
   usesFinalOrderSheet,
 } from './cashierRules';
 
@@ -67,27 +68,37 @@ test.each([
 
 const FINAL = 'Order already in FINAL status';
 
-test.each<[boolean, number, ErrorBody | undefined, object]>([
-  [false, 0, undefined, { kind: 'retry', code: 0 }],
-  [false, 500, { status: 'TASK_AUDITED' }, { kind: 'retry', code: 500 }],
-  [false, 409, { message: FINAL }, { kind: 'pass' }],
-  [true, 409, { message: FINAL }, { kind: 'pass' }],
-  [true, 409, { message: FINAL, status: 'TASK_CANCELLED' }, { notice: 'cancelled' }],
-  [true, 409, { status: 'TASK_AUDITED' }, { notice: 'audited' }],
-  [true, 409, { status: 'CHECK_PROMOTIONS' }, { notice: 'waiting' }],
-  [true, 409, { status: 'PICKING_STARTED' }, { notice: 'backToPicking' }],
-  [true, 409, { status: 'TASK_INVOICED' }, { kind: 'pass' }],
-  [true, 504, { status: 'AT_CASHIER' }, { kind: 'retry', code: 504 }],
-  [true, 409, { status: 'NEW_WORD', message: 'Why' }, { kind: 'unknownStatus', message: 'Why' }],
-  [true, 0, undefined, { kind: 'unknownStatus', message: null }],
-])('vtex %s, refused with %i %j: %j', (isVtex, statusCode, response, outcome) => {
-  const error: ApiError = {
-    statusCode,
-    statusText: `Response: refused (${statusCode})`,
-    raw: { message: 'refused', type: 'response', response },
-  };
-  expect(getRefusalOutcome(error, isVtex)).toMatchObject(outcome);
-});
+test.each<[boolean, number, ErrorBody | undefined, object, boolean]>([
+  [false, 0, undefined, { kind: 'retry', code: 0 }, false],
+  [false, 500, { status: 'TASK_AUDITED' }, { kind: 'retry', code: 500 }, false],
+  [false, 409, { message: FINAL }, { kind: 'pass' }, false],
+  [true, 409, { message: FINAL }, { kind: 'pass' }, false],
+  [true, 409, { message: FINAL, status: 'TASK_CANCELLED' }, { notice: 'cancelled' }, true],
+  [true, 409, { status: 'TASK_AUDITED' }, { notice: 'audited' }, true],
+  [true, 409, { status: 'CHECK_PROMOTIONS' }, { notice: 'waiting' }, false],
+  [true, 409, { status: 'PICKING_STARTED' }, { notice: 'backToPicking' }, true],
+  [true, 409, { status: 'TASK_INVOICED' }, { kind: 'pass' }, false],
+  [true, 504, { status: 'AT_CASHIER' }, { kind: 'retry', code: 504 }, false],
+  [
+    true,
+    409,
+    { status: 'NEW_WORD', message: 'Why' },
+    { kind: 'unknownStatus', message: 'Why' },
+    true,
+  ],
+  [true, 0, undefined, { kind: 'unknownStatus', message: null }, false],
+])(
+  'vtex %s, refused with %i %j: %j, can change: %s',
+  (isVtex, statusCode, response, outcome, canChange) => {
+    const error: ApiError = {
+      statusCode,
+      statusText: `Response: refused (${statusCode})`,
+      raw: { message: 'refused', type: 'response', response },
+    };
+    expect(getRefusalOutcome(error, isVtex)).toMatchObject(outcome);
+    expect(isFinalOrderRefused(error, isVtex)).toBe(canChange);
+  },
+);
 
 describe('barcode lines', () => {
   const of = (...entries: [quantity: number, unitPrice: number][]) =>

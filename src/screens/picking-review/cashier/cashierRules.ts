@@ -85,11 +85,13 @@ const VTEX_PASSED_STATUSES = new Set<string | null>([
   'AT_CASHIER',
 ]);
 
-/** The order was certainly not charged. */
-export const isFinalOrderRefused = (error: ApiError): boolean =>
-  isRefusal(error) &&
-  !isAlreadyInvoiced(error) &&
-  !VTEX_PASSED_STATUSES.has(readRefusal(error).status);
+/** The order was certainly not charged. VTEX's status says so whichever code it comes with. */
+export function isFinalOrderRefused(error: ApiError, isVtex: boolean): boolean {
+  const { status } = readRefusal(error);
+  const notice = isVtex && VTEX_NOTICES.get(status);
+  if (notice) return notice !== 'waiting';
+  return isRefusal(error) && !isAlreadyInvoiced(error) && !VTEX_PASSED_STATUSES.has(status);
+}
 
 type RefusalOutcome =
   | { kind: 'pass' }

@@ -9,6 +9,7 @@ import { getOrderValueProperties } from '@/services/submission/finalOrder';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, errorTrack, k } from '@/utils';
+import { getCheckoutSettings } from '../shared/checkoutRules';
 import { getRecord, type Order } from '../shared/orderReports';
 import { type ExternalOrder, getBarCodeParams } from './barcodeRules';
 import { isFinalOrderRefused } from './cashierRules';
@@ -24,7 +25,8 @@ export async function postFinalOrder(quest: Quest, body: FinalOrderParams) {
   const { setQuestStatusFlag, removeQuestStatusFlag } = actions.SubmissionActions;
   store.dispatch(setQuestStatusFlag(SUBMISSION_FLAGS.FINAL_ORDER_SENT, quest.id));
   const result = await postSchemaResponse(finalOrderPath(quest), body);
-  if (!result.error || isFinalOrderRefused(result.error)) {
+  const { isVtex } = getCheckoutSettings(quest);
+  if (!result.error || isFinalOrderRefused(result.error, isVtex)) {
     store.dispatch(removeQuestStatusFlag(SUBMISSION_FLAGS.FINAL_ORDER_SENT, quest.id));
   }
   return result;
