@@ -73,6 +73,12 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, boolea
   ['who called from the shelves', { inProgressStatus: 'CALLED_CUSTOMER' }, paid, false],
   ['who arrived with another phone', { inProgressStatus: 'AT_DROPOFF' }, undefined, true],
   ['on a second visit', { inProgressStatus: 'AT_DROPOFF_RETRYING' }, undefined, true],
+  [
+    'who has corrected the address there',
+    { inProgressStatus: 'AT_DROPOFF' },
+    { ...paid, startedNavigation: true, atDropOff: false },
+    false,
+  ],
   ['who will try again later', {}, { ...postponed, atDropOff: true }, false],
   ['who has delivered', {}, { ...delivered, atDropOff: true }, false],
 ])('whether a worker %s is at the door', (_, changes, record, expected) => {

@@ -144,9 +144,13 @@ const AT_DOOR: readonly string[] = [
   DELIVERY_STATUS.AT_DROPOFF_RETRYING,
 ];
 
-/** A call to the customer replaces the platform's status, so the arrival in the record counts too. */
+/**
+ * The recorded arrival decides: a call to the customer replaces the platform's status, and one at an
+ * address that was corrected since is outdated. That status counts if the worker drove with another
+ * phone.
+ */
 export const isAtDoor = (order: Quest, record: Progress): boolean =>
-  AT_DOOR.includes(order.inProgressStatus ?? '') ||
+  (!record?.startedNavigation && AT_DOOR.includes(order.inProgressStatus ?? '')) ||
   (record?.atDropOff === true && isStopAhead(order, record) && !startsAnew(order, record));
 
 /** The customer has the order, or it is on its way back to the store. */
