@@ -1,5 +1,5 @@
 import { type Quest } from '@/model/Quest';
-import { type SubmissionRecord } from '@/model/Submission';
+import { SUBMISSION_FLAGS, type SubmissionRecord } from '@/model/Submission';
 import { createSubmissionRecord } from '@/store/submission/record';
 import {
   buildPayload,
@@ -42,9 +42,15 @@ test.each<[Partial<Quest>, string, string[]]>([
   expect(payload.meta).toEqual({ type: quest(more).type, flows });
 });
 
-test('drops the check-in of an earlier submission', () => {
-  const restored = { ...createSubmissionRecord('Q'), checkinData: { checkinId: 'old' } };
-  expect(buildPayload(restored, quest(), worker, 5, undefined)).not.toHaveProperty('checkinData');
+test("drops the check-in of an earlier submission, and the lock of this phone's cart", () => {
+  const restored = {
+    ...createSubmissionRecord('Q'),
+    checkinData: { checkinId: 'old' },
+    flags: [SUBMISSION_FLAGS.CHAT_FINISHED, SUBMISSION_FLAGS.FINAL_ORDER_SENT],
+  };
+  const payload = buildPayload(restored, quest(), worker, 5, undefined);
+  expect(payload).not.toHaveProperty('checkinData');
+  expect(payload.flags).toEqual(['CHAT_FINISHED']);
 });
 
 test('an order is submitted once, unless soft-rejected, cancelled or resubmittable', () => {

@@ -1,6 +1,6 @@
 import { type Answers, type FormQuestion, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
-import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { hasFailed } from '@/services/batch/workLeft';
 import { getProductsSummary } from '@/services/picking/pickingProductUtils';
 import { isPickupOrder } from '@/services/quests/questRules';
@@ -86,6 +86,8 @@ export function buildPayload(
   } = deepClone(record) as SubmissionPayload;
   return {
     ...copy,
+    // Only locks this phone's cart.
+    flags: copy.flags.filter((flag) => flag !== SUBMISSION_FLAGS.FINAL_ORDER_SENT),
     questId: quest.id,
     userId: worker.userId,
     phoneNumber: worker.phone,
