@@ -4,7 +4,8 @@ import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
 import { testQuest } from '@/services/quests/testQuest';
 import { kvstorage, storage } from '@/services/storage/storage';
-import { backend, renderScreen } from '@/testing';
+import { readRecord } from '@/store/readRecord';
+import { alerts, backend, renderScreen } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
 import { testids } from '@/theme/testids';
 import { DeliveryPickupOrder } from './DeliveryPickupOrder';
@@ -54,6 +55,17 @@ it('begins with the order that is still at the store', async () => {
   await renderScreen(DeliveryPickupOrder, PICKUP, params, { records });
   fireEvent.press(confirmButton());
   await waitFor(() => expect(reportedStatuses()).toEqual([`${orders[1].id} PICKED_OUT`]));
+});
+
+it('does not collect an order that was given to somebody else', async () => {
+  const { params } = startDeliveries(1);
+  const { id } = params.quest;
+  await renderScreen(DeliveryPickupOrder, PICKUP, params, { records: { [id]: {} } });
+  backend.world.tasks.assignTo(backend.world.tasks.getOrThrow(id), '1002');
+  fireEvent.press(confirmButton());
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  await waitFor(() => expect(confirmButton()).toBeEnabled());
+  expect(readRecord(id)?.pickedOut).toBe(false);
 });
 
 it('asks before an early start', async () => {

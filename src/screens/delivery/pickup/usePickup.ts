@@ -75,8 +75,11 @@ export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickup
   const startRoute = () =>
     void runExclusive(async () => {
       setAskingToWait(false);
+      const { PICKED_OUT } = DELIVERY_STATUS;
+      const { error } = await updateQuestInProgressStatus(order, PICKED_OUT, schema);
+      // Otherwise it would open on the road if the worker gets it again.
+      if (error?.isOrderOver) return;
       // The worker has the order in hand, so a failed report must not hold the delivery up.
-      await updateQuestInProgressStatus(order, DELIVERY_STATUS.PICKED_OUT, schema);
       dispatch(SubmissionActions.setPickedOut(true, order.id));
       sendCustomerPin(order);
       addDropOffFences(order, addGeoFence);
