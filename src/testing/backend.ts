@@ -8,7 +8,7 @@ import { RESTORED } from '@/store/persistence';
 import { store, storeReady } from '@/store/store';
 import { type Backend, startBackend } from '../../backend/server';
 import { workerByPhone } from '../../backend/world/world';
-import { routeRequestsTo } from './network';
+import { dropResponses, routeRequestsTo } from './network';
 
 // Importing this file gives each test a new stand-in backend, an empty store and empty storage.
 
@@ -31,6 +31,8 @@ afterEach(async () => {
   routeRequestsTo(undefined);
   await backend.close();
 });
+
+afterAll(dropResponses);
 
 /** Stores what a login leaves on the phone, for Ana by default. Returns the worker's profile. */
 export async function logInAs(phone = '+525510000001'): Promise<UserProfile> {
