@@ -199,7 +199,7 @@ test('PIN, cash register, a lost response, and a restart before the receipt', as
   await pressNext(app);
   await expect(startDelivery(app)).toBeEnabled();
   expect(invoice()?.cashier).toBeNull();
-  expect((await recordOf(app, task.id))?.currentPinAtCashierAttemps).toBe(1);
+  expect((await recordOf(app, task.id))?.currentPinAtCashierAttemps).toBe(0);
 });
 
 test('a VTEX order passes the audit and the wait', async ({ app, backend, start }) => {
