@@ -62,11 +62,12 @@ const openMap = ({ hasInternet = true, supportClustering = true } = {}) =>
   });
 
 /** Waits for the search at the worker's position too: it moves the map, also after a test has. */
-async function openMapAtWorker() {
-  await openMap();
+async function openMapAtWorker(text = /Store 1/) {
+  const opened = await openMap();
   const atWorker = expect.objectContaining({ latitude: 19.43 });
   await waitFor(() => expect(search).toHaveBeenLastCalledWith(atWorker));
-  await screen.findByText(/Store 1/);
+  await screen.findByText(text);
+  return opened;
 }
 
 const moveTo = (region: MapRegion) => act(async () => void mockMap?.onRegionChange?.(region));
@@ -171,8 +172,7 @@ test('a profile that fails to load after a login can be loaded again', async () 
 
 test('a store opens the check-in of its own cluster, not of the one in view', async () => {
   search.mockResolvedValue(success([listing(4, 12), listing(6, 13)]));
-  const { currentRoute } = await openMap();
-  await screen.findByText(/Cluster 12/);
+  const { currentRoute } = await openMapAtWorker(/Cluster 12/);
   await moveTo({ ...elsewhere, longitudeDelta: 0.0005, latitude: 19.43, longitude: -99.13 });
   fireEvent.press(await screen.findByText(/Store 6/));
   await waitFor(() =>
