@@ -11,9 +11,17 @@ export function ntpRequest(): Uint8Array {
   return packet;
 }
 
+/**
+ * A server whose clock isn't synchronized sets the leap indicator to 3. One that limits requests sends
+ * a "kiss-o'-death" packet of stratum 0, which repeats the request's own timestamp.
+ */
+const holdsTime = ([flags = 0, stratum = 0]: Uint8Array) =>
+  flags >> 6 !== 3 && stratum >= 1 && stratum <= 15;
+
 /** The response's transmit timestamp, in epoch milliseconds. */
 export function ntpTime(packet: Uint8Array): number {
-  if (packet.length < PACKET_BYTES) throw new Error('The time server sent no time');
+  if (packet.length < PACKET_BYTES || !holdsTime(packet))
+    throw new Error('The time server sent no time');
   const view = new DataView(packet.buffer, packet.byteOffset, packet.byteLength);
   // The unsigned shift handles the NTP era rollover in 2036.
   const seconds = (view.getUint32(TRANSMIT_TIME) - EPOCH_OFFSET) >>> 0;

@@ -10,8 +10,9 @@ jest.mock('@/platform/network/networkTime', () => ({
 }));
 
 /** An NTP response: seconds since 1900 and a 32-bit fraction. */
-function ntpResponse(seconds: number, fraction: number) {
+function ntpResponse(seconds: number, fraction: number, { leap = 0, stratum = 2 } = {}) {
   const packet = new Uint8Array(ntpRequest().length);
+  packet.set([(leap << 6) | 0x1c, stratum]);
   new DataView(packet.buffer).setUint32(40, seconds);
   new DataView(packet.buffer).setUint32(44, fraction);
   return packet;
@@ -22,6 +23,14 @@ test.each([
   ['2036-02-07T06:28:26.000Z', 10, 0],
 ])('parses the time server response %s', (time, seconds, fraction) => {
   expect(new Date(ntpTime(ntpResponse(seconds, fraction))).toISOString()).toBe(time);
+});
+
+test.each([
+  ['limits its clients ("RATE")', { leap: 3, stratum: 0 }, 0],
+  ['is not synchronized', { leap: 3 }, 3923640000],
+  ['has no source of time', { stratum: 16 }, 3923640000],
+])('refuses the response of a time server that %s', (_, kind, seconds) => {
+  expect(() => ntpTime(ntpResponse(seconds, 0, kind))).toThrow('The time server sent no time');
 });
 
 test('uses the server time, and falls back to the device clock on timeout', async () => {
