@@ -1,8 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
+import * as graphqlApi from '@/services/api/graphqlApi';
+import { testQuest } from '@/services/quests/testQuest';
 import { alerts, backend, renderScreen } from '@/testing';
 import { ReservationsInfoGraph } from './ranking/ReservationsInfoGraph';
 import { ReservationsScreen } from './ReservationsScreen';
+import { loadShifts } from './shiftsApi';
 
 const gloria = '+525510001902';
 
@@ -20,6 +24,21 @@ test('a failed load of the shifts offers a retry and the calendar, not "no reser
   fireEvent.press(retry);
   await screen.findByText(strings.previousShiftsTitle);
   expect(screen.getByText(strings.dontHaveReserves)).toBeTruthy();
+});
+
+test('a shift without a slot hides no other one', async () => {
+  const slot = { id: 1, slotStartTime: '2026-05-12 09:00:00', slotEndTime: '2026-05-12 13:00:00' };
+  const shifts = [{ reservationInfo: null }, null, { reservationInfo: slot }];
+  const reservations = shifts.map(
+    (shift, id) => shift && { ...testQuest({ id: `${id}` }), ...shift },
+  );
+  jest.spyOn(graphqlApi, 'getReservationsByUser').mockResolvedValueOnce({
+    data: reservations as Quest[],
+    error: null,
+    traceId: '',
+  });
+  expect((await loadShifts('1001', () => true))?.map(({ id }) => id)).toEqual(['2']);
+  expect(alerts).not.toHaveBeenCalled();
 });
 
 test.each([

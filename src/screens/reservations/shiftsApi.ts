@@ -21,7 +21,7 @@ export const unreadableResponse = (): Failure => ({ error: new Error('Unreadable
 export async function loadShifts(userId: string, isLatest: IsLatest): Promise<Quest[] | null> {
   const result = await getReservationsByUser({ userId });
   if (!isLatest()) return null;
-  if (Array.isArray(result.data) && result.data.every(hasSlot)) return result.data;
+  if (Array.isArray(result.data)) return result.data.filter(hasSlot);
   if (result.error) reportFailure('get-reservations-by-user', userId, result);
   else reportFailure('get-reservations-by-store', userId, unreadableResponse());
   return null;
