@@ -113,6 +113,25 @@ test('a refresh times out, and a token that arrives later is stored unless logge
   expect(storage.getOAuthToken()).toBeNull();
 });
 
+test.each([undefined, null, ''])(
+  'a refresh that answers with the refresh token %p keeps the present one',
+  async (refresh_token) => {
+    const { refreshToken } = await import('./tokenRefresh');
+    const kept = storage.getRefreshToken();
+    const body = { access_token: 'new', refresh_token };
+    backend.world.outages.push({ path: 'auth/oauth/token', answer: 200, body, times: 1 });
+    await refreshToken();
+    expect(storage.getOAuthToken()).toEqual({ access_token: 'new', refresh_token: kept });
+
+    backend.world.outages.push({
+      ...{ path: 'auth/oauth/token', answer: 200, times: 1 },
+      body: { access_token: 'newer', refresh_token: 'next' },
+    });
+    await refreshToken();
+    expect(storage.getRefreshToken()).toBe('next');
+  },
+);
+
 test('an error contains no credentials', async () => {
   const token = storage.getAccessToken();
   backend.world.outages.push({ path: '', answer: 500 });

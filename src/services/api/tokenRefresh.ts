@@ -22,7 +22,8 @@ export const isSameLogin = (token: string) =>
 /** Drops a token that arrives after a logout or another login. */
 function storeIfSameLogin(token: OAuthToken): boolean {
   if (!loginTokens.has(getAccessToken())) return false;
-  setOAuthToken(token);
+  // A response without a refresh token leaves the present one valid.
+  setOAuthToken({ ...token, refresh_token: token.refresh_token || getRefreshToken() });
   loginTokens.add(getAccessToken());
   return true;
 }
