@@ -155,7 +155,14 @@ describe('the store selection', () => {
     await screen.findByTestId(ids.storeSelectionScreen.iWantThisStoreButton);
   });
 
-  test('a brand without mandatory courses or a credential is complete at once', async () => {
+  test.each([
+    ['a brand without mandatory courses or a credential', []],
+    [
+      'a brand whose courses come as an empty body',
+      [{ path: 'courses', answer: 'empty' as const }],
+    ],
+  ])('%s is complete at once', async (_, outages) => {
+    backend.world.outages.push(...outages);
     await open({ userType: 'PICKER', settings: { storeId: 9, brandId: 203 } });
     await screen.findByText(strings.youAreReadyToStart);
     expect(requestsTo('store-suggestions')).toEqual([]);

@@ -28,8 +28,14 @@ export const getStoreSuggestions = (at: Coordinates, country: string, vehicleTyp
 export const getBrandConfig = async (brandId: number) =>
   requireValidBody(await getStoreConfig<StoreConfig>(brandId), hasField('metadata'));
 
-export const getBrandCourses = async (brandId: number, userId: string) =>
-  requireValidBody(await getCourses<Course[]>('brands', brandId, userId), Array.isArray);
+/** A brand without courses may send an empty body. */
+const isEmptyBody = (body: unknown) => body === null || body === '';
+
+export async function getBrandCourses(brandId: number, userId: string) {
+  const result = await getCourses<Course[]>('brands', brandId, userId);
+  if (!result.error && isEmptyBody(result.data)) return { ...result, data: [] };
+  return requireValidBody(result, Array.isArray);
+}
 
 export function reportBrandFailure(
   name: 'retrieve-store-config' | 'retrieve-courses',
