@@ -58,12 +58,20 @@ export function groupBatches(quests: readonly Quest[]): Quest[] {
   return all.filter((quest) => !isStaleOffer(quest, all));
 }
 
-/** Groups the worker's own tasks. An open member is no longer the worker's. */
-export const groupHeldBatches = (quests: readonly Quest[]): Quest[] =>
-  groupBy(quests, {
-    isMember: () => true,
-    unpaidStatuses: [QUEST_STATUS.CANCELLED, QUEST_STATUS.OPEN],
-  });
+/**
+ * Groups the worker's own tasks. An open member is no longer the worker's. A batch that is listed beside
+ * its orders is left out, as it would count as one of them.
+ */
+export function groupHeldBatches(quests: readonly Quest[]): Quest[] {
+  const orders = quests.filter(({ id }) => !isBatchReference(id));
+  const isListedByOrder = ({ id }: Quest) =>
+    orders.some((order) => batchIdOf(order) === id || batchQuestIds(id).includes(order.id));
+  const isMember = () => true;
+  return groupBy(
+    quests.filter((quest) => !isBatchReference(quest.id) || !isListedByOrder(quest)),
+    { isMember, unpaidStatuses: [QUEST_STATUS.CANCELLED, QUEST_STATUS.OPEN] },
+  );
+}
 
 /** Replaces each batch with one task. Batches come before unbatched tasks. */
 function groupBy(quests: readonly Quest[], { isMember, unpaidStatuses }: BatchRules): Quest[] {

@@ -38,6 +38,19 @@ test('a batch becomes one card that leaves out the reward of an open member', ()
   expect(JSON.stringify(response)).toBe(untouched);
 });
 
+test('a batch that is listed beside its orders is not one of them', () => {
+  const batchId = 'BTCH1,a,b,c';
+  const batch = member(batchId, { rewardAmount: 25 });
+  const [card, ...others] = prepareHeldQuests([batch, member('a'), member('b')]);
+  expect(others).toEqual([]);
+  expect(card).toMatchObject({
+    id: 'a',
+    rewardAmount: 25,
+    batchedQuests: [{ id: 'a' }, { id: 'b' }],
+  });
+  expect(prepareHeldQuests([batch]).map(({ id }) => id)).toEqual([batchId]);
+});
+
 test.each<[Partial<Quest>, string, string | undefined]>([
   [{ available: false, reservationType: 'other' }, 'RESERVED_BY_ME', undefined],
   [{ type: 'SHOPPER', reservationType: 'other' }, 'SHOPPER', 'SHOPPER_STARTED'],
