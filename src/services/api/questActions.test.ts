@@ -2,8 +2,8 @@ import { postQuestRequestApiClient, putRequestApiClient } from './clients';
 import { updateQuestStatus } from './questActions';
 
 jest.mock('./clients', () => ({
-  postQuestRequestApiClient: jest.fn(),
-  putRequestApiClient: jest.fn(),
+  postQuestRequestApiClient: jest.fn(async () => ({ error: null })),
+  putRequestApiClient: jest.fn(async () => ({ error: null })),
 }));
 
 test.each([

@@ -130,7 +130,9 @@ test.each<[string, (order: Task) => unknown, string]>([
 ])('a refused report ends an order that was %s, and says so once', async (_, change, text) => {
   const { first, second, quest, stack } = await openBatch({ order: { allowResubmission: true } });
   change(first);
-  await act(async () => void (await Promise.all([onTheWay(quest), onTheWay(quest)])));
+  const [, behind] = await act(() => Promise.all([onTheWay(quest), onTheWay(quest)]));
+  expect(behind.error?.isOrderOver).toBe(true);
+  expect(backend.world.asked.filter(({ method }) => method === 'PUT')).toHaveLength(1);
   expect(alerts).toHaveBeenCalledTimes(1);
   expect(alerts.mock.lastCall?.[1]).toBe(text);
   await pressAlertButton(strings.ok);

@@ -31,7 +31,7 @@ export async function endIfRefused<Data>(
   order: Quest,
   result: ApiResult<Data>,
 ): Promise<ApiResult<Data>> {
-  if (!result.error) return result;
+  if (!result.error || result.error.isOrderOver) return result;
   const standing = await standingAfter(result.error, order);
   if (standing === 'expected') return result;
   // A late report about an order that has ended here already, or is just being submitted.

@@ -1,13 +1,17 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { putRequestApiClient } from '@/services/api/clients';
+import { postQuestRequestApiClient, putRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { updateQuestStatus } from '@/services/api/questActions';
 import { store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { UserActions } from '@/store/user';
 import { updateQuestInProgressStatus } from './reports';
 
-jest.mock('@/services/api/clients', () => ({ putRequestApiClient: jest.fn() }));
+jest.mock('@/services/api/clients', () => ({
+  postQuestRequestApiClient: jest.fn(),
+  putRequestApiClient: jest.fn(),
+}));
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
 
 const put = jest.mocked(putRequestApiClient);
@@ -66,4 +70,36 @@ test.each([
   put.mockResolvedValue(answer);
   await updateQuestInProgressStatus(quest, 'PICKED_OUT', null, null, { updateQuestsByUser });
   expect(getQuestsByUser).toHaveBeenCalledTimes(times);
+});
+
+test("an order's statuses wait for each other, but not for long", async () => {
+  jest.useFakeTimers();
+  put.mockReset().mockReturnValue(new Promise(() => {}));
+  const sent = () => put.mock.calls.map(([, body]) => (body as { status: string }).status);
+  let respond = () => {};
+  const response = new Promise<typeof succeed>((resolve) => (respond = () => resolve(succeed)));
+  put.mockReturnValueOnce(response);
+  const at = (latitude: number) =>
+    store.dispatch(UserActions.setLocation({ latitude, longitude: -99 }, false));
+
+  void updateQuestInProgressStatus(quest, 'READY_FOR_DELIVERY');
+  at(20);
+  void updateQuestInProgressStatus(quest, 'ENROUTE_TO_DROPOFF');
+  at(21);
+  void updateQuestStatus('7', quest.id, 'CALLED_CUSTOMER');
+  void updateQuestStatus('7', quest.id, 'ABORT');
+  void updateQuestInProgressStatus({ ...quest, id: 'other' }, 'AT_DROPOFF');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent()).toEqual(['READY_FOR_DELIVERY', 'AT_DROPOFF']);
+  expect(postQuestRequestApiClient).toHaveBeenCalledTimes(1);
+
+  respond();
+  await jest.advanceTimersByTimeAsync(19_999);
+  expect(sent().slice(2)).toEqual(['ENROUTE_TO_DROPOFF']);
+  expect(put.mock.lastCall?.[1]).toMatchObject({
+    additionalData: { lastLocation: { latitude: 20 } },
+  });
+  await jest.advanceTimersByTimeAsync(1);
+  expect(sent().slice(3)).toEqual(['CALLED_CUSTOMER']);
+  jest.useRealTimers();
 });

@@ -2,7 +2,7 @@ import { strings } from '@/locales';
 import { type Answers, type FormQuestion, type FormSchema } from '@/model/Form';
 import { type ProgressStatus, type Quest } from '@/model/Quest';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
-import { requestForQuest } from '@/services/api/questActions';
+import { requestForQuest, sendInSequence } from '@/services/api/questActions';
 import { isChatActive } from '@/services/quests/questRules';
 import { store } from '@/store/store';
 import { endIfRefused } from './refusals';
@@ -20,12 +20,12 @@ export async function updateQuestInProgressStatus(
 ) {
   const userId = quest.reservation?.userId;
   const additionalData = { ...extraData, ...milestoneData(quest, status, schema) };
-  const result = await requestForQuest(
-    { locale: strings.language, userId, action: status, additionalData },
-    quest.id,
-  );
-  if (!result.error && updateQuestsByUser && userId) void getQuestsByUser({ userId });
-  return endIfRefused(quest, result);
+  const body = { locale: strings.language, userId, action: status, additionalData };
+  return sendInSequence(quest.id, async () => {
+    const result = await requestForQuest(body, quest.id);
+    if (!result.error && updateQuestsByUser && userId) void getQuestsByUser({ userId });
+    return endIfRefused(quest, result);
+  });
 }
 
 function milestoneData(quest: Quest, status: string, schema?: FormSchema | null) {
