@@ -170,6 +170,15 @@ describe('with a batch in progress', () => {
     },
   );
 
+  test("an offer's push leaves the page in view, and has the list look the offer up", async () => {
+    const heard = jest.fn();
+    const end = onAppEvent('assignmentDeepLink', heard);
+    openApp(tillOf([orderOf('A')]));
+    expect(await follow(followLink('quorvi://assignment/task/C', push))).toEqual([]);
+    end();
+    expect(heard).toHaveBeenCalledTimes(1);
+  });
+
   test('a return from another app reopens the whole batch, but leaves an open task alone', async () => {
     openApp();
     expect(await follow(reopenTask(orderOf('A')))).toMatchObject([

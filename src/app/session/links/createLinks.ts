@@ -134,7 +134,6 @@ export function createLinks(
       }
     }
     if (!isAssignment) return resumeTask(quest);
-    goBack(navigation);
     emitAppEvent('assignmentDeepLink', task.batchRef ?? quest);
   }
 
