@@ -114,13 +114,16 @@ describe('with a batch in progress', () => {
   });
   const actions = jest.fn();
 
-  function openApp(...steps: object[]) {
-    const task = { name: 'FormScreen', state: { routes: steps } };
-    const routes = [{ name: 'TabNavigator' }, ...(steps.length > 0 ? [task] : [])];
+  function openPages(...routes: object[]) {
     setTopLevelNavigator({
       dispatch: ({ type, payload }) => actions(type, payload),
       getRootState: () => ({ routes }) as never,
     });
+  }
+
+  function openApp(...steps: object[]) {
+    const task = { name: 'FormScreen', state: { routes: steps } };
+    openPages({ name: 'TabNavigator' }, ...(steps.length > 0 ? [task] : []));
   }
 
   async function follow(running: Promise<void>) {
@@ -179,13 +182,16 @@ describe('with a batch in progress', () => {
     expect(heard).toHaveBeenCalledTimes(1);
   });
 
-  test('a return from another app reopens the whole batch, but leaves an open task alone', async () => {
+  test('a return from another app reopens the whole batch, but leaves open work alone', async () => {
     openApp();
     expect(await follow(reopenTask(orderOf('A')))).toMatchObject([
       ['GO_BACK', undefined],
       ['NAVIGATE', { name: 'FormScreen', params: wholeBatch }],
     ]);
     openApp({ name: 'FormPickingBellvoOrdersList', params: {} });
+    expect(await follow(reopenTask(orderOf('A')))).toEqual([]);
+    const bankAccount = { name: 'WithdrawBankAccountInfoScreen' };
+    openPages({ name: 'TabNavigator', state: { routes: [bankAccount] } });
     expect(await follow(reopenTask(orderOf('A')))).toEqual([]);
   });
 });

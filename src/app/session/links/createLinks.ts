@@ -16,7 +16,7 @@ import {
   navigation,
   openFromPage,
 } from '@/services/navigation/navigation';
-import { findOpenTask, isAnyTaskOpen } from '@/services/navigation/taskStack';
+import { findOpenTask, isWorkOpen } from '@/services/navigation/taskStack';
 import { formOf } from '@/services/quests/formOf';
 import { isReservedBy } from '@/services/quests/questRules';
 import { type SessionFunctions } from '@/services/session';
@@ -88,7 +88,7 @@ export function createLinks(
   /** For a return to the foreground. An open task stays: workers use it alongside other apps. */
   async function reopenTask(quest: Quest) {
     const task = await withBatch(quest, session.get().userId);
-    if (isInApp() && !isAnyTaskOpen()) goToTask(task);
+    if (isInApp() && !isWorkOpen()) goToTask(task);
   }
 
   /** Covers the open step with the chat, or else opens the batch under it. */
