@@ -1,7 +1,9 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
-import { navigation as root, type NavigationState } from './navigation';
+import { workLeft } from '@/services/batch/workLeft';
+import { readRecord } from '@/store/readRecord';
+import { getCurrentRoute, navigation as root, type NavigationState } from './navigation';
 import { type ScreenNavigation } from './screen.types';
 
 /** The stack that holds the task's steps. A step inside a drawer is one navigator further down. */
@@ -47,11 +49,25 @@ function stateWith(name: RouteName, state?: NavigationState): NavigationState | 
   return state.routes.map((route) => stateWith(name, route.state)).find(Boolean);
 }
 
-const TASK_ROUTES: readonly RouteName[] = ['FormScreen', 'TaskScreen', 'CancelBellvoScreen'];
+/**
+ * Whether the worker is filling in a web form. One in the Reservations tab outlasts a change of tab,
+ * so it counts only while it is in view.
+ */
+export const isWebFormOpen = (): boolean =>
+  getCurrentRoute()?.name === 'QuestScreen' || !!stateWith('TaskScreen', root?.getRootState?.());
 
-/** Whether a task is open, whatever covers it. */
-export const isAnyTaskOpen = (): boolean =>
-  TASK_ROUTES.some((name) => stateWith(name, root?.getRootState?.()));
+/** Whether a web form is open, or a task with something left to hand in, whatever covers it. */
+export function isTaskOpen(): boolean {
+  const state = root?.getRootState?.();
+  if (isWebFormOpen() || stateWith('CancelBellvoScreen', state)) return true;
+  const task = stateWith('FormScreen', state)?.routes.find(({ name }) => name === 'FormScreen');
+  const orders = task ? [task, ...(task.state?.routes ?? [])].flatMap(ordersOf) : [];
+  return orders.some((order) => {
+    const record = order && readRecord(order.id);
+    // Opening a task clears the time of its last submission.
+    return !!order && !record?.submissionTimestamp && workLeft(order, record) !== 'nothing';
+  });
+}
 
 /** Pages in the tabs with something to lose: a web form, a payment or the worker's details. */
 const WORK_ROUTES: readonly RouteName[] = [

@@ -3,6 +3,7 @@ import { type Quest } from '@/model/Quest';
 import { isBatchReference } from '@/model/references';
 import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation/navigation';
+import { isWebFormOpen } from '@/services/navigation/taskStack';
 import { onQuestsScreenEventDispatch } from '@/services/quests/events';
 import { isReservedBy } from '@/services/quests/questRules';
 import { kvstorage } from '@/services/storage/storage';
@@ -63,7 +64,8 @@ export function createAssignments(
       trackOrdersEvent(context, 'assignment_received_failed', { quest: reference, reason });
       return showErrorAlert(strings.taskAlreadyTaken);
     }
-    if (list.isFocused()) return show(quest);
+    // Opening the list would close a web form. The order is in the list afterwards.
+    if (list.isFocused() || isWebFormOpen()) return show(quest);
     // A repeated report must not take the worker out of the order that they have begun.
     if (!newOrdersOf(quest).length) return;
     openFromPage('QuestsScreen', { ...list.params(), forceAssignedQuest: quest });

@@ -75,9 +75,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     void layout.mayBeShowCheckoutWarning();
     const subscriptions = [
       // The link's payload is not used; it only triggers a lookup.
-      onAppEvent('assignmentDeepLink', () =>
-        schedule(LOOKUP_AFTER_EVENT_MS, checkPendingInvitations),
-      ),
+      onAppEvent('assignmentDeepLink', () => schedule(LOOKUP_AFTER_EVENT_MS, invitations.onPush)),
       onAppEvent(
         'forceAssignmentDeepLink',
         (reference) => void assignments.handleForceAssignmentDeepLink(reference),

@@ -1,5 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { noopSessionFunctions, initialSession } from '@/services/session';
 import { type TaskListHost } from '../shared/types';
 import { createHandlerContext } from './context';
@@ -23,8 +24,8 @@ const order = (id: string, changes?: Partial<Quest>): Quest => ({
   ...changes,
 });
 
-function openList() {
-  const list = { params: () => ({ store: { id: 2 } }), isFocused: () => true };
+function openList(isFocused = () => true) {
+  const list = { params: () => ({ store: { id: 2 } }), isFocused };
   const session = { ...initialSession, ...noopSessionFunctions };
   const context = createHandlerContext(list as unknown as TaskListHost, () => session);
   const ringer = { notifyPopup: () => {}, stopSound: () => {} };
@@ -59,4 +60,29 @@ test('a lost order is reported once for each invitation, however long it is list
   expect(await reports('2026-01-15T10:00:00')).toBe(1);
   expect(await reports('2026-01-15T10:00:00')).toBe(1);
   expect(await reports('2026-01-15T10:05:00')).toBe(2);
+});
+
+test('an invitation waits for the end of a web form, and its push leads back to it', async () => {
+  jest.useFakeTimers();
+  const response = { data: [{ quest_id: 'a' }], error: null, traceId: 't' };
+  const lookUp = jest.mocked(getActiveInvitations).mockClear().mockResolvedValue(response);
+  jest.mocked(getOfferedQuest).mockResolvedValue(order('a'));
+  let view = 'QuestScreen';
+  const dispatch = jest.fn();
+  setTopLevelNavigator({ dispatch, getCurrentRoute: () => ({ name: view }) });
+  const { context, checkPendingInvitations, onPush } = openList(() => view === 'QuestsScreen');
+  await checkPendingInvitations();
+  onPush();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(lookUp).not.toHaveBeenCalled();
+
+  view = 'QuestsScreen';
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(lookUp).toHaveBeenCalledTimes(1);
+  expect(context.get().popupQuest?.id).toBe('a');
+  expect(dispatch).not.toHaveBeenCalled();
+
+  view = 'NoticesScreen';
+  onPush();
+  expect(dispatch.mock.lastCall?.[0].payload.name).toBe('QuestsScreen');
 });

@@ -4,6 +4,7 @@ import { hasField } from '@/services/api/responseChecks';
 import { k } from '@/services/config';
 import { syncNetworkTime } from '@/services/device/time';
 import { openFromPage } from '@/services/navigation/navigation';
+import { isWebFormOpen, isWorkOpen } from '@/services/navigation/taskStack';
 import { MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION } from '@/services/quests/constants';
 import { kvstorage, storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
@@ -35,8 +36,19 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
 
   const scheduleLookupIn = (ms: number) => void schedule(ms, checkPendingInvitations);
 
-  /** An invitation reply, a check-in or a check-out is in progress. */
-  const isBusy = () => get().replyingOH || get().checkinStep === 'detecting';
+  /**
+   * An invitation reply, a check-in or a check-out is in progress, or a web form is open, which the
+   * invitation would close.
+   */
+  const isBusy = () => get().replyingOH || get().checkinStep === 'detecting' || isWebFormOpen();
+
+  let cancelDeferred = () => {};
+
+  /** One timer for all events: a web form can stay open for long. */
+  function defer(): void {
+    cancelDeferred();
+    cancelDeferred = schedule(LOOKUP_RETRY_MS, checkPendingInvitations);
+  }
 
   const dismiss = () =>
     set({
@@ -108,7 +120,7 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     }
     failures = 0;
     if (isBusy()) {
-      scheduleLookupIn(LOOKUP_RETRY_MS);
+      defer();
     } else if (list.isFocused()) {
       await show(quest, invitation);
     } else {
@@ -120,8 +132,8 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
 
   async function checkPendingInvitations(): Promise<void> {
     if (!(await getRoom(context)) || get().isLeaving) return;
+    if (isBusy()) return defer();
     void checkSummary(context);
-    if (isBusy()) return scheduleLookupIn(LOOKUP_RETRY_MS);
     if (isLookingUp) {
       isLookupQueued = true;
       return;
@@ -146,8 +158,19 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     }
   }
 
+  /** For an invitation's push. The invitation may be on screen already, but covered by another tab. */
+  function onPush(): void {
+    const { popupQuest, invitationTimeout, isInvitationHidden } = get();
+    const isShown = popupQuest && !invitationTimeout && !isInvitationHidden;
+    if (!isShown) return void checkPendingInvitations();
+    if (!list.isFocused() && !isBusy() && !isWorkOpen()) {
+      openFromPage('QuestsScreen', list.params());
+    }
+  }
+
   return {
     checkPendingInvitations,
+    onPush,
     /** Called when the countdown ends. */
     expire,
 

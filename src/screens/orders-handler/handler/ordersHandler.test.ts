@@ -36,6 +36,7 @@ const roma = { id: 2, name: 'Roma' };
 const fetchQuests = jest.fn(async () => {});
 const navigate = jest.fn();
 let isFocused = true;
+let isWebFormInView = false;
 let backend: Backend;
 let session: Session;
 let createOrdersHandler: typeof CreateModule.createOrdersHandler;
@@ -48,7 +49,10 @@ beforeAll(async () => {
   const { noopSessionFunctions, initialSession } = await import('@/services/session');
   ({ createOrdersHandler } = await import('./createOrdersHandler'));
 
-  setTopLevelNavigator({ dispatch: navigate });
+  setTopLevelNavigator({
+    dispatch: navigate,
+    getCurrentRoute: () => ({ name: isWebFormInView ? 'QuestScreen' : 'QuestsScreen' }),
+  });
   const { auth, userId } = await logIn(backend, '+525510000001');
   const token = auth.replace('Bearer ', '');
   setOAuthToken({ access_token: token });
@@ -368,13 +372,18 @@ test('each forced assignment shows once, and only to its assignee', async () => 
   expect(assignedId()).toBeUndefined();
   expect(navigate).not.toHaveBeenCalled();
 
-  // Given back, and assigned again later.
+  // Given back, and assigned again later, while the worker fills in a web form.
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
   tasks.release('2-order-501', session.userId);
   tasks.reserve('2-order-501', session.userId);
   now.mockRestore();
+  isFocused = false;
+  isWebFormInView = true;
   await handleForceAssignmentDeepLink('2-order-501');
+  isFocused = true;
+  isWebFormInView = false;
   expect(assignedId()).toBe('2-order-501');
+  expect(navigate).not.toHaveBeenCalled();
   closeAssigned();
 
   await handleForceAssignmentDeepLink('../users/me');

@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { updateCheckinRecords } from '@/services/checkin/checkin';
 import { goBack, navigation } from '@/services/navigation/navigation';
-import { backend, pressAlertButton, renderScreen } from '@/testing';
+import { backend, logInAs, pressAlertButton, renderScreen } from '@/testing';
 import { TaskScreen } from './TaskScreen';
 
 const mockFallback = () => false;
@@ -41,4 +42,25 @@ test('leaves the form only after confirmation, never on hardware back', async ()
   await close(strings.yes);
   expect(currentRoute()?.name).toBe('QuestsScreen');
   expect(onGoBack).toHaveBeenCalled();
+});
+
+test.each([
+  ['TaskScreen', ['busy', 'ready']],
+  // In its tab the form stays open under other pages.
+  ['QuestScreen', ['busy', 'ready', 'busy', 'ready']],
+] as const)('while %s is open, its worker is offered no orders', async (name, expected) => {
+  const { controlTower, asked, tasks } = backend.world;
+  const userId = String((await logInAs()).userId);
+  controlTower.checkIn(userId, { storeId: 1 });
+  await updateCheckinRecords({ store: { id: 1, name: 'Centro' }, userId, ordersHandler: true });
+  const params = { task: tasks.getOrThrow('1-web') };
+  const { navigate } = await renderScreen<'TaskScreen' | 'QuestScreen'>(TaskScreen, name, params, {
+    from: 'QuestsScreen',
+  });
+  await navigate('NoticesScreen');
+  await act(async () => goBack(navigation));
+  await act(async () => goBack(navigation));
+  const reports = () =>
+    asked.flatMap(({ path }) => /control-tower\/api\/user\/(busy|ready)/.exec(path)?.[1] ?? []);
+  await waitFor(() => expect(reports()).toEqual(expected));
 });

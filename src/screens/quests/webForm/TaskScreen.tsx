@@ -17,6 +17,7 @@ import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { deleteImages } from '@/utils';
 import { formUrl, lockFieldsScript } from './formPage';
+import { useBusyWhileOpen } from './useBusyWhileOpen';
 import { useConfirmExit } from './useConfirmExit';
 
 const Camera = onDemand(() => import('@/screens/forms/shared/camera/Camera').then((m) => m.Camera));
@@ -37,6 +38,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<'TaskScreen' | 'Qu
   const { task, retailerName, onGoBack } = route.params ?? {};
   const [showCamera, setShowCamera] = useState(false);
   const [showVoice, setShowVoice] = useState(false);
+  useBusyWhileOpen(task, route.name);
   const hasPhone = needsVoiceIntegration(task?.brand?.quorviId);
   const exitScreen = useConfirmExit(() => {
     onGoBack?.();

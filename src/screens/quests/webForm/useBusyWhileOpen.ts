@@ -1,0 +1,27 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { type Quest } from '@/model/Quest';
+import { updateUserBusy, updateUserStatus } from '@/services/checkin/presence';
+import { useSession } from '@/services/session';
+
+let lastReport = Promise.resolve();
+
+/** In order: "busy" arriving after "ready" would keep the worker from getting orders. */
+function report(send: () => Promise<void>): void {
+  lastReport = lastReport.then(send).catch(() => {});
+}
+
+/**
+ * Reports the worker as busy while the form is open, so that no order is offered that would close it.
+ * In the Reservations tab the form outlasts a change of tab, so there it has to be in view.
+ */
+export function useBusyWhileOpen(task: Quest | undefined, routeName: string): void {
+  const { userId } = useSession();
+  const isFocused = useIsFocused();
+  const isOpen = isFocused || routeName === 'TaskScreen';
+  useEffect(() => {
+    if (!task || !isOpen) return;
+    report(() => updateUserBusy(userId, [task]));
+    return () => report(() => updateUserStatus(task));
+  }, [task, isOpen, userId]);
+}
