@@ -407,6 +407,29 @@ test('a scan keeps the other answers, and is not possible while a required one i
   expect(view.record()?.productState[skus.coffee]).toBe('IN_CART');
 });
 
+test.each(['rice', 'water'] as const)(
+  'a line that is scanned under its other code is finished on its own page (%s)',
+  async (name) => {
+    const questions = [
+      { id: 1, response_type: 'PICKING_INPUT' as const, title: 'Piezas' },
+      { id: 2, response_type: 'TEXT_INPUT' as const, title: 'Lote', required: true },
+    ];
+    const order = { form: { questions }, lines: [{ sku: skus[name], quantity: 2 }] };
+    const view = await openDetail(skus[name], { order });
+    await view.navigate(LIST, { quest: view.quest, schema: view.schema });
+    await view.navigate('BarCode', { quest: view.quest, schema: view.schema, addProduct: true });
+    await scan(alternateCodes[name]);
+    fireEvent.changeText(await screen.findByLabelText('Lote'), 'A7');
+    await press(strings.add_to_cart);
+    await waitFor(() => expect(view.stack()).toEqual([LIST]));
+    expect(view.record()).toMatchObject({
+      productState: { [skus[name]]: 'IN_CART' },
+      productAnswers: { [skus[name]]: { 1: 2, 2: 'A7' } },
+      additionalProducts: {},
+    });
+  },
+);
+
 test('a picked product is back in the list if it was left without its required photo', async () => {
   const taken: ImageAnswer = { local: 'a.jpg', remote: 'A', meta: {} };
   const view = await openDetail(skus.milk, {

@@ -6,7 +6,11 @@ import { type OrderProduct } from '@/model/Product';
 import { PICKING_STATUS } from '@/model/Quest';
 import { type ScannerParams } from '@/model/routeParams/picking';
 import { PRODUCT_STATE, SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
-import { productProperties, withQuantity } from '@/screens/forms/shared/productDetail/productRules';
+import {
+  findOriginal,
+  productProperties,
+  withQuantity,
+} from '@/screens/forms/shared/productDetail/productRules';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { PICKING_TABS } from '@/services/picking/pickingLists';
 import { readRecord } from '@/store/readRecord';
@@ -109,8 +113,11 @@ export function useProductScanner(navigation: ScreenNavigation, params: ScannerP
     track('PRODUCT_SCAN_CORRECT', target.product);
     if (kind !== 'stored') reportFirstScan();
     if (kind === 'record' && putInCart(target.product, code)) return;
+    // The detail could not store a related product together with its line, so it shows the line.
+    const related = { ...params, product: target.product, originalProduct: params.currentProduct };
+    const line = findOriginal(related, readRecord(quest.id)) ?? target.product;
     const toFinish = kind === 'record' && {
-      product: { ...target.product, scanned: true },
+      product: { ...line, scanned: true },
       tabFrom: PICKING_TABS.IN_LIST,
     };
     const detail = getDetailParams(params, { ...target, ...toFinish });
