@@ -25,9 +25,11 @@ type Bar = { primary?: BarButton; isDisabled?: boolean; secondary: BarButton };
 
 function getPendingBar({ product, quantity }: ButtonContext): Bar {
   const { CUSTOMER_REJECTED, CUSTOMER_WAITING_FOR_RESPONSE } = PRODUCT_REPLACEMENT_STATES;
-  const secondary = product.state === PRODUCT_STATE.SUGGESTED ? 'removeReplacement' : 'moreOptions';
+  const isSuggested = product.state === PRODUCT_STATE.SUGGESTED;
+  const secondary = isSuggested ? 'removeReplacement' : 'moreOptions';
   if (product.replacementState === CUSTOMER_REJECTED) return { secondary };
-  if (quantity <= 0) return { primary: 'replace', secondary };
+  // A replacement for the suggestion would leave the order line pending for good.
+  if (quantity <= 0) return isSuggested ? { secondary } : { primary: 'replace', secondary };
   return {
     primary: product.replacingTo ? 'addReplacementToCart' : 'addToCart',
     isDisabled: product.replacementState === CUSTOMER_WAITING_FOR_RESPONSE,

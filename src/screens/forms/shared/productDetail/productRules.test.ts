@@ -154,6 +154,7 @@ test.each<[ButtonContext['tabFrom'], number, Partial<OrderProduct>, boolean, str
   ['NOT_AVAILABLE', 0, {}, true, 'replace moreOptions'],
   ['NOT_AVAILABLE', 2, {}, true, 'addToCart moreOptions'],
   ['NOT_AVAILABLE', 2, suggestion, true, 'addReplacementToCart removeReplacement'],
+  ['NOT_AVAILABLE', 0, suggestion, true, 'removeReplacement'],
   [
     'NOT_AVAILABLE',
     2,
