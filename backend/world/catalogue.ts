@@ -38,7 +38,7 @@ export const skus = {
   avocado: '4046',
   /** Weighed. The counter's labels add the price to the first seven digits. */
   beef: ean13('290045000000'),
-  /** Prepacked: digits 7 to 12 are its weight in grams. */
+  /** Prepacked: digits 8 to 12 are its weight in grams. */
   cheese: ean13('200777000450'),
 };
 

@@ -37,6 +37,8 @@ test.each<[string, OrderProduct, { stored?: number; original?: OrderProduct }, n
     ['the stored answer', milk, { stored: 0 }, 0],
     ['the weight in a prepacked code', cheese, {}, 12.5],
     ['the stored weight over the code', cheese, { stored: 2 }, 2],
+    ['the quantity if the code has no weight', { ...cheese, sku: '2501234000005' }, {}, 3],
+    ['the quantity if the code is an ordinary one', { ...cheese, sku: '7501009123458' }, {}, 3],
     ['at least 1 once scanned', { ...milk, scanned: true }, { stored: 0 }, 1],
     ['nothing if none was ordered', { ...milk, quantity: 0, scanned: true }, {}, undefined],
     ["a replacement's own quantity", milk, { stored: 9, original: milk }, 3],

@@ -52,14 +52,16 @@ export function getStepper(quest: Quest, product: OrderProduct) {
   };
 }
 
+/** Digits 8 to 12 of a prepacked product's code are its weight in grams. */
+const PREPACKED_CODE = /^2\d{6}(\d{5})\d$/;
+
 function getBaseQuantity({ quest, schema, product }: ProductDetailParams): number {
-  const hasWeightInSku =
+  const canHaveWeight =
     quest.type === QUEST_TYPES.PICKING_DELIVERY_SHOPPER &&
     schema.questions?.[0]?.response_type === RESPONSE_TYPES.PICKING_INPUT &&
-    isWeighed(product) &&
-    product.sku?.length === 13;
-  // Digits 7 to 12 of a prepacked product's code are its weight in grams.
-  return (hasWeightInSku ? Number(product.sku?.slice(6, 12)) / 1000 : product.quantity) || 0;
+    isWeighed(product);
+  const grams = canHaveWeight ? Number(PREPACKED_CODE.exec(product.sku ?? '')?.[1] ?? 0) : 0;
+  return grams / 1000 || product.quantity || 0;
 }
 
 /** Undefined leaves the quantity unanswered, or as stored. */
