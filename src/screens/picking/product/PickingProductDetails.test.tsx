@@ -407,9 +407,14 @@ test('a scan keeps the other answers, and is not possible while a required one i
   expect(view.record()?.productState[skus.coffee]).toBe('IN_CART');
 });
 
-test.each(['rice', 'water'] as const)(
-  'a line that is scanned under its other code is finished on its own page (%s)',
-  async (name) => {
+test.each([
+  ['rice', [skus.rice, alternateCodes.rice]],
+  ['water', [skus.water, alternateCodes.water]],
+  ['water', [alternateCodes.water]],
+] as const)(
+  'a line scanned under another code is finished on its own page (%s, listed under %j)',
+  async (name, alternateIds) => {
+    Object.assign(backend.world.catalogue.get(skus[name])?.attributes ?? {}, { alternateIds });
     const questions = [
       { id: 1, response_type: 'PICKING_INPUT' as const, title: 'Piezas' },
       { id: 2, response_type: 'TEXT_INPUT' as const, title: 'Lote', required: true },

@@ -32,6 +32,9 @@ const otherRice: OrderProduct = {
   attributes: { alternateIds: ['200', '201'] },
 };
 
+/** Its SKU becomes the scanned code, and is not among its alternate ids. */
+const packedRice: OrderProduct = { id: 'c3', sku: '200', attributes: { sku_behavior: 'SCAN' } };
+
 const quest: Quest = { id: 'Q', type: 'PICKING_SHOPPER', status: 'IN_PROGRESS' };
 const schema = {
   products: [milk, rice],
@@ -83,6 +86,13 @@ describe('a scan', () => {
       },
     ],
     [
+      'add: a package of a line',
+      add,
+      '555',
+      packedRice,
+      { kind: 'record', product: { id: '555', sku: '555', relatingTo: '200', quantity: 2 } },
+    ],
+    [
       'add: a new product',
       add,
       '900',
@@ -111,6 +121,13 @@ describe('a scan', () => {
       '201',
       otherRice,
       { kind: 'record', product: { id: '201', parentId: 'c2', relatingTo: '200' } },
+    ],
+    [
+      'confirm: a package of the line',
+      confirmRice,
+      '555',
+      packedRice,
+      { kind: 'record', product: { id: '555', relatingTo: '200' } },
     ],
     ['replace: itself', replaceMilk, '100', undefined, { kind: 'sameProduct' }],
     ['replace: itself with a check digit', replaceMilk, '1007', undefined, { kind: 'sameProduct' }],

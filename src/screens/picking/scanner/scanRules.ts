@@ -30,6 +30,8 @@ type Scan = {
   code: string;
   /** The catalogue's product for a code that the order does not know. */
   found?: OrderProduct;
+  /** The SKU that `found` had before its behaviour was applied. */
+  catalogueSku?: string | null;
 };
 
 const NOT_FOUND = { kind: 'notFound' } as const;
@@ -77,6 +79,12 @@ function storedOr(scan: Scan, ids: string[], outcome: ScanOutcome): ScanOutcome 
   return stored ? { kind: 'stored', ...stored } : outcome;
 }
 
+/** A catalogue can leave a product's own SKU out of its alternate ids. */
+const findOrdered = (lines: OrderProduct[], found: OrderProduct, { catalogueSku }: Scan) =>
+  lines.find(
+    (line) => (line.sku && line.sku === catalogueSku) || verifyProductRelation([line], found),
+  );
+
 function resolveAdd(scan: Scan): ScanOutcome {
   const { params, code, found } = scan;
   const line = findLine(params, code);
@@ -85,7 +93,7 @@ function resolveAdd(scan: Scan): ScanOutcome {
 
   const { quest, schema } = params;
   const captured = { ...found, scanned: true, questId: quest.id, color: getOrderColor(quest) };
-  const related = verifyProductRelation(schema.products ?? [], found);
+  const related = findOrdered(schema.products ?? [], found, scan);
   if (related) {
     const { newProduct: _, ...fields } = captured as OrderProduct & { newProduct?: unknown };
     const link = { id: code, parentId: related.id, relatingTo: related.id, inlist: true };
@@ -108,7 +116,7 @@ function resolveConfirm(scan: Scan, expected: OrderProduct): ScanOutcome {
     // The line has the ordered quantity; the detail may have been given the picked one.
     return accept(params.schema.products?.find(({ id }) => id === expected.id) ?? expected);
   }
-  if (!found || !verifyProductRelation([expected], found)) return NOT_FOUND;
+  if (!found || !findOrdered([expected], found, scan)) return NOT_FOUND;
   return accept({
     ...found,
     id: code,
@@ -173,7 +181,8 @@ function resolveFind({ params, code }: Scan): ScanOutcome {
 /** What a normalised code means in the scanner's mode. */
 export function resolveScan(read: Scan): ScanOutcome {
   const { params, code } = read;
-  const scan = { ...read, found: read.found && skuBehaviorParse(read.found, code) };
+  const found = read.found && skuBehaviorParse(read.found, code);
+  const scan = { ...read, found, catalogueSku: read.found?.sku };
   if (isReplacedProduct(params, code)) return { kind: 'sameProduct' };
   if (params.addProduct) return resolveAdd(scan);
   if (params.productToConfirm) return resolveConfirm(scan, params.productToConfirm);
