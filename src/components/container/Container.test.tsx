@@ -78,7 +78,7 @@ test.each([
 });
 
 test('only one of several stacked screens runs the check', async () => {
-  mockResponse({ data: null, error: { statusCode: 500 }, traceId: 't1' });
+  status('UPGRADE_RECOMMENDED');
   show({}, 2);
   await returnToForeground();
   await returnToForeground();
@@ -122,14 +122,15 @@ test('a recommended upgrade can be postponed', async () => {
 });
 
 test.each([
-  [404, 0],
-  [500, 1],
-])('a check that fails with %i shows %i alerts, and the profile reloads', async (code, shown) => {
-  mockResponse({ data: null, error: { statusCode: code }, traceId: 't1' });
-  show({});
+  ['silently', '1001', true],
+  ['with its errors if there is none yet', '', false],
+])('after a failed check the profile reloads %s', async (_name, userId, isSilent) => {
+  mockResponse({ data: null, error: { statusCode: 500 }, traceId: 't1' });
+  const updateUserData = jest.fn();
+  show({ userId, updateUserData });
   await returnToForeground();
-  expect(alerts()).toHaveLength(shown);
-  expect(events).toEqual(['profile']);
+  expect(alerts()).toEqual([]);
+  expect(updateUserData.mock.calls).toEqual([[undefined, { isSilent }]]);
 });
 
 const leaving = ['no error', 'logout', 'gate'];

@@ -3,7 +3,6 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { getResponse } from '@/services/api/clients';
 import { k } from '@/services/config';
-import { withTraceId } from '@/services/format/formatters';
 
 type Status = 'UP_TO_DATE' | 'UPGRADE_RECOMMENDED' | 'UPGRADE_REQUIRED' | (string & {});
 
@@ -39,14 +38,10 @@ function askToUpgrade(status: Status, logOut: LogOut): void {
  * Checks whether this app version is still supported. Does not wait for the alert to be dismissed.
  */
 export async function checkVersion(logOut: LogOut): Promise<void> {
-  const { data, error, traceId } = await getResponse<{ status?: Status } | null>(
-    k.api.VALIDATE_APP_VERSION,
-    { params: { version: k.device.APP_VERSION, devicePlatform: k.device.PLATFORM } },
-  );
-  if (error) {
-    if (error.statusCode !== 404) showAlert('', withTraceId(strings.networkError, traceId));
-    return;
-  }
+  // A failed check says nothing, as it runs on every return to the app, however weak the signal.
+  const { data } = await getResponse<{ status?: Status } | null>(k.api.VALIDATE_APP_VERSION, {
+    params: { version: k.device.APP_VERSION, devicePlatform: k.device.PLATFORM },
+  });
   const status = data?.status;
   if (status && status !== 'UP_TO_DATE') askToUpgrade(status, logOut);
 }

@@ -31,7 +31,9 @@ export function useForeground(goToGate: () => void) {
         await latest.current.clearData();
         latest.current.goToGate();
       });
-      await latest.current.updateUserData();
+      const { userId, updateUserData } = latest.current;
+      // Without a profile there is nothing to go on with, so a failure has to show.
+      await updateUserData(undefined, { isSilent: !!userId });
     }
   }, [latest]);
 }
