@@ -224,6 +224,27 @@ test.each([
   await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(expected));
 });
 
+test('a worker who is told to check in gets the switch for it', async () => {
+  const { tasks } = backend.world;
+  const { meta } = tasks.getOrThrow('1-audit');
+  const task = { requireCheckin: true, requireCheckinTo: 'RESERVE' };
+  Object.assign(tasks.getOrThrow('1-audit'), { meta: { ...meta, task } });
+  // Without it, the store's settings are read from the worker's type.
+  const { getEligibleQuestsByStore } = api;
+  const load = jest.spyOn(api, 'getEligibleQuestsByStore').mockImplementation(async (query) => {
+    const result = await getEligibleQuestsByStore(query);
+    result.data?.forEach((quest) => quest.id !== '1-audit' && delete quest.userTypes);
+    return result;
+  });
+  await openList({ ignoreLocation: true });
+  await screen.findAllByText('Reserve');
+  expect(screen.queryByText('Connect')).toBeNull();
+  pressFirst('Reserve');
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe('One step more...'));
+  screen.getByText('Connect');
+  load.mockRestore();
+});
+
 test('a worker checked in during a booked shift can take shift-only tasks', async () => {
   const { tasks, controlTower } = backend.world;
   const { store } = tasks.getOrThrow('1-audit');

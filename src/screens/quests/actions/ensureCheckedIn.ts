@@ -44,6 +44,8 @@ export async function ensureCheckedIn(
     }
   }
   if (userCheckedIn) return true;
+  // The store's settings may not have asked for a check-in, and the text points to the switch.
+  handler.applyLayoutFlags({ showCrossCheckinLayout: true });
   showAlert(strings.checkin_required_title, strings.checkin_required_copy, [{ text: strings.ok }]);
   return false;
 }
