@@ -245,6 +245,13 @@ test('a worker who is told to check in gets the switch for it', async () => {
   load.mockRestore();
 });
 
+test('a worker whose type has changed gets the tasks of the new one', async () => {
+  const { setSession } = await openList({ userTypeId: 163 });
+  await screen.findAllByText('Checkin');
+  await setSession({ userTypeId: 1 });
+  await screen.findAllByText('Promotors');
+});
+
 test('a worker checked in during a booked shift can take shift-only tasks', async () => {
   const { tasks, controlTower } = backend.world;
   const { store } = tasks.getOrThrow('1-audit');

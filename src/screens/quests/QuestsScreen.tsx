@@ -7,6 +7,7 @@ import { isHeldBy } from '@/screens/orders-handler/shared/invitationRules';
 import { OrdersHandlerPopups } from '@/screens/orders-handler/shared/OrdersHandlerPopups';
 import { PenaltyView } from '@/screens/orders-handler/shared/PenaltyView';
 import { type ScreenProps } from '@/services/navigation/screen.types';
+import { useSession } from '@/services/session';
 import { color, translucent } from '@/theme/color';
 import { testids } from '@/theme/testids';
 import { getSlotTimeString } from '@/utils';
@@ -27,11 +28,12 @@ const penaltyText = () =>
 const overlayColor = translucent(color.neutral.x100, 'CC');
 
 export function QuestsScreen({ navigation, route }: ScreenProps<'QuestsScreen'>) {
-  const { params } = route;
+  const { userId, userTypeId } = useSession();
+  if (!route.params) return null;
+  // The platform can change the worker's type while the list is open. A logout empties the session.
+  const params = userId ? { ...route.params, userTypeId } : route.params;
   // The Reservations tab can point an open list at another store.
-  return params ? (
-    <StoreTasks key={params.store.id} navigation={navigation} params={params} />
-  ) : null;
+  return <StoreTasks key={params.store.id} navigation={navigation} params={params} />;
 }
 
 type Props = { navigation: ScreenProps['navigation']; params: QuestsScreenParams };

@@ -158,13 +158,14 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
   });
 
-  // Also runs on reconnect: a list opened offline is still empty.
+  // Also runs on reconnect, as a list opened offline is still empty, and for a new type of worker.
+  const loadsFor = hasInternet ? params.userTypeId : null;
   useFocusEffect(
     useCallback(() => {
       setFocused(true);
-      if (hasInternet) void onFocus();
+      if (loadsFor !== null) void onFocus();
       return onBlur;
-    }, [hasInternet, onFocus, onBlur]),
+    }, [loadsFor, onFocus, onBlur]),
   );
   // A link can open another tab first, where a checked-in worker gets offers too. The check-in itself
   // is validated on focus, as the app restarts if it has ended.
