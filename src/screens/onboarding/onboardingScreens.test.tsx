@@ -48,10 +48,31 @@ test('failed options can be loaded again, and the prefilled form keeps its corre
   fireEvent.press(retry);
   await waitFor(() => expect(screen.getByTestId(ids.registerScreen.nextButton)).toBeEnabled());
 
-  expect(screen.getByTestId(ids.registerScreen.inputNames)).toHaveDisplayValue('Ana Maria ');
+  expect(screen.getByTestId(ids.registerScreen.inputNames)).toHaveDisplayValue('Ana María 2');
   expect(screen.getByTestId(ids.registerScreen.inputSurname)).toHaveDisplayValue('de la Cruz');
   fireEvent.press(screen.getByRole('combobox'));
   expect(screen.getByText('Moto')).toBeVisible();
+});
+
+test('a name stays as typed until its field is left, and the known one for good', async () => {
+  await renderScreen(SignupScreen, 'SignupScreen', undefined, { worker: imported });
+  const name = await screen.findByTestId(ids.registerScreen.inputNames);
+  expect(name).toHaveDisplayValue('Lucía');
+  fireEvent(name, 'blur');
+  expect(name).toHaveDisplayValue('Lucía');
+
+  fireEvent.changeText(name, '1');
+  const next = screen.getByTestId(ids.registerScreen.nextButton);
+  await waitFor(() => expect(next).toBeEnabled());
+  fireEvent.press(next);
+  await screen.findByText(strings.emptyName);
+  fireEvent(name, 'blur');
+  expect(screen.getByText(strings.emptyName)).toBeVisible();
+
+  fireEvent.changeText(name, 'Peña 2');
+  expect(name).toHaveDisplayValue('Peña 2');
+  fireEvent(name, 'blur');
+  expect(name).toHaveDisplayValue('Pena ');
 });
 
 test.each([

@@ -4,7 +4,6 @@ import { Text } from '@/components/Text';
 import { strings } from '@/locales';
 import { ErrorAnchor } from '@/screens/onboarding/shared/errorAnchors';
 import { DropdownComponent, InputComponent } from '@/screens/onboarding/shared/fields';
-import { convertToName } from '@/services/format/formatters';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 
@@ -33,10 +32,6 @@ type TextFieldProps = FieldProps<string | null> &
 
 export const TextField = ({ value, onChange, ...props }: TextFieldProps) => (
   <InputComponent {...props} value={value ?? ''} onChangeText={onChange} />
-);
-
-export const NameField = ({ onChange, ...props }: TextFieldProps) => (
-  <TextField {...props} onChange={(text) => onChange(convertToName(text))} />
 );
 
 export const EmailField = (props: FieldProps<string | null>) => (

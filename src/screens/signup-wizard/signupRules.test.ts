@@ -171,7 +171,7 @@ test.each([
   ],
   ['nothing if there is only one', { lastname1: 'Paz', lastname2: '' }, {}, [], 'Paz|'],
   ['a missing surname', { lastname1: '', lastname2: '' }, {}, ['lastName'], '|'],
-  ['a corrected field, even after a reload', {}, { lastName: 'Paz Gil' }, ['lastName'], 'Paz|Gil'],
+  ['a corrected field, even after a reload', {}, { lastName: 'Paz Gíl' }, ['lastName'], 'Paz|Gil'],
 ])('an imported worker is asked for %s', (_, crm, edits, fields, surnames) => {
   const form = { ...second.emptyWelcomeForm, ...edits };
   const profile = { ...imported, ...crm };

@@ -23,6 +23,14 @@ export const convertToPrice = (text: string): string =>
 export const convertToName = (text: string): string =>
   text.normalize('NFD').replace(/[^A-Za-z -]/g, '');
 
+/**
+ * A name as it is checked and sent. One that equals the `known` name, the platform's own, keeps its
+ * accents. Do not rewrite a field while it has the focus: Android's keyboards lose the word that they
+ * are composing, and double it at the next key.
+ */
+export const cleanName = (typed: string, known?: string): string =>
+  typed === known ? typed : convertToName(typed);
+
 export function shortText(text: string | null | undefined, length: number): string {
   if (!text) return '';
   return text.length <= length ? text : `${text.slice(0, length - 1)}...`;

@@ -14,7 +14,7 @@ import { ErrorAnchor, InvalidFieldsContext, middleOfFirst } from './errorAnchors
 
 type InputComponentProps = Pick<
   InputProps,
-  'keyboardType' | 'autoCapitalize' | 'maxLength' | 'placeholder'
+  'keyboardType' | 'autoCapitalize' | 'maxLength' | 'placeholder' | 'onBlur'
 > & {
   title: string;
   value: string;

@@ -4,9 +4,12 @@ import { type OnboardingRequest } from '@/model/Onboarding';
 import { referralErrorFlags } from '@/services/account/errorCodes';
 import { type ApiError } from '@/services/api/clients';
 import { isDateValid } from '@/services/format/dates';
+import { cleanName } from '@/services/format/formatters';
 import { isEmailValid, isReferralCodeValid, isValidName } from '@/services/format/validators';
 
 export type Surnames = { firstSurname: string; secondSurname: string };
+
+type Names = Surnames & { name: string };
 
 export type Registration = Surnames & {
   name: string;
@@ -22,9 +25,18 @@ type RegistrationErrors = Record<
   string
 >;
 
+/** The names as they are checked and sent, whereas a form keeps them as typed. */
+export const cleanNames = <Form extends Names>(form: Form, known: Names): Form => ({
+  ...form,
+  name: cleanName(form.name, known.name),
+  firstSurname: cleanName(form.firstSurname, known.firstSurname),
+  secondSurname: cleanName(form.secondSurname, known.secondSurname),
+});
+
 /**
- * Splits the single surname field at its first space. `prefilled` is what a CRM profile supplied:
- * its second surname always wins, and an unedited first one stays whole ("de la Cruz").
+ * Splits the single surname field, as it was typed, at its first space. `prefilled` is what a CRM
+ * profile supplied: its second surname always wins, and an unedited first one stays whole
+ * ("de la Cruz").
  */
 export function splitSurnames(
   lastName: string,
@@ -33,8 +45,9 @@ export function splitSurnames(
   if (prefilled?.lastname2 && lastName === prefilled.lastname1) {
     return { firstSurname: lastName, secondSurname: prefilled.lastname2 };
   }
-  const [firstSurname = ''] = lastName.split(' ');
-  const rest = lastName.slice(firstSurname.length + 1);
+  const surnames = cleanName(lastName, prefilled?.lastname1);
+  const [firstSurname = ''] = surnames.split(' ');
+  const rest = surnames.slice(firstSurname.length + 1);
   return { firstSurname, secondSurname: prefilled?.lastname2 || rest };
 }
 

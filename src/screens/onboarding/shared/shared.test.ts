@@ -9,7 +9,9 @@ test.each([
   ['Rojas Mora', undefined, ['Rojas', 'Mora']],
   ['Rojas', undefined, ['Rojas', '']],
   ['Rojas de Mora', undefined, ['Rojas', 'de Mora']],
-  ['de la Cruz', { lastname1: 'de la Cruz', lastname2: 'Peña' }, ['de la Cruz', 'Peña']],
+  ['Núñez Peña', undefined, ['Nunez', 'Pena']],
+  ['Núñez Peña', { lastname1: 'Núñez Peña', lastname2: '' }, ['Núñez', 'Peña']],
+  ['de la Peña', { lastname1: 'de la Peña', lastname2: 'Gil' }, ['de la Peña', 'Gil']],
   ['Cruz Mora', { lastname1: 'de la Cruz', lastname2: 'Peña' }, ['Cruz', 'Peña']],
   ['Cruz Mora', { lastname1: 'Cruz Mora', lastname2: '' }, ['Cruz', 'Mora']],
 ])('splits "%s" with the prefill %j', (text, prefilled, surnames) => {

@@ -13,6 +13,11 @@ export function useFormFields<Values extends object>(initial: Values) {
     setValues((current) => ({ ...current, [field]: value }));
     updateErrors((current) => ({ ...current, [field]: '' }));
   }
+  /** For when a field is left: its message stays. */
+  const tidy = <Field extends keyof Values>(
+    field: Field,
+    clean: (value: Values[Field]) => Values[Field],
+  ) => setValues((current) => ({ ...current, [field]: clean(current[field]) }));
   const setErrors: typeof updateErrors = (next) => {
     updateErrors(next);
     setErrorReports((count) => count + 1);
@@ -20,7 +25,7 @@ export function useFormFields<Values extends object>(initial: Values) {
   const addErrors = (more: FieldErrors<Values>) =>
     setErrors((current) => ({ ...current, ...more }));
 
-  return { values, errors, errorReports, change, setValues, setErrors, addErrors };
+  return { values, errors, errorReports, change, tidy, setValues, setErrors, addErrors };
 }
 
 export type FormFields<Values extends object> = ReturnType<typeof useFormFields<Values>>;

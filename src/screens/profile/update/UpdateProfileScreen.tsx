@@ -6,14 +6,13 @@ import { Datepicker } from '@/components/date/Datepicker';
 import { RadioList } from '@/components/inputs/RadioList';
 import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
-import { convertToName } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
 import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { CONTENT_SPACING } from '@/theme/screenMetrics';
 import { testids } from '@/theme/testids';
-import { type ProfileValues } from './updateRules';
+import { type NameField, type ProfileValues } from './updateRules';
 import { useProfileUpdate } from './useProfileUpdate';
 
 type TextField = Exclude<keyof ProfileValues, 'birthday' | 'gender'>;
@@ -31,10 +30,10 @@ export function UpdateProfileScreen(props: ScreenProps<'UpdateProfileScreen'>) {
     questionWeight: styles.label,
     mainContainerStyle: styles.field,
   });
-  const nameField = (field: TextField, question: string) => ({
+  const nameField = (field: NameField, question: string) => ({
     ...textField(field, question),
     autoCapitalize: 'words' as const,
-    onChangeText: (text: string) => change(field, convertToName(text)),
+    onBlur: () => form.onLeaveName(field),
   });
   const trimmedField = (field: TextField, question: string) => ({
     ...textField(field, question),

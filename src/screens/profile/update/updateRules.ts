@@ -22,6 +22,8 @@ export type ProfileValues = {
   rfc: string;
 };
 
+export type NameField = 'name' | 'firstSurname' | 'secondSurname';
+
 type ProfileErrors = Partial<Record<keyof ProfileValues, string>>;
 
 type Worker = Pick<

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type ScrollView } from 'react-native';
 import { pause } from '@/lib/pause';
 import { useExclusive } from '@/lib/useExclusive';
@@ -6,9 +6,11 @@ import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type UserDataUpdate } from '@/model/Onboarding';
 import { showAlert } from '@/platform/dialogs/alert';
+import { cleanNames } from '@/screens/onboarding/shared/registrationRules';
 import { useFormFields } from '@/screens/onboarding/shared/useFormFields';
 import { useProfileWrites } from '@/screens/onboarding/shared/useProfileWrites';
 import { errorTrack } from '@/services/errors';
+import { cleanName } from '@/services/format/formatters';
 import { isValidRfc } from '@/services/format/validators';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -18,6 +20,7 @@ import {
   errorsOf,
   initialValuesOf,
   isCurpEditable,
+  type NameField,
   scrollTargetOf,
   updateBodyOf,
 } from './updateRules';
@@ -28,7 +31,8 @@ export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfi
   const session = useSession();
   const { saveProfile } = useProfileWrites();
   const { isBusy: isSaving, runExclusive } = useExclusive();
-  const { values, errors, change, setErrors } = useFormFields(initialValuesOf(session));
+  const [known] = useState(() => initialValuesOf(session));
+  const { values, errors, change, tidy, setErrors } = useFormFields(known);
   const scrollView = useRef<ScrollView>(null);
   const isMexico = session.country === 'MX';
 
@@ -59,7 +63,7 @@ export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfi
   }
 
   function onPressSave() {
-    const sent = cleanValues(values, isMexico);
+    const sent = cleanNames(cleanValues(values, isMexico), known);
     const found = errorsOf(sent, isMexico);
     setErrors(found);
     if (Object.keys(found).length === 0) {
@@ -80,6 +84,7 @@ export function useProfileUpdate({ navigation, route }: ScreenProps<'UpdateProfi
     isSaving,
     scrollView,
     change,
+    onLeaveName: (field: NameField) => tidy(field, (name) => cleanName(name, known[field])),
     onPressSave,
   };
 }

@@ -1,9 +1,10 @@
 import { strings } from '@/locales';
 import { FormArea } from '@/screens/onboarding/shared/fields';
+import { cleanName } from '@/services/format/formatters';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { testids } from '@/theme/testids';
-import { bind, BirthdayField, EmailField, NameField, ReadOnlyField, TextField } from '../fields';
+import { bind, BirthdayField, EmailField, ReadOnlyField, TextField } from '../fields';
 import { IdentityPhotoFields } from '../IdentityPhotoFields';
 import { isFromCrm, namesOf } from '../profileFields';
 import { FooterView } from './FooterView';
@@ -30,9 +31,10 @@ export function SignupStep1Screen({ navigation }: ScreenProps<'SignupStep1Screen
           isImported ? (
             <ReadOnlyField key={field} title={strings[label]} value={namesOf(profile)[field]} />
           ) : (
-            <NameField
+            <TextField
               key={field}
               {...bind(form, field)}
+              onBlur={() => form.tidy(field, (name) => cleanName(name, namesOf(profile)[field]))}
               title={strings[label]}
               testId={ids[testId]}
             />

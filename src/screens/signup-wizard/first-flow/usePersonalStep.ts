@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { useExclusive } from '@/lib/useExclusive';
 import { patchPrivacyPolicy } from '@/screens/onboarding/shared/registrationApi';
-import { hasErrors } from '@/screens/onboarding/shared/registrationRules';
+import { cleanNames, hasErrors } from '@/screens/onboarding/shared/registrationRules';
 import { useFormFields } from '@/screens/onboarding/shared/useFormFields';
 import { analyticsTrack } from '@/services/analytics';
 import { countries, getCountryMetaData } from '@/services/format/countries';
 import { getCurrentLocation } from '@/services/location/location';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
+import { namesOf } from '../profileFields';
 import { useGoToStep } from '../useGoToStep';
 import { useIdentityPhotos } from '../useIdentityPhotos';
 import { useSignupWrites } from '../useSignupWrites';
@@ -29,15 +30,16 @@ export function usePersonalStep(navigation: ScreenNavigation<'SignupStep1Screen'
   const [isChile] = useState(() => getCountryMetaData().cca2 === countries.CL.cca2);
 
   async function submit() {
-    const errors = personalErrors(form.values, session, isChile);
+    const values = cleanNames(form.values, namesOf(session));
+    const errors = personalErrors(values, session, isChile);
     form.setErrors(errors);
     const isValid = photos.validate() && !hasErrors(errors);
-    analyticsTrack('sign_up_next', personalEvent(form.values, session, isValid));
+    analyticsTrack('sign_up_next', personalEvent(values, session, isValid));
     if (!isValid) return;
 
     const photoIds = await photos.upload();
     if (!photoIds) return;
-    const isSaved = await postUserData(personalBody(form.values, session, isChile, photoIds));
+    const isSaved = await postUserData(personalBody(values, session, isChile, photoIds));
     const policyUpdate = updatePrivacyPolicy();
     // The position can take half a minute, too long to keep the form covered.
     if (!isSaved) return;

@@ -8,7 +8,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { face, font } from '@/theme/font';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
-import { bind, BirthdayField, EmailField, NameField, TextField } from '../fields';
+import { bind, BirthdayField, EmailField, TextField } from '../fields';
 import { FooterView } from './FooterView';
 import { StepFrame } from './StepFrame';
 import { useWelcomeStep } from './useWelcomeStep';
@@ -21,7 +21,8 @@ const vehicleTypes = () => [
 ];
 
 export function SignupWelcomeStepScreen({ navigation }: ScreenProps<'SignupWelcomeStepScreen'>) {
-  const { form, values, asked, isBusy, onNextButtonPress } = useWelcomeStep(navigation);
+  const { form, values, asked, isBusy, onLeaveName, onNextButtonPress } =
+    useWelcomeStep(navigation);
   const ids = testids.registerScreen;
 
   return (
@@ -34,11 +35,17 @@ export function SignupWelcomeStepScreen({ navigation }: ScreenProps<'SignupWelco
           <Text size="medium">{strings.signupWelcomeMessage}</Text>
         </View>
         {asked.name ? (
-          <NameField {...bind(form, 'name')} title={strings.names} testId={ids.inputNames} />
+          <TextField
+            {...bind(form, 'name')}
+            onBlur={() => onLeaveName('name')}
+            title={strings.names}
+            testId={ids.inputNames}
+          />
         ) : null}
         {asked.lastName ? (
-          <NameField
+          <TextField
             {...bind(form, 'lastName')}
+            onBlur={() => onLeaveName('lastName')}
             value={values.lastName}
             title={strings.lastname}
             testId={ids.inputSurname}

@@ -5,6 +5,7 @@ import { formatCourse, isMandatory } from '@/screens/onboarding/shared/courses';
 import { type Registration, splitSurnames } from '@/screens/onboarding/shared/registrationRules';
 import { type Stage, STAGES_ERP } from '@/services/account/stages';
 import { USER_TYPES } from '@/services/account/userTypes';
+import { cleanName } from '@/services/format/formatters';
 import {
   cleanDocumentNumber,
   isEmailValid,
@@ -27,21 +28,29 @@ export const emptyWelcomeForm = {
 };
 type WelcomeForm = typeof emptyWelcomeForm;
 
+/** The CRM's names, as the two fields show them. */
+export function importedNames(profile: SignupProfile) {
+  const { name, lastname1, lastname2 } = profile;
+  if (!isFromCrm(profile)) return { name: '', lastName: '' };
+  return { name, lastName: [lastname1, lastname2].filter(Boolean).join(' ') };
+}
+
 /** What the welcome step's fields show, and the registration that they amount to. */
 export function welcomeValues(
   form: WelcomeForm,
   profile: SignupProfile,
 ): Registration & { lastName: string } {
   const crm = isFromCrm(profile) ? profile : undefined;
-  const lastName = form.lastName ?? [crm?.lastname1, crm?.lastname2].filter(Boolean).join(' ');
+  const known = importedNames(profile);
+  const lastName = form.lastName ?? known.lastName;
   return {
     ...form,
-    name: form.name ?? crm?.name ?? '',
+    name: cleanName(form.name ?? known.name, known.name),
     email: form.email ?? crm?.email ?? '',
     lastName,
     ...(crm && form.lastName === null
       ? splitSurnames(crm.lastname1, crm)
-      : splitSurnames(lastName)),
+      : splitSurnames(lastName, { lastname1: known.lastName, lastname2: '' })),
   };
 }
 

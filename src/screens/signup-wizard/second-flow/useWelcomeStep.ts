@@ -8,12 +8,19 @@ import {
 import { useFormFields } from '@/screens/onboarding/shared/useFormFields';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
+import { cleanName } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { followsAndroidSignup } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
 import { useGoToStep } from '../useGoToStep';
 import { useSignupWrites } from '../useSignupWrites';
-import { askedFields, emptyWelcomeForm, routeAfterWelcome, welcomeValues } from './secondFlowRules';
+import {
+  askedFields,
+  emptyWelcomeForm,
+  importedNames,
+  routeAfterWelcome,
+  welcomeValues,
+} from './secondFlowRules';
 
 export function useWelcomeStep(navigation: ScreenNavigation<'SignupWelcomeStepScreen'>) {
   const session = useSession();
@@ -57,6 +64,8 @@ export function useWelcomeStep(navigation: ScreenNavigation<'SignupWelcomeStepSc
     values,
     asked: askedFields(form.values, session),
     isBusy,
+    onLeaveName: (field: 'name' | 'lastName') =>
+      form.tidy(field, (text) => text && cleanName(text, importedNames(session)[field])),
     onNextButtonPress: () => void runExclusive(submit),
   };
 }

@@ -17,14 +17,14 @@ export function SignupScreen({ navigation }: ScreenProps<'SignupScreen'>) {
   const { country } = useSession();
   const exit = useOnboardingFrame(navigation, strings.onboardingRegisterTitle);
   const options = useOnboardingData(country, 'signup-answers');
-  const { form, isBusy, onNextButtonPress } = useRegistration(navigation);
+  const { isBusy, onNextButtonPress, ...fields } = useRegistration(navigation);
   const isLoading = isBusy || options.isLoading;
 
   return (
     <View style={onboardingScreenStyles.root}>
       <Header step={headerStates.REGISTER} country={country} />
-      <FormArea errorReports={form.errorReports} onRetry={options.retry}>
-        <UserRegistrationForm form={form} typesOfCar={optionsOf(options.data?.vehicle_type)} />
+      <FormArea errorReports={fields.form.errorReports} onRetry={options.retry}>
+        <UserRegistrationForm {...fields} typesOfCar={optionsOf(options.data?.vehicle_type)} />
       </FormArea>
       <Footer
         buttonPressHandler={onNextButtonPress}

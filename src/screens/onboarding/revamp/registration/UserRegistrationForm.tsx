@@ -3,19 +3,21 @@ import { type PickerOption } from '@/app-components/form/picker/options';
 import { Datepicker } from '@/components/date/Datepicker';
 import { Text } from '@/components/Text';
 import { strings } from '@/locales';
-import { convertToName } from '@/services/format/formatters';
 import { rem } from '@/theme/rem';
 import { testids } from '@/theme/testids';
 import { ErrorAnchor } from '../../shared/errorAnchors';
 import { DropdownComponent, InputComponent } from '../../shared/fields';
-import { type FormFields } from '../../shared/useFormFields';
-import { type RegisterFormState } from './useRegistration';
+import { type useRegistration } from './useRegistration';
 
 const ids = testids.onboardingRevamp.registerScreen;
 
-type Props = { form: FormFields<RegisterFormState>; typesOfCar: readonly PickerOption[] };
+type Props = Pick<
+  ReturnType<typeof useRegistration>,
+  'form' | 'onLeaveName' | 'onLeaveLastName'
+> & { typesOfCar: readonly PickerOption[] };
 
-export function UserRegistrationForm({ form: { values, errors, change }, typesOfCar }: Props) {
+export function UserRegistrationForm({ form, typesOfCar, ...handlers }: Props) {
+  const { values, errors, change } = form;
   return (
     <>
       <View style={styles.heading}>
@@ -28,14 +30,16 @@ export function UserRegistrationForm({ form: { values, errors, change }, typesOf
         title={strings.names}
         value={values.name}
         error={errors.name}
-        onChangeText={(text) => change('name', convertToName(text))}
+        onChangeText={(text) => change('name', text)}
+        onBlur={handlers.onLeaveName}
         testId={ids.inputNames}
       />
       <InputComponent
         title={strings.lastname}
         value={values.lastName}
         error={errors.lastName}
-        onChangeText={(text) => change('lastName', convertToName(text))}
+        onChangeText={(text) => change('lastName', text)}
+        onBlur={handlers.onLeaveLastName}
         testId={ids.inputSurname}
       />
       <InputComponent

@@ -7,6 +7,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
 import { errorTrack } from '@/services/errors';
+import { cleanName } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { alertNetworkError } from '../../shared/alertNetworkError';
@@ -41,16 +42,25 @@ export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
   const form = useFormFields(emptyForm);
 
   // Once only: a later profile reload must not overwrite the worker's corrections.
-  const [prefilled, setPrefilled] = useState<{ lastname1: string; lastname2: string }>();
+  const [prefilled, setPrefilled] = useState<{
+    name: string;
+    lastname1: string;
+    lastname2: string;
+  }>();
   if (origin === 'CRM' && !prefilled) {
-    setPrefilled({ lastname1, lastname2 });
+    setPrefilled({ name, lastname1, lastname2 });
     form.setValues({ ...form.values, name, lastName: lastname1, email });
   }
 
   async function submit() {
     const { values } = form;
     const vehicleType = values.vehicleType.id;
-    const registration = { ...values, ...splitSurnames(values.lastName, prefilled), vehicleType };
+    const registration = {
+      ...values,
+      name: cleanName(values.name, prefilled?.name),
+      ...splitSurnames(values.lastName, prefilled),
+      vehicleType,
+    };
     const errors = registrationErrors(registration);
     form.setErrors(errors);
     if (hasErrors(errors)) return Keyboard.dismiss();
@@ -77,5 +87,11 @@ export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
     navigation.navigate('KnowYourCostumerScreen');
   }
 
-  return { form, isBusy, onNextButtonPress: () => void runExclusive(submit) };
+  return {
+    form,
+    isBusy,
+    onLeaveName: () => form.tidy('name', (text) => cleanName(text, prefilled?.name)),
+    onLeaveLastName: () => form.tidy('lastName', (text) => cleanName(text, prefilled?.lastname1)),
+    onNextButtonPress: () => void runExclusive(submit),
+  };
 }
