@@ -5,7 +5,7 @@ export type SignupRouteParams = {
   SignupStep1Screen: StepParams;
   SignupStep2Screen: StepParams;
   SignupStep3Screen: StepParams;
-  SignupStep4Screen: { resetNav?: boolean; isInvoicingUserRegistered?: boolean } | undefined;
+  SignupStep4Screen: { isInvoicingUserRegistered: boolean };
   SignupWelcomeStepScreen: StepParams;
   SignupInfoStepScreen: StepParams;
   SignupDocumentsStepScreen: StepParams;

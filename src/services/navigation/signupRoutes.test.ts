@@ -53,7 +53,7 @@ const cases: [string, RoutedWorker, Partial<RoutingContext>, string][] = [
     {},
     'SignupTrainingStepScreen resetNav',
   ],
-  ['a shopper without a vehicle', { userType: 'SHOPPER' }, {}, 'SignupStep4Screen resetNav'],
+  ['a shopper without a vehicle', { userType: 'SHOPPER' }, {}, 'SignupStep3Screen resetNav'],
   [
     'a shopper with one',
     { userType: 'SHOPPER', shopperDetails: car },

@@ -60,9 +60,8 @@ function signupRoute(worker: RoutedWorker, isAndroid: boolean) {
   if (!hasBasics(worker)) return isMexican ? 'SignupWelcomeStepScreen' : 'SignupStep1Screen';
 
   const { vehicle, academicLevel, document } = worker.shopperDetails ?? {};
-  if (worker.municipality && worker.origin !== 'CRM') {
-    return worker.userType !== 'SHOPPER' || vehicle ? 'SignupStep3Screen' : 'SignupStep4Screen';
-  }
+  // Not the vehicle step, where a worker without a vehicle could not choose another kind of work.
+  if (worker.municipality && worker.origin !== 'CRM') return 'SignupStep3Screen';
   if (!isMexican || !isAndroid || vehicle?.type !== 'car') return 'SignupStep2Screen';
   if (!academicLevel) return 'SignupInfoStepScreen';
   return document?.frontSideId ? 'SignupTrainingStepScreen' : 'SignupPicturesStepScreen';

@@ -20,8 +20,7 @@ const PLACEHOLDER_TASK_ID = '1';
 
 /** The vehicle of a shopper or a courier. */
 export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep4Screen'>) {
-  // After a restart, the outcome of the invoicing registration is no longer known.
-  const { resetNav, isInvoicingUserRegistered = true } = route.params ?? {};
+  const { isInvoicingUserRegistered } = route.params;
   const session = useSession();
   const { postUserData } = useSignupWrites();
   const goToStep = useGoToStep(navigation);
@@ -37,7 +36,7 @@ export function SignupStep4Screen({ navigation, route }: ScreenProps<'SignupStep
   }
 
   return (
-    <StepFrame navigation={navigation} isEntry={resetNav} isLoading={isBusy}>
+    <StepFrame navigation={navigation} isLoading={isBusy}>
       {form.kind === 'loading' ? <LoadingArea /> : null}
       {form.kind === 'failed' ? (
         <RetryNotice message={withTraceId(strings.networkError, form.traceId)} onRetry={retry} />
