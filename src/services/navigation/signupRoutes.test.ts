@@ -64,6 +64,12 @@ const cases: [string, RoutedWorker, Partial<RoutingContext>, string][] = [
   ['new onboarding', {}, revamp, 'KnowYourCostumerScreen'],
   ['store selection, no document', {}, phase3, 'KnowYourCostumerScreen'],
   [
+    'store selection, a document without photos',
+    { shopperDetails: { document: { documentNumber: '1', frontSideId: null } } },
+    phase3,
+    'KnowYourCostumerScreen',
+  ],
+  [
     'store selection',
     { shopperDetails: { document: { frontSideId: 'a' } } },
     phase3,
@@ -73,7 +79,7 @@ const cases: [string, RoutedWorker, Partial<RoutingContext>, string][] = [
     'all trainings done',
     {
       settings: { trainingStatus: 'Trainings completed' },
-      shopperDetails: { document: { frontSideId: '' } },
+      shopperDetails: { document: { frontSideId: 'a' } },
     },
     phase3,
     'FinishOnboardingScreen',

@@ -46,8 +46,7 @@ export function destinationOf(
 
 function onboardingRoute(worker: RoutedWorker, hasStoreSelection: boolean) {
   if (!hasBasics(worker)) return 'GreetingScreen';
-  const document = worker.shopperDetails?.document;
-  if (!hasStoreSelection || !document || !('frontSideId' in document)) {
+  if (!hasStoreSelection || !worker.shopperDetails?.document?.frontSideId) {
     return 'KnowYourCostumerScreen';
   }
   return worker.settings?.trainingStatus === STAGES_ERP.TRAININGS_COMPLETED
