@@ -4,6 +4,7 @@ import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { asyncStore } from '@/platform/storage/asyncStore';
 import { getRequestApiClient, postForSubmission, putRequest } from '@/services/api/clients';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { inBatchOrder } from '@/services/batch/orders';
 import { updateQuestInProgressStatus } from '@/services/batch/reports';
 import { useOpenTask } from '@/services/batch/useOpenTask';
@@ -28,6 +29,10 @@ jest.mock('@/services/api/clients', () => ({
   getRequestApiClient: jest.fn(),
   postForSubmission: jest.fn(),
   putRequest: jest.fn(),
+}));
+jest.mock('@/services/api/graphqlApi', () => ({
+  ...jest.requireActual<object>('@/services/api/graphqlApi'),
+  getQuestById: jest.fn(async () => ({ data: null })),
 }));
 
 const success = { data: {}, error: null, traceId: 't' };
@@ -179,6 +184,22 @@ test.each<[string, Partial<Quest>, object, number]>([
   mockServerCopy({ ...taken, ...answers });
   await retry();
   await ends('done');
+  expect(postForSubmission).toHaveBeenCalledTimes(posts);
+});
+
+test.each<[string, Partial<Quest> | null, object, number]>([
+  ['the platform lists it as submitted', { status: 'REVIEWING' }, { separateAnswers: { 9: 1 } }, 1],
+  ['it is open again', { status: 'IN_PROGRESS' }, {}, 2],
+  ['the platform cannot be asked, and its answers are the same', null, {}, 1],
+  ['the platform cannot be asked, but its answers differ', null, { separateAnswers: { 9: 1 } }, 2],
+])('a visit whose last response was lost: %s', async (id, listed, answers, posts) => {
+  const visit: Partial<Quest> = { type: 'MERCHANDISING', pickingAndDelivery: null };
+  jest.mocked(postForSubmission).mockResolvedValue(success).mockResolvedValueOnce(failure);
+  await open([id], 1, visit).ends('failed');
+  const taken = jest.mocked(postForSubmission).mock.lastCall?.[1] as SubmissionRecord;
+  mockServerCopy({ ...taken, ...answers });
+  jest.mocked(getQuestById).mockResolvedValueOnce({ data: listed } as never);
+  await open([id], 1, visit).ends('done');
   expect(postForSubmission).toHaveBeenCalledTimes(posts);
 });
 

@@ -3,18 +3,20 @@ import { useExclusive } from '@/lib/useExclusive';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type Quest, QUEST_TYPES, SUBMITTED_STATUS } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { postForSubmission } from '@/services/api/clients';
+import { getQuestById } from '@/services/api/graphqlApi';
 import { markAsSubmitted, showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
 import { standingAfter, textIfLost } from '@/services/batch/refusals';
 import { readWorkingOrders } from '@/services/batch/useBatch';
 import { getTaskStart, removeTaskStart } from '@/services/checkin/taskStart';
+import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { type Session, useSession } from '@/services/session';
 import { persistor, store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
@@ -76,6 +78,20 @@ async function isUncorrected(
   const { data, error, traceId } = await getLastSubmission(quest);
   if (error) errorTrack(new Error('get-submission-cache'), { error, submission, traceId });
   return data ? submissionComparison(schema, submission, data) : false;
+}
+
+/** Whether the server's copy, which came from this phone, is the submission of the open task. */
+async function isOfThisTask(
+  { quest, schema }: SubmissionParams,
+  record: SubmissionRecord,
+  copy: SubmissionRecord,
+): Promise<boolean> {
+  const isSame = () => submissionComparison(schema, record, copy);
+  if (isRepeatable(quest)) return isSame();
+  if (questIsPickingAndDeliveryLayout(quest)) return true;
+  // A visit is offered again under its old id, and the copy is then of the last one.
+  const { data } = await getQuestById({ questId: quest.id });
+  return data ? SUBMITTED_STATUS.includes(data.status) : isSame();
 }
 
 /** Repeats a failed request once by itself. Resolves to an error text if both got lost. */
@@ -153,8 +169,9 @@ export function useSubmission(params: SubmissionParams) {
     if (attempts.current.length > 0) {
       const { data } = await getLastSubmission(quest);
       const accepted = findAccepted(attempts.current, quest, data);
-      const isSame = !isRepeatable(quest) || (data && submissionComparison(schema, record, data));
-      if (accepted && isSame) return close(accepted.time);
+      if (data && accepted && (await isOfThisTask(current, record, data))) {
+        return close(accepted.time);
+      }
     }
 
     const isCorrection = isSoftReject(quest.countSoftReject);
