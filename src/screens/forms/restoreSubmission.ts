@@ -9,12 +9,10 @@ import {
 import { type SubmissionRecord } from '@/model/Submission';
 import { getRequestApiClient } from '@/services/api/clients';
 import { type ApiError } from '@/services/api/result';
+import { isConclusiveRefusal } from '@/services/batch/refusals';
 import { errorTrack, k } from '@/utils';
 
 export type LoadFailure = Pick<ApiError, 'statusCode' | 'statusText'> & { traceId: string };
-
-/** The server has no submission for the task, so the form starts from the local record. */
-const NOT_FOUND = 404;
 
 /**
  * Fetches the last submission of a soft-rejected task so that it can be corrected. Returns no record if
@@ -28,7 +26,8 @@ export async function restoreSubmission(
   const path = `${k.api.FORM_SUBMISSION}/${encodeURIComponent(questId)}`;
   const { data, error, traceId } = await getRequestApiClient<SubmissionRecord>(path);
   if (error) {
-    if (error.statusCode === NOT_FOUND) return {};
+    // The server has no submission for the task, so the form starts from the local record.
+    if (isConclusiveRefusal(error)) return {};
     errorTrack(new Error('get-submission-form-screen'), { error, questId, traceId });
     return { failure: { ...error, traceId } };
   }

@@ -69,15 +69,23 @@ test('restores a soft-rejected task before it opens, whichever task was current'
   });
 });
 
-test('a failed restore can be retried; a 404 falls back to the local record', async () => {
-  respondWith(500);
-  const form = await open('B');
-  expect(form.current.form).toMatchObject({ kind: 'failed', failure: { traceId: 't' } });
-  respondWith(404);
-  await act(async () => form.current.onPressRetry());
-  await waitFor(() => expect(form.current.form.kind).toBe('ready'));
-  expect(recordOf('B')?.separateAnswers).toEqual({});
-});
+test.each([
+  [500, 404],
+  [401, 403],
+  [408, 410],
+  [429, 400],
+])(
+  'a restore that fails with %s can be retried; a %s falls back to the local record',
+  async (lost, refused) => {
+    respondWith(lost);
+    const form = await open(String(lost));
+    expect(form.current.form).toMatchObject({ kind: 'failed', failure: { traceId: 't' } });
+    respondWith(refused);
+    await act(async () => form.current.onPressRetry());
+    await waitFor(() => expect(form.current.form.kind).toBe('ready'));
+    expect(recordOf(String(lost))?.separateAnswers).toEqual({});
+  },
+);
 
 test.each<[string, Partial<SubmissionRecord>, number, string]>([
   ['submitted here', { submissionTimestamp: 7 }, 0, 'mine'],

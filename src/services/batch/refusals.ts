@@ -13,6 +13,10 @@ import { standingOf, workLeft } from './workLeft';
 
 export const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode < 500;
 
+/** An expired session, a timeout and a rate limit say nothing about what was asked for. */
+export const isConclusiveRefusal = (error: ApiError): boolean =>
+  isRefusal(error) && ![401, 408, 429].includes(error.statusCode);
+
 /** Asks the platform how an order stands if it has refused a report or a submission about it. */
 export async function standingAfter(error: ApiError, order: Quest) {
   // Other tasks need no reservation, and are open until they are submitted.

@@ -9,6 +9,7 @@ import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { PRODUCT_STATE, SUBMISSION_FLAGS } from '@/model/Submission';
 import { getProduct } from '@/services/api/restApi';
 import { schemaOf } from '@/services/batch/orders';
+import { isConclusiveRefusal } from '@/services/batch/refusals';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
@@ -23,10 +24,6 @@ const SYNCED_TYPES: readonly string[] = [
   QUEST_TYPES.PICKING_DELIVERY_SHOPPER,
 ];
 
-/** An expired session, a timeout and a rate limit say nothing about the product. */
-const isRefusal = (status: number) =>
-  status >= 400 && status < 500 && ![401, 408, 429].includes(status);
-
 type Availability = { stock?: number | null; possible_out_of_stock?: boolean | null };
 
 /** Undefined when the stock is still unknown. */
@@ -38,7 +35,7 @@ async function lookUp(order: Quest, { sku, id }: ListItem): Promise<Availability
     order.pickingAndDelivery?.externalOrderId,
     order.store?.id,
   );
-  return error && !isRefusal(error.statusCode) ? undefined : (data ?? {});
+  return error && !isConclusiveRefusal(error) ? undefined : (data ?? {});
 }
 
 function moveToPending(item: ListItem, stock: number) {
