@@ -1,4 +1,6 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { type Quest } from '@/model/Quest';
+import { type RouteParams } from '@/model/routeParams';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { workLeft } from '@/services/batch/workLeft';
@@ -47,6 +49,13 @@ const ordersOf = ({ params }: { params?: object }) => {
 function stateWith(name: RouteName, state?: NavigationState): NavigationState | undefined {
   if (!state || state.routes.some((route) => route.name === name)) return state;
   return state.routes.map((route) => stateWith(name, route.state)).find(Boolean);
+}
+
+/** The task of the web form in view. */
+export function webFormInView(): Quest | undefined {
+  const { name, params } = getCurrentRoute() ?? {};
+  const isWebForm = name === 'TaskScreen' || name === 'QuestScreen';
+  return isWebForm ? (params as RouteParams['TaskScreen'])?.task : undefined;
 }
 
 /**

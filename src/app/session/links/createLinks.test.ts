@@ -5,7 +5,11 @@ import { push as pushService } from '@/platform/vendors/push';
 import { type PushNotification } from '@/platform/vendors/push.types';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { onAppEvent } from '@/services/events';
-import { setTopLevelNavigator } from '@/services/navigation/navigation';
+import {
+  freeNavigation,
+  type NavigationNode,
+  setTopLevelNavigator,
+} from '@/services/navigation/navigation';
 import { storage } from '@/services/storage/storage';
 import { store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -115,9 +119,11 @@ describe('with a batch in progress', () => {
   const actions = jest.fn();
 
   function openPages(...routes: object[]) {
+    const top = routes.at(-1) as NavigationNode;
     setTopLevelNavigator({
       dispatch: ({ type, payload }) => actions(type, payload),
       getRootState: () => ({ routes }) as never,
+      getCurrentRoute: () => top.state?.routes.at(-1) ?? top,
     });
   }
 
@@ -134,6 +140,7 @@ describe('with a batch in progress', () => {
 
   beforeEach(() => {
     actions.mockClear();
+    freeNavigation();
     jest.mocked(getQuestById).mockImplementation(async ({ questId }) => ({
       data: batch.find(({ id }) => id === questId) ?? orderOf(questId, '8'),
       error: null,
@@ -172,6 +179,34 @@ describe('with a batch in progress', () => {
       ]);
     },
   );
+
+  test.each<[string, string, Quest['status'], boolean]>([
+    ['TaskScreen', 'task/A', 'IN_PROGRESS', true],
+    ['TaskScreen', 'task/A', 'REVIEWING', false],
+    ['QuestScreen', 'task/V', 'IN_PROGRESS', true],
+    ['QuestScreen', 'ranking', 'IN_PROGRESS', true],
+    ['QuestScreen', 'ranking', 'REVIEWING', false],
+    ['TaskScreen', 'ranking', 'IN_PROGRESS', false],
+    ['QuestScreen', 'notifications', 'IN_PROGRESS', false],
+  ])('%s in view, %s opened, the visit is %s: asks first: %s', async (name, link, status, asks) => {
+    const visit: Quest = { ...orderOf('V'), type: 'MERCHANDISING', batching: null, status };
+    batch[2] = visit;
+    const form = { name, params: { task: { ...visit, status: 'IN_PROGRESS' } } };
+    openPages({ name: 'TabNavigator', state: { routes: [form] } });
+    for (const answer of asks ? [strings.no, strings.yes] : [strings.yes]) {
+      mockAlert.mockClear();
+      const following = followLink(`quorvi://${link}`, push);
+      await jest.advanceTimersByTimeAsync(1000);
+      expect(mockAlert.mock.calls.map(([title]) => title)).toEqual(
+        asks ? [strings.exitTaskTitle] : [],
+      );
+      if (asks) expect(actions).not.toHaveBeenCalled();
+      const [, , buttons = []] = mockAlert.mock.lastCall ?? [];
+      buttons.find(({ text }: { text: string }) => text === answer)?.onPress();
+      await following;
+      expect(actions.mock.calls.length > 0).toBe(answer === strings.yes);
+    }
+  });
 
   test("an offer's push leaves the page in view, and has the list look the offer up", async () => {
     const heard = jest.fn();

@@ -1,22 +1,25 @@
 import { pause } from '@/lib/pause';
+import { withTimeout } from '@/lib/withTimeout';
 import { strings } from '@/locales';
-import { type Quest } from '@/model/Quest';
+import { type Quest, SUBMITTED_STATUS } from '@/model/Quest';
 import { batchQuestIds } from '@/model/references';
 import { type TaskLinkParams } from '@/model/routeParams/task';
 import { links } from '@/platform/lifecycle/links';
 import { leaveToReload } from '@/platform/lifecycle/reload';
 import { settings } from '@/platform/settings';
+import { confirmExit } from '@/screens/quests/shared/confirmExit';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import {
+  getCurrentRoute,
   goBack,
   navigateWithParams,
   navigation,
   openFromPage,
 } from '@/services/navigation/navigation';
-import { findOpenTask, isWorkOpen } from '@/services/navigation/taskStack';
+import { findOpenTask, isWorkOpen, webFormInView } from '@/services/navigation/taskStack';
 import { formOf } from '@/services/quests/formOf';
 import { isReservedBy } from '@/services/quests/questRules';
 import { type SessionFunctions } from '@/services/session';
@@ -32,6 +35,8 @@ import { withBatch } from './withBatch';
 
 const RETRY_MS = 1000;
 const ASSIGNMENT_REPEAT_MS = 2000;
+/** Short, because the worker has pressed a link and is waiting. */
+const FORM_STATUS_TIMEOUT_MS = 3000;
 
 type TaskLink = Extract<ParsedLink, { kind: 'task' }>;
 
@@ -70,10 +75,22 @@ export function createLinks(
     }
   }
 
-  function goToTask(quest: Quest, customParams?: TaskLinkParams) {
+  /** Whether the page in view may close. Unless a web form was handed in, its answers would go. */
+  async function mayClosePage(): Promise<boolean> {
+    const form = webFormInView();
+    if (!form) return true;
+    const isLoggedIn = session.captureLogin();
+    const request = getQuestById({ questId: form.id });
+    const response = await withTimeout(request, FORM_STATUS_TIMEOUT_MS, () => null);
+    const isHandedIn = SUBMITTED_STATUS.includes(response?.data?.status ?? '');
+    const mayClose = isHandedIn || !webFormInView() || (await confirmExit());
+    return mayClose && isLoggedIn();
+  }
+
+  async function goToTask(quest: Quest, customParams?: TaskLinkParams) {
     const { userId, userTypeId } = session.get();
     const destination = taskDestination(quest, { userId, userTypeId }, customParams);
-    if (!destination) return;
+    if (!destination || !(await mayClosePage())) return;
     goBack(navigation);
     navigateWithParams(navigation, destination.route, destination.params);
   }
@@ -82,13 +99,13 @@ export function createLinks(
   async function resumeTask(quest: Quest, customParams?: TaskLinkParams) {
     const isLoggedIn = session.captureLogin();
     const task = await withBatch(quest, session.get().userId);
-    if (isLoggedIn()) goToTask(task, customParams);
+    if (isLoggedIn()) await goToTask(task, customParams);
   }
 
   /** For a return to the foreground. An open task stays: workers use it alongside other apps. */
   async function reopenTask(quest: Quest) {
     const task = await withBatch(quest, session.get().userId);
-    if (isInApp() && !isWorkOpen()) goToTask(task);
+    if (isInApp() && !isWorkOpen()) await goToTask(task);
   }
 
   /** Covers the open step with the chat, or else opens the batch under it. */
@@ -108,7 +125,7 @@ export function createLinks(
     if (isAssignment) trackInvitation(session.get().userId);
     if (opensForm) {
       const quest = await fetchTask(reference);
-      if (!quest) return;
+      if (!quest || !(await mayClosePage())) return;
       goBack(navigation);
       const destination = formOf(quest);
       return navigateWithParams(navigation, destination.route, destination.params);
@@ -154,6 +171,10 @@ export function createLinks(
       const { APP_DEEP_LINK_OH_ENABLED: on, APP_DEEP_LINK_OH_DISABLED: off } = k.device;
       emitAppEvent(link.isOn ? on : off, true);
     } else if (link.kind === 'route') {
+      // Any other page opens in a tab of its own, or the form is in another one.
+      const closesForm =
+        link.route === 'ReservationsScreen' && getCurrentRoute()?.name === 'QuestScreen';
+      if (closesForm && !(await mayClosePage())) return;
       navigateWithParams(navigation, link.route, link.params);
     } else if (link.kind === 'task') {
       await openTask(link);

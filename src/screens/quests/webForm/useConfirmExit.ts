@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { pause } from '@/lib/pause';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useStable } from '@/lib/useStable';
-import { strings } from '@/locales';
-import { showAlert } from '@/platform/dialogs/alert';
 import { useSession } from '@/services/session';
+import { confirmExit } from '../shared/confirmExit';
 
 /** The page may still be sending the last answer. */
 const SUBMIT_GRACE_MS = 1000;
@@ -12,29 +12,21 @@ const SUBMIT_GRACE_MS = 1000;
 export function useConfirmExit(onLeave: () => void): () => void {
   const { updateUserData } = useSession();
   const isAsking = useRef(false);
+  const isMounted = useIsMounted();
 
   const { exitScreen } = useStable({
     async exitScreen() {
       if (isAsking.current) return;
       isAsking.current = true;
       await pause(SUBMIT_GRACE_MS);
-      const leave = async () => {
-        await updateUserData();
-        await pause(SUBMIT_GRACE_MS);
-        onLeave();
-      };
-      const stay = () => {
+      if (!(await confirmExit())) {
         isAsking.current = false;
-      };
-      showAlert(
-        strings.exitTaskTitle,
-        strings.exitTaskMessage,
-        [
-          { text: strings.yes, style: 'destructive', onPress: () => void leave() },
-          { text: strings.no, onPress: stay },
-        ],
-        { cancelable: false },
-      );
+        return;
+      }
+      await updateUserData();
+      await pause(SUBMIT_GRACE_MS);
+      // A link may have closed the form meanwhile.
+      if (isMounted.current) onLeave();
     },
   });
   return exitScreen;
