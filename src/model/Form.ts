@@ -46,8 +46,8 @@ export type QuestionOption = { id: string; value: string };
 
 export type ValidationRule = {
   type?: 'any' | 'string' | 'number' | 'array';
-  min?: number;
-  max?: number;
+  min?: number | null;
+  max?: number | null;
   empty?: boolean;
   optional?: boolean;
   integer?: boolean;

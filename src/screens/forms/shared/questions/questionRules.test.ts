@@ -42,6 +42,14 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
   ],
   [ask('TEXT_INPUT', { validation: { type: 'any' } }), '', needed],
   [ask('HIDDEN_INPUT', { validation: { type: 'string', max: 3 } }), '', undefined],
+  [ask('HIDDEN_INPUT', { validation: { type: 'string', max: 3 } }), 'four', undefined],
+  [ask('NUMBER', { validation: { type: 'number', min: null, max: null } }), 12, undefined],
+  [ask('NUMBER', { validation: { type: 'number', min: null, max: null } }), -12, undefined],
+  [
+    ask('NUMBER', { validation: { type: 'number', max: 0 } }),
+    12,
+    'This field must be a number (≤ 0)',
+  ],
   [
     ask('CHECKBOX', { validation: { type: 'array', max: 2 } }),
     ['1', '2', '3'],

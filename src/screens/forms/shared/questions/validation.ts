@@ -8,8 +8,8 @@ type Failure =
   | `number${'' | 'Min' | 'Max' | 'Integer' | 'Positive'}`
   | `array${'' | 'Empty' | 'Min' | 'Max'}`;
 
-const atLeast = (limit: number | undefined) => ` (≥ ${limit})`;
-const atMost = (limit: number | undefined) => ` (≤ ${limit})`;
+const atLeast = (limit: ValidationRule['min']) => ` (≥ ${limit})`;
+const atMost = (limit: ValidationRule['max']) => ` (≤ ${limit})`;
 
 function messageOf(failure: Failure, { min, max, messages }: ValidationRule): string {
   const custom = messages?.[failure];
@@ -45,8 +45,8 @@ function messageOf(failure: Failure, { min, max, messages }: ValidationRule): st
 }
 
 const isOutside = (size: number, { min, max }: ValidationRule) => ({
-  Min: min !== undefined && size < min,
-  Max: max !== undefined && size > max,
+  Min: size < (min ?? -Infinity),
+  Max: size > (max ?? Infinity),
 });
 
 /** An answer that was cleared again counts like one that was never given. */
@@ -132,8 +132,8 @@ export function validateAnswers(
 ): Record<string, string> {
   const errors: Record<string, string> = {};
   for (const question of questions) {
-    // A missing answer without a field is not something the worker can fix.
-    if (!hasField(question) && (answers[question.id] ?? '') === '') continue;
+    // The worker could not correct an answer without a field.
+    if (!hasField(question)) continue;
     const rule = ruleOf(question);
     const failures = failuresOf(answers[question.id], rule);
     if (failures.length === 0) continue;
