@@ -15,6 +15,23 @@ function refusedWith(variables: Record<string, string>): string[] {
 
 const production = { APP_ENVIRONMENT: 'PRODUCTION', BACKEND_URL: 'https://api.quorvi.example' };
 
+const config = (environment: string, version: string) => ({ version, extra: { environment } });
+
+test.each([
+  ['without the variables of the build', config('LOCAL', '1.0.1'), '1.0.0 PRODUCTION'],
+  ['with them', config('PRODUCTION', '1.0.1'), '1.0.1 PRODUCTION'],
+  ['that a server sends without its config', null, '1.0.0 PRODUCTION'],
+])('the settings after an over-the-air update %s', async (_, update, expected) => {
+  const build = config('PRODUCTION', '1.0.0');
+  for (const manifest of [build, JSON.stringify(build)]) {
+    jest.resetModules();
+    jest.doMock('expo-constants', () => ({ expoConfig: update }));
+    jest.doMock('expo', () => ({ requireOptionalNativeModule: () => ({ manifest }) }));
+    const { appVersion, settings } = await import('./settings');
+    expect(`${appVersion} ${settings.environment}`).toBe(expected);
+  }
+});
+
 test('only a production build refuses development settings, until each one is set', () => {
   expect(refusedWith({ APP_ENVIRONMENT: 'DEV' })).toEqual([]);
   const refused = refusedWith(production);
