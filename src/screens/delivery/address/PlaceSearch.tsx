@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { strings } from '@/locales';
+import { type Coordinates } from '@/model/wire';
 import { color } from '@/theme/color';
 import { testids } from '@/theme/testids';
 import { deliveryStyles } from '../shared/deliveryStyles';
@@ -9,10 +10,15 @@ import { type Prediction, searchPlaces } from './addressApi';
 
 const TYPING_PAUSE_MS = 300;
 
-type Props = { countryCode: string; onChoose: (prediction: Prediction) => void };
+type Props = {
+  countryCode: string;
+  /** Where to search first. */
+  near?: Coordinates | null;
+  onChoose: (prediction: Prediction) => void;
+};
 
 /** An address field that suggests places as the worker types. */
-export function PlaceSearch({ countryCode, onChoose }: Props) {
+export function PlaceSearch({ countryCode, near, onChoose }: Props) {
   const [text, setText] = useState('');
   const [query, setQuery] = useState('');
   const [predictions, setPredictions] = useState<Prediction[]>([]);
@@ -22,10 +28,12 @@ export function PlaceSearch({ countryCode, onChoose }: Props) {
     const isLatest = requests.begin();
     if (!query) return undefined;
     const timer = setTimeout(() => {
-      void searchPlaces(query, countryCode).then((found) => isLatest() && setPredictions(found));
+      void searchPlaces(query, countryCode, near).then(
+        (found) => isLatest() && setPredictions(found),
+      );
     }, TYPING_PAUSE_MS);
     return () => clearTimeout(timer);
-  }, [query, countryCode, requests]);
+  }, [query, countryCode, near, requests]);
 
   function show(newText: string, newQuery: string) {
     setText(newText);

@@ -109,6 +109,7 @@ export function SearchAdress(props: ScreenProps<'FormSearchAdress'>) {
         >
           <PlaceSearch
             countryCode={quest.country?.code ?? ''}
+            near={quest.location}
             onChoose={correction.onChoosePlace}
           />
         </TourStep>

@@ -8,10 +8,21 @@ import { getFromMapsApi } from '../shared/mapsApi';
 
 export type Prediction = { description: string; place_id: string };
 
-export async function searchPlaces(input: string, countryCode: string): Promise<Prediction[]> {
+const SEARCH_RADIUS_METRES = 20_000;
+
+/** Places around `near` come first; without it, they are the country's best known. */
+export async function searchPlaces(
+  input: string,
+  countryCode: string,
+  near?: Coordinates | null,
+): Promise<Prediction[]> {
   const body = await getFromMapsApi<{ predictions?: Prediction[] }>('place/autocomplete', {
     input,
     components: `country:${countryCode.toLowerCase()}`,
+    ...(near && {
+      location: `${near.latitude},${near.longitude}`,
+      radius: `${SEARCH_RADIUS_METRES}`,
+    }),
     key: k.servicesKeys.GOOGLE_MAPS_MATRIX_APIKEY,
   });
   return body?.predictions ?? [];
