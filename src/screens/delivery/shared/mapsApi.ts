@@ -3,8 +3,19 @@ import { decodePolyline } from '@/lib/polyline';
 import { type Coordinates } from '@/model/wire';
 import { settle } from '@/services/api/settle';
 import { k } from '@/services/config';
+import { reportError } from '@/services/errors';
 
 const TIMEOUT_MS = 15_000;
+
+/** Any other status is a fault of the key or the request, such as "REQUEST_DENIED". */
+const NORMAL_STATUSES: readonly string[] = ['OK', 'ZERO_RESULTS', 'NOT_FOUND'];
+const reportedStatuses = new Set<string>();
+
+function reportFault(status: string | undefined, path: string) {
+  if (!status || NORMAL_STATUSES.includes(status) || reportedStatuses.has(status)) return;
+  reportedStatuses.add(status);
+  reportError(new Error('maps-api'), { status, path });
+}
 
 /**
  * Calls one of Google's map services, without the worker's token. Resolves to undefined if there is
@@ -17,6 +28,7 @@ export async function getFromMapsApi<Body>(
   const url = `${k.api.MAPS_API_URL}/maps/api/${path}/json`;
   const request = axios.get<Body & { status?: string }>(url, { params, timeout: TIMEOUT_MS });
   const { data } = await settle(request, 0);
+  reportFault(data?.status, path);
   return data?.status === 'OK' ? data : undefined;
 }
 
