@@ -1,6 +1,14 @@
 import { type Page } from '@playwright/test';
 import { softReject } from '../backend/world/submissions';
-import { fillAudit, pressNext, pressNextOnNewPage, question, sign, takePhoto } from './formSteps';
+import {
+  choose,
+  fillAudit,
+  pressNext,
+  pressNextOnNewPage,
+  question,
+  sign,
+  takePhoto,
+} from './formSteps';
 import { type Backend, expect, test } from './harness';
 import { anaId } from './steps';
 
@@ -77,6 +85,41 @@ test('failed uploads resume after a restart, without the photos that were discar
   expect(uploads).toBe(5);
   const sent = { remote: expect.any(String) };
   expect(submitted(backend)?.footerAnswers).toMatchObject({ 202: [sent, sent] });
+});
+
+test('half-filled pages are as they were after the app was killed', async ({
+  app,
+  backend,
+  start,
+  restart,
+}) => {
+  const count = () => question(app, 1).getByRole('textbox');
+  await start({ task: audit });
+  await pressNext(app);
+  await count().fill('12');
+  await choose(app, 2, 'Isla');
+  await restart({ task: audit });
+  await pressNext(app);
+  await expect(count()).toHaveValue('12');
+  await pressNextOnNewPage(app);
+  await sign(app);
+  await takePhoto(app, 202);
+  await question(app, 203).getByRole('textbox').fill('Sin etiqueta');
+
+  await restart({ task: audit });
+  await pressNext(app);
+  await pressNextOnNewPage(app);
+  await expect(photos(app)).toHaveCount(1);
+  await pressNextOnNewPage(app);
+  await finish(app);
+  const sent = [{ remote: expect.any(String) }];
+  expect(submitted(backend)?.footerAnswers).toMatchObject({
+    1: 12,
+    2: '3',
+    201: sent,
+    202: sent,
+    203: 'Sin etiqueta',
+  });
 });
 
 test('a submission that the server refuses can be retried', async ({ app, backend, start }) => {

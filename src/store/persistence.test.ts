@@ -8,7 +8,7 @@ import { actions } from './storeIndex';
 import { createSubmissionRecord } from './submission/record';
 import { testChecks } from './testChecks';
 
-const { ProductActions, SubmissionActions, UserActions } = actions;
+const { DraftActions, ProductActions, SubmissionActions, UserActions } = actions;
 
 /** A fake storage whose calls resolve when the test decides. */
 function fakeDevice(stored: Record<string, string> = {}) {
@@ -212,12 +212,15 @@ test('records of another app version are completed, and what is no record is dro
   expect(store.getState().comms.messages).toEqual([]);
 });
 
-test('each worker on a phone has records and picking logs of their own', async () => {
+test('each worker on a phone has records, picking logs and drafts of their own', async () => {
   const device = fakeDevice();
   const first = await startedApp(device);
   first.store.dispatch(SubmissionActions.setQuestId('q1'));
   first.store.dispatch(SubmissionActions.setFooterAnswer({ 1: 'signed' }));
   first.store.dispatch(ProductActions.createPickingList('PICKING_LIST', ['milk'], 'q1'));
+  const draft = { answers: { 2: 'typed' } };
+  first.store.dispatch(DraftActions.setDraft('q1', 'footerAnswers', draft));
+  first.store.dispatch(DraftActions.setDraft('old', 'footerAnswers', draft));
   first.store.dispatch(SubmissionActions.setInitQuest('old'));
   first.store.dispatch(SubmissionActions.setSubmissionTimestamp(1, 'old'));
   // Ana inherits what had no owner.
@@ -228,11 +231,15 @@ test('each worker on a phone has records and picking logs of their own', async (
   const progressOf = (userId: string) => {
     store.dispatch(setOwner(userId));
     store.dispatch(SubmissionActions.setQuestId('q1'));
-    const { submission, products } = store.getState();
-    return [submission.quests.q1?.footerAnswers, products.pickingLists.q1];
+    const { submission, products, drafts } = store.getState();
+    return [submission.quests.q1?.footerAnswers, products.pickingLists.q1, drafts.tasks];
   };
-  expect(progressOf('diego')).toEqual([{}, undefined]);
+  expect(progressOf('diego')).toEqual([{}, undefined, {}]);
   store.dispatch(SubmissionActions.removeExpiredSubmissions());
-  expect(progressOf('ana')).toEqual([{ 1: 'signed' }, ['milk']]);
+  const drafts = { q1: { footerAnswers: draft }, old: { footerAnswers: draft } };
+  expect(progressOf('ana')).toEqual([{ 1: 'signed' }, ['milk'], drafts]);
   expect(store.getState().submission.quests).not.toHaveProperty('old');
+  // They go with their task's record.
+  store.dispatch(SubmissionActions.removeExpiredSubmissions());
+  expect(Object.keys(store.getState().drafts.tasks)).toEqual(['q1']);
 });

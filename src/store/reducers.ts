@@ -2,6 +2,7 @@ import { type SubmissionState } from '@/store/submission/record';
 import { SubmissionReducer } from '@/store/submission/reducer';
 import { CommsReducer } from './comms';
 import { domainReducer } from './domain';
+import { DraftsReducer, type DraftsState } from './drafts';
 import { perWorker } from './perWorker';
 import { ProductReducer, type ProductsState } from './products';
 import { QuestsReducer } from './quests';
@@ -12,6 +13,7 @@ export const reducers = {
   user: UserReducer,
   submission: perWorker<SubmissionState>(SubmissionReducer),
   products: perWorker<ProductsState>(ProductReducer),
+  drafts: perWorker<DraftsState>(DraftsReducer),
   domain: domainReducer,
   comms: CommsReducer,
 };

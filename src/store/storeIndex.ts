@@ -4,6 +4,7 @@ import { SubmissionSelector } from '@/store/selectors/submission';
 import { UserSelector } from '@/store/selectors/user';
 import { SubmissionActions } from '@/store/submission/actions';
 import { CommsActions } from './comms';
+import { DraftActions } from './drafts';
 import { ProductActions } from './products';
 import { QuestsActions } from './quests';
 import { reducers } from './reducers';
@@ -14,6 +15,7 @@ export const actions = {
   UserActions,
   SubmissionActions,
   ProductActions,
+  DraftActions,
   CommsActions,
 };
 

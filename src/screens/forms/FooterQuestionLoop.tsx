@@ -57,7 +57,7 @@ export function FooterQuestionLoop({ schema, quest, splittedFlow, onNext }: Prop
       quest={quest}
       questType={quest.type}
       isFooter
-      isTaskPage
+      section="footerAnswers"
       keepsHiddenInputs={isResumed}
       questions={pages[pageIndex] ?? []}
       answers={answers}

@@ -44,7 +44,7 @@ export function HeaderQuestionLoop({ pages, schema, quest, batchedQuests, onNext
   return (
     <Questions
       key={pageIndex}
-      isTaskPage
+      section="headerAnswers"
       userId={userId}
       questId={quest.id}
       quest={quest}

@@ -29,7 +29,7 @@ export function SeparateQuestionLoop({ schema, quest, onNext }: Props) {
       answers={answers}
       // Not translated: the label is the same in every locale.
       buttonTitle="FINALIZAR"
-      isTaskPage
+      section="separateAnswers"
       onSubmit={onSubmit}
       // Pass the task id: an upload may finish after the worker has opened another task.
       onSave={(questionId, answer) =>

@@ -5,7 +5,6 @@ import { getRequestApiClient, getSchemaResponse } from '@/services/api/clients';
 import { useOpenTask } from '@/services/batch/useOpenTask';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { getKeptPage } from './shared/questions/keptPages';
 import { storeAttempts } from './submission/attempts';
 import { useTaskForm } from './useTaskForm';
 
@@ -101,10 +100,11 @@ test.each<[string, Partial<SubmissionRecord>, number, string]>([
   }
   const mine = { separateAnswers: { 1: 'mine' }, currentStep: 'FormDeliveryMap' as const };
   store.dispatch(setNewSubmission({ ...createSubmissionRecord(name), ...mine, ...progress }));
-  const keptPage = () => getKeptPage({ userId: '', questId: name }, []);
-  const typed = keptPage();
+  const draft = { answers: { 1: 'typed' } };
+  store.dispatch(actions.DraftActions.setDraft(name, 'separateAnswers', draft));
   await open(name, 2);
-  expect(keptPage() === typed).toBe(expected === 'mine');
+  const drafts = store.getState().drafts.tasks[name];
+  expect(drafts).toEqual(expected === 'mine' ? { separateAnswers: draft } : undefined);
   expect(recordOf(name)).toMatchObject({
     separateAnswers: { 1: expected },
     submissionTimestamp: null,

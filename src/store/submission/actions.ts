@@ -12,6 +12,7 @@ import {
   type SuggestedAddress,
 } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
+import { DraftActions } from '@/store/drafts';
 import { ProductActions } from '@/store/products';
 import { type RootState } from '@/store/reducers';
 import { type Thunk, thunkCreator } from '@/store/slice';
@@ -183,7 +184,10 @@ const wholeSlice = {
   removeHistorySubmission: (questId: string) => send('REMOVE_HISTORY_SUBMISSION', questId),
 };
 
-/** Picking logs go with their order's record. The cashier only removes those of orders that reach it. */
+/**
+ * Picking logs and drafts go with their task's record. The cashier only removes the logs of orders that
+ * reach it.
+ */
 const removeExpiredSubmissions =
   () =>
   (dispatch: Parameters<Thunk>[0], getState: () => RootState): void => {
@@ -193,9 +197,12 @@ const removeExpiredSubmissions =
       ...batchQuestIds(batching?.batchId),
     ]);
     send('REMOVE_EXPIRED_SUBMISSIONS', { listedIds })(dispatch);
-    const { products, submission } = getState();
+    const { drafts, products, submission } = getState();
     for (const questId of Object.keys({ ...products.picking, ...products.pickingLists })) {
       if (!submission.quests[questId]) ProductActions.removeLog(questId)(dispatch);
+    }
+    for (const questId of Object.keys(drafts.tasks)) {
+      if (!submission.quests[questId]) DraftActions.removeDrafts(questId)(dispatch);
     }
   };
 

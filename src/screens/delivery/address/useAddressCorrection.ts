@@ -16,6 +16,7 @@ import { readRecord } from '@/store/readRecord';
 import { SubmissionActions } from '@/store/submission/actions';
 import { getCurrentLocation, k } from '@/utils';
 import { showFailureAlert } from '../shared/failureAlert';
+import { forgetVisit } from '../shared/forgetVisit';
 import { type DrivingRoute } from '../shared/mapsApi';
 import { deliveryMapParams } from '../shared/orderRules';
 import { getPlaceLocation, postAddressSuggestion, type Prediction } from './addressApi';
@@ -86,7 +87,7 @@ export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSea
     }
     await moveGeofences(address.dropOffLocation);
     const wasAtDoor = readRecord(quest.id)?.atDropOff === true;
-    dispatch(SubmissionActions.setAtDropOff(false, quest.id));
+    forgetVisit(quest, params.schema);
     if (navigation.isFocused()) returnToOpener(wasAtDoor);
   }
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
 import { type SubmissionRecord } from '@/model/Submission';
 import { MapView } from '@/platform/map/map';
+import { DraftActions } from '@/store/drafts';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { renderScreen } from '@/testing';
@@ -76,8 +77,10 @@ it.each([
   await navigate('FormSearchAdress', { ...order, source: 'HAMBURGER_BUTTON' });
   const point = { latitude: 19.42, longitude: -99.16 };
   void act(() => screen.UNSAFE_getByType(MapView).props.onPress?.(point));
+  store.dispatch(DraftActions.setDraft(arrived.id, 'footerAnswers', { answers: { 1: 'typed' } }));
   fireEvent.press(screen.getByText(strings.save));
   await waitFor(() => expect(stack()).toEqual(['FormDeliveryMap']));
+  expect(store.getState().drafts.tasks).toEqual({});
   expect(currentRoute()?.params).toMatchObject({
     quest: { id: arrived.id },
     driveToStore: undefined,

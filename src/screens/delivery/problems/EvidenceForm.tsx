@@ -4,8 +4,8 @@ import { PageView } from '@/components/container/PageView';
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
-import { getUploadingPage } from '@/screens/forms/shared/questions/keptPages';
-import { createPage, type Page } from '@/screens/forms/shared/questions/page';
+import { getKeptPage } from '@/screens/forms/shared/questions/keptPages';
+import { type Page } from '@/screens/forms/shared/questions/page';
 import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
@@ -26,13 +26,15 @@ type Props = {
   onSubmit: (answers: Answers, page: Page) => unknown;
 };
 
-/** A page of questions that starts from the order's footer answers, anew at every opening. */
+/** A page of questions that starts from the order's footer answers. */
 export function EvidenceForm({ quest, heading, savesPhotos, onSubmit, ...props }: Props) {
   const { userId } = useSession();
   const [questions] = useState(props.questions);
   const [page] = useState(() =>
-    getUploadingPage({ userId, questId: quest.id, scope: 'evidence' }, questions, () =>
-      createPage(questions, readRecord(quest.id)?.footerAnswers),
+    getKeptPage(
+      { userId, questId: quest.id, section: 'footerAnswers' },
+      questions,
+      readRecord(quest.id)?.footerAnswers,
     ),
   );
   return (

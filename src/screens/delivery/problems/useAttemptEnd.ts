@@ -3,6 +3,7 @@ import { useExclusive } from '@/lib/useExclusive';
 import { type Answers } from '@/model/Form';
 import { DELIVERY_STATUS } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
+import { endDraft } from '@/screens/forms/shared/questions/keptPages';
 import { type Page } from '@/screens/forms/shared/questions/page';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { useUpdateQuestStatus } from '@/services/hooks/requestHooks';
@@ -25,6 +26,8 @@ import { attemptsLeftAfter } from './problemRules';
 const SOURCE = 'UPLOAD_REATTEMPT_SCREEN';
 const { DELIVERY_SUMMARY } = SUBMISSION_STEP;
 
+type Evidence = { answers: Answers; page: Page };
+
 export function useAttemptEnd({
   navigation,
   route,
@@ -39,7 +42,7 @@ export function useAttemptEnd({
   const { numberReattempts = 0, cancellationReason: reason = '' } = record ?? {};
   const attemptsLeft = attemptsLeftAfter(numberReattempts, useAttemptsPerDay());
   /** Set while the confirmation is open. */
-  const [evidence, setEvidence] = useState<{ answers: Answers; page: Page }>();
+  const [evidence, setEvidence] = useState<Evidence>();
 
   useDrawerButton(navigation, () => {});
 
@@ -51,7 +54,7 @@ export function useAttemptEnd({
   }
   const form = useProblemForm(quest, leaveForSummary);
 
-  async function report(entered: Answers) {
+  async function report({ answers: entered, page }: Evidence) {
     analyticsTaxonomies(quest, 'SELECT_REATTEMPT_UPLOAD_EVIDENCE', SOURCE, {
       source: 'EVIDENCE_SCREEN',
     });
@@ -80,6 +83,7 @@ export function useAttemptEnd({
       additionalData: { attemptData: retryingPayload.at(-1), formData, reason },
     });
     if (result.error) return showFailureAlert(quest, result);
+    endDraft(page);
 
     dispatch(SubmissionActions.updateReattempts({ questId, retryingPayload }));
     if (isLast) {
@@ -104,10 +108,10 @@ export function useAttemptEnd({
     onConfirm: () =>
       void runExclusive(async () => {
         if (!evidence) return;
-        const { answers, page } = evidence;
+        const { page } = evidence;
         setEvidence(undefined);
         page.set({ isBusy: true });
-        await report(answers).finally(() => page.set({ isBusy: false }));
+        await report(evidence).finally(() => page.set({ isBusy: false }));
       }),
   };
 }

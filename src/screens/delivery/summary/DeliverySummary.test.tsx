@@ -1,12 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { DraftActions } from '@/store/drafts';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { renderScreen } from '@/testing';
 import { backend } from '@/testing/backend';
 import { startDeliveries } from '@/testing/deliveries';
 import { geofenceQuestions } from '../../../../backend/forms/deliveryProblems';
-import { form, question } from '../../../../backend/forms/question';
+import { form, question, signature } from '../../../../backend/forms/question';
 import { geofenceSettings } from '../../../../backend/world/deliveries';
 import { PinScreen } from '../pin/PinScreen';
 import { DeliverySummary } from './DeliverySummary';
@@ -61,7 +62,10 @@ it('drops the reason of an unfinished problem report once the worker delivers af
 it('starts a second visit without the arrival of the first', async () => {
   const { params } = startDeliveries(1, { settings: { geofenceSettings } });
   const { quest } = params;
-  const schema = form({ footer_questions: [...geofenceQuestions, question(9, 'TEXT_INPUT', '')] });
+  const atTill = question(9, 'TEXT_INPUT', '');
+  const schema = form({ footer_questions: [...geofenceQuestions, atTill, signature(201)] });
+  const signed = [{ local: 'a.jpg', remote: 'A', meta: {} }];
+  store.dispatch(DraftActions.setDraft(quest.id, 'footerAnswers', { answers: { 201: signed } }));
   const addGeoFence = jest.fn();
   const { currentRoute } = await renderScreen(
     DeliverySummary,
@@ -78,7 +82,7 @@ it('starts a second visit without the arrival of the first', async () => {
           flags: ['QUEST_REATTEMPT'],
           geofenceAtDropoff: 'ENTER',
           nearGeofenceTimeStamp: 1,
-          footerAnswers: { 220: 'Mi GPS está fallando', 9: 'from the till' },
+          footerAnswers: { 220: 'Mi GPS está fallando', 9: 'from the till', 201: signed },
         },
       },
     },
@@ -88,5 +92,6 @@ it('starts a second visit without the arrival of the first', async () => {
   const record = store.getState().submission.quests[quest.id];
   expect(record).toMatchObject({ geofenceAtDropoff: 'NONE', nearGeofenceTimeStamp: null });
   expect(record?.footerAnswers).toEqual({ 9: 'from the till' });
+  expect(store.getState().drafts.tasks).toEqual({});
   expect(addGeoFence).toHaveBeenCalledWith(`DROPOFF_${quest.id}`, expect.anything(), 120);
 });

@@ -34,7 +34,7 @@ export function FooterForm({ savesDrafts, ...props }: Props) {
   return (
     <Questions
       {...props}
-      isTaskPage
+      section="footerAnswers"
       userId={userId}
       answers={answers}
       onSave={(id, answer) => dispatch(setFooterQuestionAnswer(id, answer, questId))}

@@ -100,6 +100,7 @@ export function useProductActions({ navigation, task, tab, allItems, track }: Pi
     const answers = questionId === undefined ? {} : { [questionId]: quantity };
     const state = isOutOfStock ? PRODUCT_STATE.NOT_AVAILABLE : PRODUCT_STATE.IN_LIST;
     dispatch(setProductAnswers(product.id, answers, PRODUCT_STATUS.OPEN, state, null, quest.id));
+    dispatch(actions.DraftActions.setDraft(quest.id, product.id));
     Toast.show({
       type: 'success',
       text2: strings.messageRestoreProduct(product.name ?? ''),

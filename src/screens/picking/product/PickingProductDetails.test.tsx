@@ -5,6 +5,10 @@ import { type ImageAnswer } from '@/model/Form';
 import { type OrderProduct } from '@/model/Product';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
 import { type SubmissionRecord } from '@/model/Submission';
+import { pickPhotos } from '@/platform/camera/gallery';
+import { files } from '@/platform/files/files';
+import { location } from '@/platform/location/location';
+import { clearKeptPages } from '@/screens/forms/shared/questions/keptPages';
 import * as restApi from '@/services/api/restApi';
 import { putImage } from '@/services/api/uploads';
 import { k } from '@/services/config';
@@ -22,6 +26,7 @@ import { ModalBarcodeScan } from '../scanner/ModalBarcodeScan';
 import { ModalProductSearch } from '../search/ModalProductSearch';
 import { ModalReportProblem } from './ModalReportProblem';
 import { PickingProductDetails } from './PickingProductDetails';
+import { reopenProduct, writeProduct } from './saveProduct';
 
 let mockScan: (code: string) => void;
 jest.mock('@/platform/camera/codeScanner', () => ({
@@ -30,6 +35,8 @@ jest.mock('@/platform/camera/codeScanner', () => ({
     return null;
   },
 }));
+
+jest.mock('@/platform/camera/gallery', () => ({ pickPhotos: jest.fn() }));
 
 jest.mock('@/services/api/uploads', () => ({
   ...jest.requireActual<object>('@/services/api/uploads'),
@@ -216,6 +223,42 @@ test('a failed save logs nothing and keeps the entered quantity', async () => {
   expect(screen.getByLabelText('Peso').props.value).toMatch(/^0.80$/);
 });
 
+test('a product keeps what a failed save was to store, until something else stores it', async () => {
+  const mocked = { local: 'a.jpg', remote: '', meta: { mocked: '1' } } as const;
+  const view = await openDetail(skus.tomato, {
+    order: { form: photoForm },
+    record: { productAnswers: { [skus.tomato]: { 2: [mocked] } } },
+  });
+  const { quest, schema, product } = view;
+  const weight = () => Number(screen.getByLabelText('Peso').props.value.split(' ')[0]);
+  const failToSave = async () => {
+    fireEvent.changeText(screen.getByLabelText('Peso'), '0.90');
+    await press(strings.add_to_cart);
+    await screen.findByText(strings.mocked_gps_message);
+    fireEvent.changeText(screen.getByLabelText('Peso'), '0.70');
+    await view.reopen();
+    expect(weight()).toBe(0.7);
+  };
+  fireEvent.changeText(screen.getByLabelText('Peso'), '0.90');
+  await view.reopen();
+  expect(weight()).toBe(1.5);
+
+  await failToSave();
+  reopenProduct(quest.id, product.id);
+  await view.navigate(LIST, { quest, schema });
+  const originalProduct = schema.products.find(({ id }) => id === skus.milk);
+  await view.navigate(DETAIL, { quest, schema, product, originalProduct });
+  expect(weight()).toBe(1.5);
+  await view.reopen();
+  expect(weight()).toBe(1.5);
+
+  await failToSave();
+  const stored = { id: product.id, answers: { 1: 1.2, 2: [mocked] }, state: 'IN_CART' as const };
+  act(() => writeProduct(quest.id, stored));
+  await view.reopen();
+  expect(weight()).toBe(1.2);
+});
+
 test('a product that was left during its upload goes on with it when it is reopened', async () => {
   const taken: ImageAnswer = { local: 'a.jpg', remote: '', meta: {} };
   const view = await openDetail(skus.tomato, {
@@ -377,6 +420,38 @@ test('a shelf product keeps what was entered, and counts as finished only when i
   await view.navigate(DETAIL, { quest, schema: { ...shelf, questions: [] }, product: cookies });
   await press(strings.save);
   expect(statusOf(cookies)).toBe('CLOSED');
+});
+
+test('a gallery photo that arrives late reopens its product, unless the task was submitted', async () => {
+  const quest = backend.world.tasks.getOrThrow('1-shelf');
+  const picture = photo(3, 'Foto', { image_source: 'gallery', required: false });
+  const schema = { ...shelf, questions: [picture] };
+  const [coffee, cookies] = schema.products as [OrderProduct, OrderProduct];
+  const view = await renderScreen(
+    PickingProductDetails,
+    DETAIL,
+    { quest, schema, product: coffee },
+    { from: LIST, records: { [quest.id]: {} } },
+  );
+  const statuses = () => store.getState().submission.quests[quest.id]?.productStatus;
+  jest.mocked(pickPhotos).mockResolvedValue(['a.jpg']);
+  jest.spyOn(files, 'keep').mockImplementation(async (uri) => uri);
+  const locate = jest.spyOn(location, 'getFix');
+
+  for (const product of [coffee, cookies]) {
+    await view.navigate(DETAIL, { quest, schema, product });
+    await press(strings.save);
+    await view.navigate(DETAIL, { quest, schema, product });
+    let giveUp = (_: Error) => {};
+    locate.mockReturnValue(new Promise((_, reject) => (giveUp = reject)));
+    await act(async () => fireEvent.press(screen.getByTestId('forms-photo')));
+    await view.navigate(LIST, { quest, schema });
+    expect(statuses()?.[product.id]).toBe('CLOSED');
+    if (product === cookies) clearKeptPages(quest.id);
+    await act(async () => giveUp(new Error('No position')));
+  }
+  expect(statuses()).toEqual({ [coffee.id]: 'OPEN', [cookies.id]: 'CLOSED' });
+  locate.mockRestore();
 });
 
 test('a scan keeps the other answers, and is not possible while a required one is missing', async () => {

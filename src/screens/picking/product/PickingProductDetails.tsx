@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useTour } from '@/app-components/tour/useTour';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
-import { type Answer, type Answers, type FormQuestion, RESPONSE_TYPES } from '@/model/Form';
+import { type Answer, type Answers } from '@/model/Form';
 import { PRODUCT_REPLACEMENT_STATES } from '@/model/Product';
 import { PICKING_TYPES } from '@/model/Quest';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
 import { ProductQuestions } from '@/screens/forms/shared/productDetail/ProductQuestions';
+import { changedAnswers } from '@/screens/forms/shared/questions/keptPages';
 import { Questions } from '@/screens/forms/shared/questions/Questions';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -97,14 +98,6 @@ function OrderProductDetails({ navigation, params, onSave, close }: Props) {
   );
 }
 
-/** Hidden inputs don't count: they are filled anew at each opening. */
-const hasChanges = (questions: FormQuestion[], entered: Answers, saved: Answers = {}): boolean =>
-  questions.some(
-    ({ id, response_type }) =>
-      response_type !== RESPONSE_TYPES.HIDDEN_INPUT &&
-      (entered[id] ?? null) !== (saved[id] ?? null),
-  );
-
 /** A product of a merchandising task: only its questions, with no cart and no quantity rules. */
 function ShelfProductDetails({ params, onSave, close }: Props) {
   const { quest, schema, product } = params;
@@ -116,12 +109,13 @@ function ShelfProductDetails({ params, onSave, close }: Props) {
   );
   const onChangeAnswers = (entered: Answers) => {
     const saved = readRecord(quest.id)?.productAnswers[product.id];
-    if (hasChanges(questions, entered, saved)) reopenProduct(quest.id, product.id);
+    const changed = changedAnswers(questions, entered, saved);
+    if (Object.keys(changed).length > 0) reopenProduct(quest.id, product.id);
   };
   return (
     <View style={styles.screen}>
       <Questions
-        isTaskPage
+        section="productAnswers"
         questions={questions}
         answers={stored}
         quest={quest}

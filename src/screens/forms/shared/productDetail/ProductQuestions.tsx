@@ -20,8 +20,8 @@ import { rem } from '@/theme/rem';
 import { tokens } from '@/theme/tokens';
 import { questionTexts } from '../questions/fields/questionTexts';
 import { type FieldRegistry } from '../questions/fields.types';
-import { getUploadingPage } from '../questions/keptPages';
-import { createPage, usePage } from '../questions/page';
+import { getProductPage } from '../questions/keptPages';
+import { usePage } from '../questions/page';
 import { Questions } from '../questions/Questions';
 import { ActionModal } from './ActionModal';
 import { ButtonOptions } from './ButtonOptions';
@@ -31,6 +31,7 @@ import { ModalProductImage } from './ModalProductImage';
 import { ModalValidationOptions } from './ModalValidationOptions';
 import { PickingButtons } from './PickingButtons';
 import {
+  findOriginal,
   getStartingQuantity,
   getStepper,
   hasScale,
@@ -70,11 +71,16 @@ export function ProductQuestions(props: ProductQuestionsProps) {
     selectors.SubmissionSelector.getSubmission(state, quest.id),
   );
   const [page] = useState(() => {
-    const owner = { userId, questId: quest.id, scope: product.id };
+    const owner = {
+      userId,
+      questId: quest.id,
+      section: 'productAnswers' as const,
+      productId: product.id,
+      lineId: findOriginal(props, record)?.id,
+    };
     const stored = record?.productAnswers[product.id] ?? {};
-    return getUploadingPage(owner, questions, () =>
-      createPage(questions, withQuantity(stored, schema, getStartingQuantity(props, record))),
-    );
+    const startingAnswers = withQuantity({}, schema, getStartingQuantity(props, record));
+    return getProductPage(owner, questions, stored, startingAnswers);
   });
   const quantity = usePage(page, ({ answers }) => getPickedQuantity(answers, schema) ?? 0);
   const isBusy = usePage(page, (state) => state.isBusy);

@@ -410,30 +410,64 @@ test('hides every question that depends on a hidden one, at any depth', async ()
   expect(submitted()).toEqual({ 1: 'no' });
 });
 
-test('a task page keeps its state across unmounts until the task is submitted', async () => {
-  const task = { questions: [question(1), question(2)], isTaskPage: true };
-  const open = async (userId: string, answers?: Answers, questId = 'Q') => {
-    screen.unmount();
-    await show({ ...task, questId, userId, answers });
-    return [1, 2].map((id) => screen.getByTestId(`input-${id}`).props.value as string);
+/** Opens a page of a task whose record has these answers. */
+async function showTaskPage(
+  questId: string,
+  separateAnswers: Answers,
+  props: Parameters<typeof show>[0],
+) {
+  if (rendered.length > 0) screen.unmount();
+  const record = { ...createSubmissionRecord(questId), separateAnswers };
+  store.dispatch(actions.SubmissionActions.setNewSubmission(record));
+  const page = { section: 'separateAnswers', userId: 'ana', answers: separateAnswers } as const;
+  return show({ ...page, questId, ...props });
+}
+const draftsOf = (questId: string) => store.getState().drafts.tasks[questId];
+
+test('a task page keeps what was entered until the task is submitted', async () => {
+  const questions = [question(1), question(2), question(3)];
+  const open = async (answers: Answers, questId = 'Q') => {
+    await showTaskPage(questId, answers, { questions });
+    return [1, 2, 3].map((id) => screen.getByTestId(`input-${id}`).props.value as string);
   };
-  await show({ ...task, questId: 'Q', userId: 'ana', answers: { 1: 'old', 2: 'old' } });
+  await open({ 1: 'old', 2: 'old', 3: 'old' });
   type(1, 'new');
-  expect(await open('ana', { 1: 'old', 2: 'stored since' })).toEqual(['new', 'stored since']);
-  expect(await open('diego')).toEqual(['', '']);
+  type(2, 'other');
+  type(2, 'old');
+  act(() => inputs.get(3)?.onChange(null));
+  expect(draftsOf('Q')).toEqual({ separateAnswers: { answers: { 1: 'new', 3: null } } });
+  const since = { 1: 'old', 2: 'stored since', 3: 'old' };
+  expect(await open(since)).toEqual(['new', 'stored since', '']);
   // Orders of one batch often share a form.
-  expect(await open('ana', {}, 'another')).toEqual(['', '']);
+  expect(await open({}, 'another')).toEqual(['', '', '']);
+  await open(since);
   clearKeptPages('Q');
-  expect(await open('ana')).toEqual(['', '']);
+  type(1, 'after the submission');
+  expect(draftsOf('Q')).toBeUndefined();
+  expect(await open({})).toEqual(['', '', '']);
+});
+
+test('a draft ends when its page is accepted, and only its own questions do', async () => {
+  const pages = [1, 2].map((id) => ({ questions: [question(id)] }));
+  for (const page of pages) {
+    await showTaskPage('Q', {}, page);
+    type(page.questions[0]?.id ?? 0, 'typed');
+  }
+  const { setSeparateQuestionAnswer } = actions.SubmissionActions;
+  onSubmit.mockImplementationOnce((answers: Answers) =>
+    store.dispatch(setSeparateQuestionAnswer(2, answers[2] ?? null, 'Q')),
+  );
+  await pressNext();
+  expect(draftsOf('Q')).toEqual({ separateAnswers: { answers: { 1: 'typed' } } });
+  clearKeptPages('Q');
 });
 
 test('a cached page does not bring back an answer removed on another page', async () => {
-  const second = { questions: [question(2)], isTaskPage: true, questId: 'pages', userId: 'ana' };
-  await show({ ...second, answers: { 1: 'discarded', 3: 'kept' } });
+  const questions = [question(2)];
+  await showTaskPage('pages', { 1: 'discarded', 3: 'kept' }, { questions });
   type(2, 'typed');
-  screen.unmount();
   const onChangeAnswers = jest.fn();
-  await show({ ...second, answers: { 3: 'kept' }, onChangeAnswers });
+  await showTaskPage('pages', { 3: 'kept' }, { questions, onChangeAnswers });
   expect(onChangeAnswers).toHaveBeenLastCalledWith({ 2: 'typed', 3: 'kept' });
 });
 
@@ -443,6 +477,6 @@ test('renders a question added later, and keeps the button on an empty task page
   screen.getByTestId('input-2');
   update({ questions: [] });
   expect(screen.queryByTestId('forms-nextButton')).toBeNull();
-  update({ questions: [], isTaskPage: true });
+  update({ questions: [], section: 'headerAnswers' });
   screen.getByTestId('forms-nextButton');
 });

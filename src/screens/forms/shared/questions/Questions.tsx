@@ -18,7 +18,7 @@ import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { rem } from '@/theme/rem';
 import { type FieldRegistry, type PageContext } from './fields.types';
-import { getKeptPage } from './keptPages';
+import { type AnswerSection, getKeptPage, isKept, isWaiting, saveDraft } from './keptPages';
 import { OrderBlock } from './OrderBlock';
 import { createPage, type Page, usePage } from './page';
 import { QuestionField } from './QuestionField';
@@ -48,8 +48,11 @@ export type QuestionsProps = HeaderProps & {
   hideButton?: boolean;
   forceButtonBottom?: boolean;
   isFooter?: boolean;
-  /** Keeps the page's state across unmounts, and shows the button even with no questions. */
-  isTaskPage?: boolean;
+  /**
+   * Where the task's record has the answers. Such a page keeps what was entered until it is accepted,
+   * and shows the button even with no questions.
+   */
+  section?: AnswerSection;
   /** Fills only the hidden inputs that have no answer yet, and measures no distance. */
   keepsHiddenInputs?: boolean;
   /** For a caller that reads and sets answers itself, and submits through `submitRef`. */
@@ -77,11 +80,11 @@ export type QuestionsProps = HeaderProps & {
  * or the next page opens with the previous page's errors.
  */
 export function Questions(props: QuestionsProps) {
-  const { questions, answers, quest, questType, isFooter = false, userId } = props;
+  const { questions, answers, quest, questType, isFooter = false, userId, section } = props;
   const questId = props.questId ?? props.product?.questId ?? undefined;
   const [page] = useState(() =>
-    props.isTaskPage && userId && questId
-      ? getKeptPage({ userId, questId, scope: props.product?.id }, questions, answers)
+    section && userId && questId
+      ? getKeptPage({ userId, questId, section, productId: props.product?.id }, questions, answers)
       : (props.page ?? createPage(questions, answers)),
   );
   const latest = useLatest(props);
@@ -92,20 +95,29 @@ export function Questions(props: QuestionsProps) {
   useLayoutEffect(() => {
     if (!answers) return;
     page.merge(answers);
-    if (props.isTaskPage) page.replaceOtherAnswers(answers);
-  }, [page, answers, props.isTaskPage]);
+    if (section) page.replaceOtherAnswers(answers);
+  }, [page, answers, section]);
 
   useEffect(() => {
     let lastReported: Answers | undefined;
+    let isOpen = true;
     const notify = () => {
       const { answers: current } = page.get();
-      if (current === lastReported) return;
-      lastReported = current;
-      latest.current.selectedAnswers?.(current);
-      latest.current.onChangeAnswers?.(current);
+      if (current !== lastReported && (isOpen || isKept(page))) {
+        lastReported = current;
+        latest.current.selectedAnswers?.(current);
+        latest.current.onChangeAnswers?.(current);
+        saveDraft(page);
+      }
+      if (!isOpen && !isWaiting(page)) unsubscribe();
     };
+    const unsubscribe = page.subscribe(notify);
     notify();
-    return page.subscribe(notify);
+    return () => {
+      // Photos can still arrive after the worker has left the page.
+      isOpen = false;
+      notify();
+    };
   }, [latest, page]);
 
   const hidden = useHiddenInputs(page, questions, quest, questId ?? '', {
@@ -129,7 +141,9 @@ export function Questions(props: QuestionsProps) {
       if (isFooter && dropOff && PICKING_TYPES.includes(questType ?? '')) {
         store.dispatch(actions.SubmissionActions.setDropOffLocation(dropOff, questId));
       }
-      return latest.current.onSubmit?.(validAnswers, PRODUCT_STATE.IN_CART);
+      const submitting = latest.current.onSubmit?.(validAnswers, PRODUCT_STATE.IN_CART);
+      saveDraft(page);
+      return submitting;
     },
     onInvalid: scrollToQuestion,
   });
@@ -142,7 +156,7 @@ export function Questions(props: QuestionsProps) {
   );
   useClosedKeyboard(isLocked);
 
-  if (questions.length === 0 && !props.isTaskPage && !props.page) return null;
+  if (questions.length === 0 && !section && !props.page) return null;
   const button = props.hideButton ? null : (
     <SubmitButton
       page={page}

@@ -44,9 +44,14 @@ const withoutNulls = (answers: Answers): Answers =>
 
 /**
  * External store for one page of answers. Each field subscribes to its own question, so that a
- * keystroke re-renders one field and not the form.
+ * keystroke re-renders one field and not the form. `entered` is what the worker has already changed of
+ * the caller's answers; null stands for an emptied one.
  */
-export function createPage(questions: FormQuestion[], initialAnswers: Answers = {}) {
+export function createPage(
+  questions: FormQuestion[],
+  initialAnswers: Answers = {},
+  entered: Answers = {},
+) {
   const setters = new Map<number, (answer: Answer) => void>();
   const clearers = new Map<number, () => void>();
   /** The caller's answers as of the last merge. */
@@ -70,7 +75,7 @@ export function createPage(questions: FormQuestion[], initialAnswers: Answers = 
   };
 
   const { get, set, subscribe } = createLiveState<PageState>({
-    ...derived(questions, initialAnswers),
+    ...derived(questions, { ...initialAnswers, ...entered }),
     isBusy: false,
     isUploading: false,
     upload: { done: 0, total: 0, error: '' },

@@ -81,6 +81,7 @@ function markUploaded(
   if (!photos.some((photo) => photo.local === local)) return;
   const marked = photos.map((photo) => (photo.local === local ? { ...photo, remote } : photo));
   page.expect(questionId, marked);
-  page.setAnswer(questionId, marked);
+  // Stored first, or the page would take the photos for changes that are not stored.
   onSave?.(questionId, marked);
+  page.setAnswer(questionId, marked);
 }

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLatest } from '@/lib/useLatest';
 import { type Answer, type Answers } from '@/model/Form';
+import { beginDraft } from './keptPages';
 import { type Page } from './page';
 import { pendingPhotos, uploadPhotos } from './uploadPhotos';
 import { type HiddenInputs } from './useHiddenInputs';
@@ -46,6 +47,7 @@ export function useSubmitPage(options: Options): SubmitPage {
       page.dropHiddenAnswers();
       const isUploading = pendingPhotos(page).length > 0;
       page.set({ isBusy: true, isUploading, upload: { done: 0, total: 0, error: '' } });
+      beginDraft(page);
       try {
         const { questId, onSave } = latest.current;
         const isUploaded = await uploadPhotos(page, questId, onSave);
