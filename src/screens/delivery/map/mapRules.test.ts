@@ -19,10 +19,12 @@ describe('decideArrival', () => {
     fence?: GeofenceSettings;
     user?: Partial<UserState>;
     allowSkipGeofence?: boolean;
+    dropOffLocation?: unknown;
   };
   const arrived = { kind: 'arrived' };
   const blocked = { kind: 'farAway', mayContinue: false };
   const allowed = { kind: 'farAway', mayContinue: true };
+  const left = { geofenceAtDropoff: 'EXIT' } as const;
   const near = { lastLocation: { ...north(1), mocked: false } };
 
   it.each<[string, Case, object]>([
@@ -39,7 +41,7 @@ describe('decideArrival', () => {
     ],
     [
       'after leaving the geofence, even if near',
-      { record: { geofenceAtDropoff: 'EXIT' }, user: near },
+      { record: left, user: near },
       { kind: 'leftGeofence' },
     ],
     ['within the radius, without an event', { user: near }, arrived],
@@ -51,7 +53,10 @@ describe('decideArrival', () => {
     ['outside the radius', {}, blocked],
     ['with a mocked position', { user: { lastLocation: { ...door, mocked: true } } }, blocked],
     ['without a position', { user: { lastLocation: {} } }, blocked],
-    ['without a radius', { fence: { radius: null }, user: { lastLocation: door } }, blocked],
+    ['without a radius', { fence: { radius: null } }, arrived],
+    ['with a radius of 0, after leaving it', { fence: { radius: 0 }, record: left }, arrived],
+    ['without a drop-off', { dropOffLocation: null }, arrived],
+    ['without its coordinates', { dropOffLocation: { latitude: null, longitude: null } }, arrived],
     [
       'far, allowed by the brand',
       { fence: { allowFarFromDestinationTo: ['AT_DROPOFF'] } },
@@ -65,11 +70,11 @@ describe('decideArrival', () => {
     ['far, allowed for the order', { allowSkipGeofence: true }, allowed],
     ['far, allowed by support', { user: { geolocationFallback: String(NOW + 1) } }, allowed],
     ['far, once that has expired', { user: { geolocationFallback: String(NOW) } }, blocked],
-  ])('%s', (_, { record, fence, user, allowSkipGeofence }, decision) => {
+  ])('%s', (_, { record, fence, user, allowSkipGeofence, ...drop }, decision) => {
     const order = testQuest({
       meta: { brand: { geofenceSettings: { isEnabled: true, radius: 120, ...fence } } },
-      pickingAndDelivery: { dropOffLocation: door, meta: { allowSkipGeofence } },
-    });
+      pickingAndDelivery: { dropOffLocation: door, ...drop, meta: { allowSkipGeofence } },
+    } as Partial<Quest>);
     const whole = { ...createSubmissionRecord(order.id), startedNavigation: true, ...record };
     const state = { lastLocation: north(9), geolocationFallback: {}, ...user };
     expect(decideArrival(order, whole, state, NOW)).toEqual(decision);

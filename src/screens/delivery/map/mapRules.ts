@@ -103,14 +103,17 @@ export function decideArrival(
 ): ArrivalDecision {
   if (!record?.startedNavigation) return { kind: 'notNavigating' };
   const { isEnabled, radius, allowFarFromDestinationTo } = geofenceSettingsOf(order);
-  if (!isEnabled || record.geofenceAtDropoff === GEOFENCE_STATUS.ENTER) return { kind: 'arrived' };
+  const { dropOffLocation } = getCustomerInfoAddress(order, record);
+  const hasGeofence = isEnabled && Number(radius) > 0 && dropOffLocation?.latitude != null;
+  if (!hasGeofence || record.geofenceAtDropoff === GEOFENCE_STATUS.ENTER) {
+    return { kind: 'arrived' };
+  }
   if (record.geofenceAtDropoff === GEOFENCE_STATUS.EXIT) return { kind: 'leftGeofence' };
 
   // The geofence event can lag behind the position, or never come.
   const { latitude = NaN, longitude = NaN, mocked } = lastLocation;
-  const { dropOffLocation } = getCustomerInfoAddress(order, record);
-  const km = dropOffLocation ? distanceBetween({ latitude, longitude }, dropOffLocation) : NaN;
-  if (!mocked && km * 1000 <= (radius ?? NaN)) return { kind: 'arrived' };
+  const km = distanceBetween({ latitude, longitude }, dropOffLocation);
+  if (!mocked && km * 1000 <= Number(radius)) return { kind: 'arrived' };
 
   const mayContinue =
     [allowFarFromDestinationTo].flat().includes(DELIVERY_STATUS.AT_DROPOFF) ||
