@@ -67,7 +67,11 @@ function customValue(
     case 'app_version':
       return value(k.device.APP_VERSION);
     case 'quorviro_delivery_distance':
-      return distance(dropOffLocation, reverseGeolocation);
+      return distance(
+        dropOffLocation,
+        reverseGeolocation,
+        record?.addressSuggested.dropOffLocation,
+      );
     case 'quorviro_original_delivery_distance':
       return distance(dropOffLocation);
     case 'quorviro_reversed_delivery_distance':

@@ -1,7 +1,9 @@
 import { setLocale } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ResponseType } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
+import { testQuest } from '@/services/quests/testQuest';
 import { store as appStore } from '@/store';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { getHiddenValue } from './hiddenInputs';
 import { htmlUrl } from './htmlUrl';
 import { createPage } from './page';
@@ -179,4 +181,29 @@ test('hidden inputs read the source that the schema names', () => {
   expect(valueOf('custom', 'cancellation_reason')).toBeUndefined();
   expect(valueOf('custom', 'unheard_of')).toBeUndefined();
   expect(valueOf('quest', 'in_dropoff_location_radio')).toBeUndefined();
+});
+
+test('only the distance at the delivery counts the corrected address', () => {
+  const [dropOffLocation, reverseGeolocation, corrected] = [1, 2, 3].map((latitude) => ({
+    latitude,
+    longitude: 0,
+  }));
+  const quest = testQuest({ pickingAndDelivery: { dropOffLocation, reverseGeolocation } });
+  const addressSuggested = { dropOffLocation: corrected };
+  const record = { ...createSubmissionRecord(quest.id), addressSuggested };
+  const { submission, ...others } = appStore.getState();
+  const state = { ...others, submission: { ...submission, quests: { [quest.id]: record } } };
+  const measuredTo = (helper: string) =>
+    getHiddenValue(ask('HIDDEN_INPUT', { description: 'custom', helper }), {
+      quest,
+      questId: quest.id,
+      session: {},
+      state,
+    });
+  const distance = (...to: unknown[]) => ({ kind: 'distance', to });
+  expect(measuredTo('quorviro_delivery_distance')).toEqual(
+    distance(dropOffLocation, reverseGeolocation, corrected),
+  );
+  expect(measuredTo('quorviro_original_delivery_distance')).toEqual(distance(dropOffLocation));
+  expect(measuredTo('quorviro_reversed_delivery_distance')).toEqual(distance(reverseGeolocation));
 });
