@@ -20,7 +20,7 @@ export function DeliveryRecommendation(props: ScreenProps<'FormDeliveryRecomenda
   if (!door.isAtDoor) return <View style={deliveryStyles.screen} />;
 
   const { externalOrderId, comment } = order.pickingAndDelivery ?? {};
-  const { address, isSuggested } = getCustomerInfoAddress(order, record);
+  const { displayAddress, isSuggested } = getCustomerInfoAddress(order, record);
   return (
     <View style={deliveryStyles.screen}>
       <ScrollView>
@@ -42,7 +42,7 @@ export function DeliveryRecommendation(props: ScreenProps<'FormDeliveryRecomenda
           <OrderField
             badge={isSuggested && <Tag title={strings.updated} variant="positive" icon="Confirm" />}
             label={strings.delivery_address}
-            value={address}
+            value={displayAddress}
           >
             {isEnabledCorrectAddress(order) ? (
               <View style={styles.correction}>

@@ -43,6 +43,8 @@ type CustomerAddress = {
   address: string;
   /** The worker corrected the address. */
   isSuggested: boolean;
+  /** For the worker. A corrected address is followed by the customer's own, which names the flat. */
+  displayAddress: string;
 };
 
 /** Where the order goes. The worker's correction takes precedence over the customer's address. */
@@ -52,10 +54,13 @@ export function getCustomerInfoAddress(
 ): CustomerAddress {
   const suggested = record?.addressSuggested ?? {};
   const { dropOffLocation, customerInfo } = order?.pickingAndDelivery ?? {};
+  const ownAddress = customerInfo?.address ?? '';
+  const address = suggested.summary || suggested.routeSummary || ownAddress;
   return {
     dropOffLocation: suggested.dropOffLocation ?? dropOffLocation ?? undefined,
-    address: suggested.summary || suggested.routeSummary || customerInfo?.address || '',
+    address,
     isSuggested: !!suggested.dropOffLocation,
+    displayAddress: [...new Set([address, ownAddress])].filter(Boolean).join('\n'),
   };
 }
 

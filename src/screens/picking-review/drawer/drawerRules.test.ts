@@ -76,7 +76,7 @@ test('only a delivery shows the amount to collect', () => {
   expect(paymentOf('PICKING_SHOPPER')).toBe('Contra entrega, Efectivo\n');
 });
 
-test('a corrected address replaces the invalid one', () => {
+test('a corrected address comes before the customer’s own', () => {
   const quest = order({
     pickingAndDelivery: { customerInfo: { address: 'Old' }, meta: { invalidAddress: true } },
   });
@@ -86,7 +86,7 @@ test('a corrected address replaces the invalid one', () => {
     addressTag: VARIANTS.WARNING,
   });
   expect(getOrderDetails(quest, recordWith({ addressSuggested }))).toMatchObject({
-    clientAddress: 'New',
+    clientAddress: 'New\nOld',
     addressTag: VARIANTS.POSITIVE,
   });
 });

@@ -35,7 +35,7 @@ function paymentOf({ type, country, pickingAndDelivery }: Quest): string | undef
 
 export function getOrderDetails(quest: Quest, record: SubmissionRecord | undefined) {
   const order = quest.pickingAndDelivery;
-  const { address, isSuggested } = getCustomerInfoAddress(quest, record);
+  const { displayAddress, isSuggested } = getCustomerInfoAddress(quest, record);
   const warning = order?.meta?.invalidAddress === true ? VARIANTS.WARNING : undefined;
   return {
     tags: quest.tags?.filter(({ type }) => type === TAG_TYPES.ORDER),
@@ -45,7 +45,7 @@ export function getOrderDetails(quest: Quest, record: SubmissionRecord | undefin
     deliveryWindow: formatDeliveryWindow(quest),
     clientName: customerNameOf(quest),
     comments: order?.comment,
-    clientAddress: address,
+    clientAddress: displayAddress,
     addressTag: isSuggested ? VARIANTS.POSITIVE : warning,
   } satisfies ShopperMenuProps;
 }
