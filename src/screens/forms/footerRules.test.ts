@@ -1,5 +1,5 @@
 import { type FormQuestion, type FormQuestionMeta, type ResponseType } from '@/model/Form';
-import { type Quest, type QuestType } from '@/model/Quest';
+import { type PickingAndDelivery, type Quest, type QuestType } from '@/model/Quest';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { finishEventProperties, footerPages } from './footerRules';
 
@@ -18,6 +18,12 @@ const hidden = ask('TEXT_AREA', { hideOnFooter: null });
 const split = ask('TEXT_AREA', { splittedData: true });
 const onlyFirst = ask('TEXT_AREA', { hideOnSoftReject: true });
 const receipt = ask('IMAGE_LOADER', { showOnlyUploadEvidence: true, hideOnSoftReject: true });
+
+const stamp = ask('IMAGE_LOADER', { showOnlyUploadEvidence: true });
+const label = ask('LABEL');
+const distance = ask('HIDDEN_INPUT');
+const ifTold = { ...ask('TEXT_AREA'), condition: "'{999}' == 'yes'" };
+const all = [photo, onlyFirst, signature, note, hidden, split, stamp];
 
 const quest = (type: QuestType, countSoftReject = 0, deliveryType?: string): Quest => ({
   id: 'Q',
@@ -77,6 +83,22 @@ test.each<[QuestType, FormQuestion[]]>([
   const record = { ...createSubmissionRecord('Q'), isReady: true, delivered: false };
   const schema = { footer_questions: [note, signature, photo, receipt] };
   expect(footerPages(schema, quest(type, 1), record)).toEqual([questions]);
+});
+
+test.each<[string, PickingAndDelivery, FormQuestion[], FormQuestion[]]>([
+  ['delivered by the same worker', {}, all, [photo, note]],
+  ['delivered by another one', { splittedFlow: true }, all, [photo, split]],
+  ['followed by a return', { returnStore: true }, all, [photo, note, stamp]],
+  [
+    'with nothing else to correct',
+    {},
+    [label, signature, distance, split],
+    [label, distance, split],
+  ],
+  ['hidden by its condition', {}, [ifTold, signature, split], [ifTold, split]],
+])('a correction asks again what was asked before: %s', (_, details, footer_questions, asked) => {
+  const order = { ...quest('PICKING_DELIVERY_SHOPPER', 1), pickingAndDelivery: details };
+  expect(footerPages({ footer_questions }, order, undefined)).toEqual([asked]);
 });
 
 test('the split flow asks its own questions, on one page', () => {

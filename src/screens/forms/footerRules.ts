@@ -8,10 +8,13 @@ import {
 } from '@/model/Form';
 import { PICKING_TYPES, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
-import { hasFailed } from '@/services/batch/workLeft';
+import { getCashierQuestions } from '@/screens/picking-review/shared/checkoutRules';
+import { hasFailed, returnsAfterDelivery } from '@/services/batch/workLeft';
 import { isPickupOrder } from '@/services/quests/questRules';
 import { getProductTotals } from '@/services/submission/finalOrder';
 import { extractSections, isShopperTaskType, isSoftReject } from '@/utils';
+import { hasField } from './shared/questions/validation';
+import { visibleQuestions } from './shared/questions/visibility';
 
 /** Any value other than `false` or `undefined` counts as set, including `null`. */
 const isUnset = (value: unknown) => value === undefined || value === false;
@@ -33,17 +36,37 @@ const isCorrectedOrder = (quest: Quest) =>
 export const isCorrectedReturn = (quest: Quest, record: SubmissionRecord | undefined): boolean =>
   isSoftReject(quest.countSoftReject) && hasFailed(record);
 
-/** Those of the cashier, which come before the first signature, and those of the return. */
-function questionsOfReturn(all: FormQuestion[], { type }: Quest): FormQuestion[] {
-  const signature = all.findIndex(isSignature);
-  const atCashier = isShopperTaskType(type)
-    ? all.slice(0, signature < 0 ? undefined : signature)
-    : [];
-  return all.filter(
+/** Those of the cashier and those of the return. */
+function questionsOfReturn(schema: FormSchema, quest: Quest): FormQuestion[] {
+  const atCashier = isShopperTaskType(quest.type) ? getCashierQuestions(schema, quest) : [];
+  return (schema.footer_questions ?? []).filter(
     (question) =>
       isStoreEvidence(question) ||
       (atCashier.includes(question) && !question.meta?.hideOnSoftReject),
   );
+}
+
+/** Only what the worker was asked before: they cannot take a photo of goods that have left. */
+function questionsOfCorrection(
+  schema: FormSchema,
+  quest: Quest,
+  record: SubmissionRecord | undefined,
+  splittedFlow: boolean,
+): FormQuestion[] {
+  const all = (schema.footer_questions ?? []).filter(({ meta }) => !meta?.hideOnSoftReject);
+  if (isPickupOrder(quest)) return all;
+  const firstTime = { ...quest, countSoftReject: 0 };
+  const before = [
+    getCashierQuestions(schema, quest),
+    ...footerPages(schema, firstTime, record, splittedFlow),
+    returnsAfterDelivery(quest) ? all.filter(isStoreEvidence) : [],
+  ].flat();
+  const asked = all.filter((question) => before.includes(question));
+  // Without anything to correct, the platform would get the rejected answers again.
+  const isCorrectable = visibleQuestions(asked, record?.footerAnswers ?? {}).some(
+    (question) => hasField(question) && !isSignature(question),
+  );
+  return isCorrectable ? asked : all;
 }
 
 /** The footer questions of this flow, before a correction removes the signatures. */
@@ -54,10 +77,8 @@ function questionsForFlow(
   record: SubmissionRecord | undefined,
 ): FormQuestion[] {
   const all = schema.footer_questions ?? [];
-  if (isCorrectedReturn(quest, record)) return questionsOfReturn(all, quest);
-  if (isCorrectedOrder(quest)) {
-    return all.filter(({ meta }) => !meta?.hideOnSoftReject);
-  }
+  if (isCorrectedReturn(quest, record)) return questionsOfReturn(schema, quest);
+  if (isCorrectedOrder(quest)) return questionsOfCorrection(schema, quest, record, splittedFlow);
   return splittedFlow
     ? all.filter(({ meta }) => meta?.splittedData === true)
     : all.filter(isAlwaysAsked);

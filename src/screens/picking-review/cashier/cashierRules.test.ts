@@ -2,12 +2,11 @@ import { type FormQuestion } from '@/model/Form';
 import { type Quest, type QuestType } from '@/model/Quest';
 import { type SettingsLevel } from '@/model/TaskSettings';
 import { type ApiError, type ErrorBody } from '@/services/api/result';
-import { getPickingSteps } from '../shared/checkoutRules';
+import { getCashierQuestions, getPickingSteps } from '../shared/checkoutRules';
 import { mixedOrder } from '../shared/testOrder';
 import { getBarCodeParams } from './barcodeRules';
 import {
   getCashierOrder,
-  getCashierQuestions,
   getRefusalOutcome,
   getReviewStepOrder,
   isFinalOrderRefused,

@@ -1,8 +1,7 @@
-import { type FormQuestion, type FormSchema, isSignature, RESPONSE_TYPES } from '@/model/Form';
+import { type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
 import { type ApiError, canRetryFinishOrder } from '@/services/api/result';
 import { isRefusal } from '@/services/batch/refusals';
-import { isPickupOrder } from '@/services/quests/questRules';
 import { getCheckoutSettings } from '../shared/checkoutRules';
 import { type PickedRecord } from '../shared/pickedOrder';
 import {
@@ -11,21 +10,6 @@ import {
   getFinalOrderParamsV3,
   getOldFinalOrderParams,
 } from './finalOrderParams';
-
-/**
- * The footer questions before the first signature. A pickup order never reaches the footer, so its
- * hidden inputs are filled here.
- */
-export function getCashierQuestions(schema: FormSchema, quest: Quest): FormQuestion[] {
-  const footer = schema.footer_questions ?? [];
-  const signatureAt = footer.findIndex(isSignature);
-  if (signatureAt < 0) return footer;
-  return footer.filter(
-    ({ response_type }, position) =>
-      position < signatureAt ||
-      (isPickupOrder(quest) && response_type === RESPONSE_TYPES.HIDDEN_INPUT),
-  );
-}
 
 /** Whether the cashier step asks for the final order through the confirmation sheet. */
 export function usesFinalOrderSheet(quest: Quest): boolean {

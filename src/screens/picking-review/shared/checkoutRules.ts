@@ -1,5 +1,7 @@
 import { type TextKey } from '@/locales';
+import { type FormQuestion, type FormSchema, isSignature, RESPONSE_TYPES } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { isPickupOrder } from '@/services/quests/questRules';
 
 /** The brand's settings for the checkout. */
 export function getCheckoutSettings({ meta, type }: Quest) {
@@ -14,6 +16,21 @@ export function getCheckoutSettings({ meta, type }: Quest) {
     maxWrongPins: Number(maxPinAtCashierAllow) || Infinity,
     hasReviewStep: type === QUEST_TYPES.DASTIRO_SHOPPER,
   };
+}
+
+/**
+ * The footer questions before the first signature. A pickup order never reaches the footer, so its
+ * hidden inputs are filled here.
+ */
+export function getCashierQuestions(schema: FormSchema, quest: Quest): FormQuestion[] {
+  const footer = schema.footer_questions ?? [];
+  const signatureAt = footer.findIndex(isSignature);
+  if (signatureAt < 0) return footer;
+  return footer.filter(
+    ({ response_type }, position) =>
+      position < signatureAt ||
+      (isPickupOrder(quest) && response_type === RESPONSE_TYPES.HIDDEN_INPUT),
+  );
 }
 
 export type PickingStep = { title: TextKey; done: boolean; focus: boolean };

@@ -121,8 +121,8 @@ const TYPES_WITHOUT_FIELD: readonly string[] = [
   RESPONSE_TYPES.LABEL,
 ];
 
-/** Unknown types render nothing. */
-const hasField = ({ response_type: type }: FormQuestion) =>
+/** Whether the worker can answer it. Unknown types render nothing. */
+export const hasField = ({ response_type: type }: FormQuestion) =>
   Object.hasOwn(RESPONSE_TYPES, type) && !TYPES_WITHOUT_FIELD.includes(type);
 
 /** Returns the error messages by question id. */
