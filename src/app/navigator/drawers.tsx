@@ -36,7 +36,7 @@ function Panel({ state, navigation, step, inFlowType }: PanelProps) {
   if (!isMounted || !params?.quest) return null;
   return (
     <OrderDetailsScan
-      {...{ step, inFlowType, params }}
+      {...{ step, inFlowType, params, isOpen }}
       navigation={navigation as OrderDetailsScanProps['navigation']}
     />
   );

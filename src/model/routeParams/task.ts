@@ -26,7 +26,7 @@ export type TaskPageParams = {
   splittedFlow?: boolean;
 };
 
-/** What a picking or delivery step can tell its header through `setParams`. */
+/** What a picking or delivery step can tell its header and its drawer through `setParams`. */
 export type StepHeaderParams = {
   title?: string;
   /** Replaces the back arrow's navigation. */
@@ -34,6 +34,8 @@ export type StepHeaderParams = {
   /** The back arrow pops one screen instead of returning to the task's first. */
   ignorePopToTop?: boolean;
   toggleDrawer?: () => void;
+  /** The order of the batch that is on screen. The drawer opens with it. */
+  shownOrderId?: string;
 };
 
 export type OrderStepParams = TaskPageParams & StepHeaderParams;

@@ -5,7 +5,7 @@ import { useStable } from '@/lib/useStable';
 import { DELIVERY_STATUS } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
-import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { useDrawerButton, useDrawerOrder } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf, schemaOf, taskParamsOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
 import { isStopAhead } from '@/services/batch/workLeft';
@@ -44,6 +44,7 @@ export function usePickup({ navigation, route }: ScreenProps<'FormDeliveryPickup
   useDrawerButton(navigation, () =>
     analyticsTaxonomies(firstOrder, 'SELECT_HAMBURGER_MENU', SOURCE),
   );
+  useDrawerOrder(navigation, order.id);
 
   const events = useStable({
     onOpen() {

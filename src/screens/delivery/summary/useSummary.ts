@@ -5,7 +5,7 @@ import { PICKING_TYPES } from '@/model/Quest';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
-import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
+import { useDrawerButton, useDrawerOrder } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf, schemaOf, sortByRoute, taskParamsOf } from '@/services/batch/orders';
 import { linkStops, sortStops } from '@/services/batch/stops';
 import { useBatch } from '@/services/batch/useBatch';
@@ -51,7 +51,9 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
   const orders = sortByRoute(batchOf(params), records);
   const batch = stopsOf(params, records);
   const [first] = batch;
+  const steps = generateSteps(batch, records);
   const currentIndex = generateStepsCompleted(batch, records);
+  const currentStep = steps[currentIndex];
   const questsToReturn = ordersToReturn(batch, records);
   const isStoreAhead = first && hasStoreStep(batch) && !records[first.id]?.atStore;
   const { isLocating, isNearStore } = useNearStore(isStoreAhead ? first : undefined);
@@ -66,6 +68,8 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
     analyticsTaxonomies(params.quest, event, SOURCE, properties);
 
   useDrawerButton(navigation, () => track('SELECT_HAMBURGER_MENU'));
+  const isAtStop = currentStep && 'order' in currentStep;
+  useDrawerOrder(navigation, isAtStop ? currentStep.order.id : undefined);
 
   const { onFocus } = useStable({
     onFocus() {
@@ -84,7 +88,7 @@ export function useSummary({ navigation, route }: ScreenProps<'FormDeliverySumma
   }
 
   return {
-    steps: generateSteps(batch, records),
+    steps,
     currentIndex,
     batch,
     records,

@@ -6,7 +6,7 @@ import { appFonts } from '@/app-components/tasks/fonts';
 import { PageView } from '@/components/container/PageView';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
-import { type TaskPageParams } from '@/model/routeParams/task';
+import { type OrderStepParams } from '@/model/routeParams/task';
 import { customerNameOf } from '@/screens/delivery/shared/orderRules';
 import { schemaOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
@@ -26,16 +26,20 @@ export type OrderDetailsScanProps = {
   navigation: DrawerNavigation;
   /** The step behind the drawer. */
   step: string;
-  params: TaskPageParams;
+  params: OrderStepParams;
+  isOpen: boolean;
 };
 
 /** The order drawer's content: the order's details and the task's side actions. */
 export function OrderDetailsScan(props: OrderDetailsScanProps) {
-  const { inFlowType = 'PICKING', navigation, step } = props;
+  const { inFlowType = 'PICKING', navigation, step, isOpen } = props;
   const params = useBatch(props.params);
   const [chosenId, setChosenId] = useState<string>();
+  // The choice is for one opening. Reset on closing, since a swipe shows the panel before it opens.
+  if (!isOpen && chosenId) setChosenId(undefined);
   const orders = (BATCH_ROUTES.includes(step) && params.batchedQuests) || [];
-  const chosen = orders.find(({ id }) => id === chosenId) ?? orders[0];
+  const find = (orderId: string | undefined) => orders.find(({ id }) => id === orderId);
+  const chosen = find(chosenId) ?? find(params.shownOrderId) ?? orders[0];
   const shown = chosen ? { ...params, quest: chosen, schema: schemaOf(chosen, params) } : params;
   const { quest } = shown;
   const record = useAppSelector((state) =>

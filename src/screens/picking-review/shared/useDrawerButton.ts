@@ -13,3 +13,8 @@ export function useDrawerButton(navigation: ScreenNavigation, onPress: () => voi
   });
   useEffect(() => navigation.setParams({ toggleDrawer }), [navigation, toggleDrawer]);
 }
+
+/** Lets the drawer open with the order that the step shows, and without one, with the first. */
+export function useDrawerOrder(navigation: ScreenNavigation, shownOrderId: string | undefined) {
+  useEffect(() => navigation.setParams({ shownOrderId }), [navigation, shownOrderId]);
+}

@@ -8,6 +8,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useStable } from '@/lib/useStable';
 import { type Quest } from '@/model/Quest';
+import { useDrawerOrder } from '@/screens/picking-review/shared/useDrawerButton';
 import { schemaOf } from '@/services/batch/orders';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -110,6 +111,7 @@ export function usePickingList({ navigation, route }: ScreenProps<'FormPickingPr
   useEffect(() => handlers.onMount(), [handlers]);
   useEffect(() => handlers.announceStart(), [handlers, batchTour.isInProgress]);
   useQuestUpdateCurrentStep(task, navigation);
+  useDrawerOrder(navigation, order?.id);
 
   return {
     navigation,
