@@ -15,7 +15,8 @@ export type SelectStoreParams<Option> = {
 export type OnboardingRouteParams = {
   GreetingScreen: undefined;
   SignupScreen: undefined;
-  KnowYourCostumerScreen: undefined;
+  /** The registration leads through the personal information, even if that is already saved. */
+  KnowYourCostumerScreen: { isCorrecting: boolean } | undefined;
   StoreSelectionScreen: undefined;
   UserTypeDetailsScreen: { store: StoreSuggestion } | undefined;
   FinishOnboardingScreen: undefined;

@@ -112,6 +112,65 @@ describe('an incomplete form scrolls to its first error, and stays there', () =>
   });
 });
 
+// Marta has the same document number, so the check for duplicates finds it, as on one's own account.
+test('until the photos are sent, the arrow leads back through all that was saved', async () => {
+  const account = () => backend.world.workers.get('2101')?.profile;
+  Object.assign(account() ?? {}, {
+    name: 'Sara',
+    firstSurname: 'Peña Gil',
+    secondSurname: 'Mora',
+    email: 'sara@example.com',
+    birthday: '1990-05-17',
+    state: 'Antioquia',
+    municipality: 'Bello',
+    source: 'Otro',
+    shopperDetails: {
+      vehicle: { type: 'none' },
+      document: { documentType: 'ce', documentNumber: '1020304050', frontSideId: null },
+    },
+  });
+  const { currentRoute } = await renderScreen(
+    KnowYourCostumerScreen,
+    'KnowYourCostumerScreen',
+    undefined,
+    { worker, screens: { SignupScreen } },
+  );
+  const { documentsScreen: identity, registerScreen: registration } = ids;
+  const goBack = () => fireEvent.press(screen.getByTestId(ids.backButton));
+  const pressNext = async (testId: string) => {
+    await waitFor(() => expect(screen.getByTestId(testId)).toBeEnabled());
+    fireEvent.press(screen.getByTestId(testId));
+  };
+  await waitFor(() => expect(screen.getByTestId(identity.nextButton)).toBeEnabled());
+  screen.getByTestId(identity.photo('selfie'));
+  goBack();
+  expect(screen.getByTestId(identity.inputDocumentNumber)).toHaveDisplayValue('1020304050');
+  for (const choice of ['Cédula de extranjería', 'Antioquia', 'Bello', 'Otro']) {
+    expect(screen.getByText(choice)).toBeVisible();
+  }
+  goBack();
+
+  expect(currentRoute()?.name).toBe('SignupScreen');
+  expect(screen.getByTestId(registration.inputNames)).toHaveDisplayValue('Sara');
+  expect(screen.getByTestId(registration.inputSurname)).toHaveDisplayValue('Peña Gil Mora');
+  expect(screen.getByTestId(registration.inputReferralCode)).toHaveDisplayValue('');
+  fireEvent.press(await screen.findByText('Sin vehículo'));
+  fireEvent.press(screen.getByText('Moto'));
+  fireEvent.press(screen.getByTestId('picker-buttonRight'));
+  await pressNext(registration.nextButton);
+  await waitFor(() => expect(currentRoute()?.name).toBe('KnowYourCostumerScreen'));
+
+  await pressNext(identity.nextButton);
+  await screen.findByText(strings.signupErrorPlateNumber);
+  expect(screen.queryByText(strings.signupErrorDocumentNumberExists)).toBeNull();
+  expect(account()).toMatchObject({
+    firstSurname: 'Peña Gil',
+    secondSurname: 'Mora',
+    birthday: '1990-05-17',
+    shopperDetails: { vehicle: { type: 'moto' } },
+  });
+});
+
 test('an e-mail may end in a blank, as keyboards add it', async () => {
   await renderScreen(SignupScreen, 'SignupScreen', undefined, { worker });
   const field = await screen.findByTestId(ids.registerScreen.inputEmail);

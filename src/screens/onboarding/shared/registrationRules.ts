@@ -6,6 +6,7 @@ import { type ApiError } from '@/services/api/clients';
 import { isDateValid } from '@/services/format/dates';
 import { cleanName } from '@/services/format/formatters';
 import { isEmailValid, isReferralCodeValid, isValidName } from '@/services/format/validators';
+import { type SessionState } from '@/services/session';
 
 export type Surnames = { firstSurname: string; secondSurname: string };
 
@@ -51,6 +52,33 @@ export function splitSurnames(
   return { firstSurname, secondSurname: prefilled?.lastname2 || rest };
 }
 
+type KnownWorker = Pick<
+  SessionState,
+  'name' | 'lastname1' | 'lastname2' | 'email' | 'birthday' | 'shopperDetails'
+>;
+
+/**
+ * The registration form of a worker whom the platform knows. An import has no birthday yet, and its
+ * second surname is kept but not shown. Who has registered before sees everything that was saved.
+ */
+export function knownRegistration(worker: KnownWorker) {
+  const { name, lastname1, lastname2, email } = worker;
+  const birthday = dayOf(worker.birthday);
+  if (!birthday) return { name, lastName: lastname1, email };
+  const lastName = [lastname1, lastname2].filter(Boolean).join(' ');
+  const vehicleType = { id: worker.shopperDetails.vehicle?.type ?? '', value: '' };
+  return { name, lastName, email, birthday, vehicleType, referralCode: '' };
+}
+
+/** The surnames in the form of `knownRegistration`, which an unedited field leaves as they are. */
+export function surnamesIn(lastName: string, worker: KnownWorker | undefined): Surnames {
+  const shown = worker && knownRegistration(worker).lastName;
+  if (!worker || shown === worker.lastname1) return splitSurnames(lastName, worker);
+  return lastName === shown
+    ? { firstSurname: worker.lastname1, secondSurname: worker.lastname2 }
+    : splitSurnames(lastName);
+}
+
 export function registrationErrors(form: Registration): RegistrationErrors {
   return {
     name: isValidName(form.name, 'name'),
@@ -68,6 +96,12 @@ export const hasErrors = (errors: Record<string, string | null | undefined>): bo
 /** The date in the phone's time zone, as the backend takes it; empty without a date. */
 export const calendarDate = (date: Date | null | undefined): string =>
   date ? dayjs(date).format('YYYY-MM-DD') : '';
+
+/** Reads the calendar day alone: as a UTC instant it would be the day before in the Americas. */
+export function dayOf(stored: string): Date | null {
+  const day = /^\d{4}-\d{2}-\d{2}/.exec(stored)?.[0];
+  return day ? dayjs(day).toDate() : null;
+}
 
 export function onboardingRequest(
   form: Registration,

@@ -18,15 +18,20 @@ export function useExitToLogin(navigation: Navigation) {
 }
 
 /**
- * Going back from a sign-up step asks for confirmation, then logs out. Hand the result to
- * `StepOverlays`. The trainee's screens live in the main app, so they leave through the gate.
+ * Going back from a sign-up step asks for confirmation, then logs out, unless `goBack` leads to an
+ * earlier step. Hand the result to `StepOverlays`. The trainee's screens live in the main app, so they
+ * leave through the gate.
  */
-export function useSignupExit(navigation: Navigation, exitTo: 'login' | 'gate' = 'login') {
+export function useSignupExit(
+  navigation: Navigation,
+  exitTo: 'login' | 'gate' = 'login',
+  goBack?: () => void,
+) {
   const { clearData } = useSession();
   const exitToLogin = useExitToLogin(navigation);
   const [state, setState] = useState<'staying' | 'confirming' | 'leaving'>('staying');
   const confirmSignupExit = useCallback(() => setState('confirming'), []);
-  useBackOverride(navigation, confirmSignupExit);
+  useBackOverride(navigation, goBack ?? confirmSignupExit);
 
   async function exitSignup() {
     setState('leaving');

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { strings } from '@/locales';
 import { type UserDataUpdate } from '@/model/Onboarding';
+import { dayOf } from '@/screens/onboarding/shared/registrationRules';
 import { isDateValid } from '@/services/format/dates';
 import {
   cleanDocumentNumber,
@@ -31,18 +32,12 @@ type Worker = Pick<
   'name' | 'lastname1' | 'lastname2' | 'gender' | 'birthday' | 'email' | 'curp' | 'shopperDetails'
 >;
 
-/** Reads the calendar day alone: as a UTC instant it would be the day before in the Americas. */
-function birthdayOf(stored: string): Date {
-  const day = /^\d{4}-\d{2}-\d{2}/.exec(stored)?.[0];
-  return dayjs(day).toDate();
-}
-
 export const initialValuesOf = (worker: Worker): ProfileValues => ({
   name: worker.name,
   firstSurname: worker.lastname1,
   secondSurname: worker.lastname2,
   gender: worker.gender,
-  birthday: birthdayOf(worker.birthday),
+  birthday: dayOf(worker.birthday) ?? new Date(),
   email: worker.email,
   curp: worker.curp ?? '',
   rfc: worker.shopperDetails.document?.rfcNumber ?? '',

@@ -11,9 +11,12 @@ export function useOnboardingHeader(navigation: Navigation, title: string, goBac
   }, [navigation, title, goBack]);
 }
 
-/** The header of a screen on which going back leaves the onboarding. */
-export function useOnboardingFrame(navigation: Navigation, title: string) {
-  const exit = useSignupExit(navigation);
-  useOnboardingHeader(navigation, title, exit.confirmSignupExit);
+/**
+ * The header of a screen on which going back leaves the onboarding, unless `goBack` leads to an
+ * earlier step. Its identity must be stable.
+ */
+export function useOnboardingFrame(navigation: Navigation, title: string, goBack?: () => void) {
+  const exit = useSignupExit(navigation, 'login', goBack);
+  useOnboardingHeader(navigation, title, goBack ?? exit.confirmSignupExit);
   return exit;
 }

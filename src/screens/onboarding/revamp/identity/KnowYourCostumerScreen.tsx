@@ -19,13 +19,13 @@ import { UserInformationForm } from './UserInformationForm';
 const ids = testids.onboardingRevamp.documentsScreen;
 
 /** The identity check: personal information, then the document photos. */
-export function KnowYourCostumerScreen({ navigation }: ScreenProps<'KnowYourCostumerScreen'>) {
+export function KnowYourCostumerScreen(props: ScreenProps<'KnowYourCostumerScreen'>) {
   const { country } = useSession();
-  const exit = useOnboardingFrame(navigation, strings.onboardingRegisterTitle);
   const scrollView = useRef<ScrollView>(null);
   const options = useOnboardingData(country, 'onboarding-answers');
-  const check = useIdentityCheck(navigation, scrollView);
+  const check = useIdentityCheck(props, scrollView, options.data);
   const { stage, validations, hasStoreChoice } = check;
+  const exit = useOnboardingFrame(props.navigation, strings.onboardingRegisterTitle, check.goBack);
   const isLoading = check.isBusy || options.isLoading;
 
   return (

@@ -4,8 +4,8 @@ import { type OnboardingData } from '@/model/Onboarding';
 import { testids } from '@/theme/testids';
 import { DropdownComponent, InputComponent } from '../../shared/fields';
 import { type FormFields } from '../../shared/useFormFields';
-import { optionsOf } from '../../shared/useOnboardingData';
 import {
+  choicesOf,
   emptyInformation,
   type InformationField,
   informationFields,
@@ -37,29 +37,6 @@ const fields: Record<InformationField, Field> = {
   cep: { label: 'signupCEPNumber', testId: ids.inputCEP, maxLength: 13 },
 };
 
-const byPosition = (texts: readonly string[] = []) =>
-  texts.map((value, index) => ({ id: String(index), value }));
-
-const onboardingAnswers = (
-  data: OnboardingData | undefined,
-  state: string,
-): Partial<Record<InformationField, PickerOption[]>> => ({
-  documentType: optionsOf(data?.document_type),
-  state: byPosition(Object.keys(data?.states ?? {})),
-  municipality: byPosition(data?.states[state]),
-  source: byPosition(data?.sources),
-  academicLevel: optionsOf(data?.academic_level),
-  plateType: [
-    { id: 'even', value: strings.evenPlate },
-    { id: 'odd', value: strings.oddPlate },
-    { id: 'white', value: strings.whitePlate },
-  ],
-  vaccinationCard: [
-    { id: 'yes', value: strings.yes },
-    { id: 'no', value: strings.no },
-  ],
-});
-
 type Props = {
   form: FormFields<UserInformation>;
   onboardingData: OnboardingData | undefined;
@@ -68,7 +45,7 @@ type Props = {
 
 export function UserInformationForm({ form, onboardingData, validations }: Props) {
   const { values, errors, change } = form;
-  const answers = onboardingAnswers(onboardingData, values.state.value);
+  const answers = choicesOf(onboardingData, values.state.value);
 
   function onSelect(field: InformationField, option: PickerOption) {
     if (field === 'state' && option.value !== values.state.value) {

@@ -46,7 +46,13 @@ test.each([
 test.each<[ShopperDetails, string]>([
   [initialSession.shopperDetails, 'information'],
   [{ document: { documentNumber: '1' } }, 'documents'],
-  [{ document: { documentNumber: '1', frontSideId: 'f' } }, 'completed'],
+  [{ document: { documentNumber: '1' }, vehicle: { type: 'none' } }, 'documents'],
+  [{ document: { documentNumber: '1' }, vehicle: { type: 'car' } }, 'information'],
+  [
+    { document: { documentNumber: '1' }, vehicle: { type: 'car', licensePlateNumber: 'A1' } },
+    'documents',
+  ],
+  [{ document: { documentNumber: '1', frontSideId: 'f' }, vehicle: { type: 'car' } }, 'completed'],
 ])('%j resumes at %s', (details, stage) => expect(identityStageOf(details)).toBe(stage));
 
 const option = (id: string) => ({ id, value: id });

@@ -1,6 +1,6 @@
 import { type PickerOption } from '@/app-components/form/picker/options';
 import { strings } from '@/locales';
-import { type UserDataUpdate } from '@/model/Onboarding';
+import { type OnboardingData, type UserDataUpdate } from '@/model/Onboarding';
 import { type ShopperDetails } from '@/model/User';
 import {
   cleanDocumentNumber,
@@ -13,6 +13,7 @@ import {
 } from '@/services/format/validators';
 import { type DeviceLocation } from '@/services/location/location';
 import { type SessionState } from '@/services/session';
+import { optionsOf } from '../../shared/useOnboardingData';
 
 export type Profile = Pick<
   SessionState,
@@ -26,16 +27,21 @@ export type Profile = Pick<
   | 'state'
   | 'municipality'
   | 'sourceUser'
+  | 'zipCode'
   | 'shopperDetails'
 >;
 
 export const identityStages = ['information', 'documents', 'completed'] as const;
 export type IdentityStage = (typeof identityStages)[number];
 
+const typeOfCarIn = (vehicle: ShopperDetails['vehicle']) => vehicle?.type || 'none';
+
 /** The first stage whose data the profile lacks. */
-export function identityStageOf({ document }: ShopperDetails): IdentityStage {
+export function identityStageOf({ document, vehicle }: ShopperDetails): IdentityStage {
   if (!document?.documentNumber) return 'information';
-  return document.frontSideId ? 'completed' : 'documents';
+  if (document.frontSideId) return 'completed';
+  const needsPlate = typeOfCarIn(vehicle) !== 'none';
+  return needsPlate && !vehicle?.licensePlateNumber ? 'information' : 'documents';
 }
 
 /** What decides which fields and photos are asked for. */
@@ -47,7 +53,7 @@ export type Validations = {
 };
 
 export function validationsOf({ country = '', shopperDetails }: Profile): Validations {
-  const typeOfCar = shopperDetails.vehicle?.type || 'none';
+  const typeOfCar = typeOfCarIn(shopperDetails.vehicle);
   const hasVaccinationCard = shopperDetails.document?.hasVaccinationCard === true;
   return { country, hasCar: typeOfCar !== 'none', typeOfCar, hasVaccinationCard };
 }
@@ -71,6 +77,63 @@ export const emptyInformation = {
 
 export type UserInformation = typeof emptyInformation;
 export type InformationField = keyof UserInformation;
+
+const byPosition = (texts: readonly string[] = []) =>
+  texts.map((value, index) => ({ id: String(index), value }));
+
+/** The options of each list. The cities are those of `state`. */
+export const choicesOf = (
+  data: OnboardingData | undefined,
+  state: string,
+): Partial<Record<InformationField, PickerOption[]>> => ({
+  documentType: optionsOf(data?.document_type),
+  state: byPosition(Object.keys(data?.states ?? {})),
+  municipality: byPosition(data?.states[state]),
+  source: byPosition(data?.sources),
+  academicLevel: optionsOf(data?.academic_level),
+  plateType: [
+    { id: 'even', value: strings.evenPlate },
+    { id: 'odd', value: strings.oddPlate },
+    { id: 'white', value: strings.whitePlate },
+  ],
+  vaccinationCard: [
+    { id: 'yes', value: strings.yes },
+    { id: 'no', value: strings.no },
+  ],
+});
+
+/** Only the fields that are filled in. */
+export const answersIn = (form: UserInformation): Partial<UserInformation> =>
+  Object.fromEntries(
+    Object.entries(form).filter(([, answer]) =>
+      typeof answer === 'string' ? answer : answer.value,
+    ),
+  );
+
+/** The form as the worker saved it earlier. A choice that is not on offer is left open. */
+export function savedInformation(profile: Profile, data: OnboardingData): UserInformation {
+  const { document, vehicle, address, academicLevel } = profile.shopperDetails;
+  if (!document?.documentNumber) return emptyInformation;
+  const choices = choicesOf(data, profile.state ?? '');
+  // Some lists are saved by id, and others by text.
+  const chosen = (field: InformationField, saved: unknown) =>
+    choices[field]?.find(({ id, value }) => id === saved || value === saved) ?? noChoice;
+  const hasCard = document.hasVaccinationCard;
+  return {
+    documentType: chosen('documentType', document.documentType),
+    documentNumber: document.documentNumber,
+    rfcNumber: document.rfcNumber ?? '',
+    state: chosen('state', profile.state),
+    municipality: chosen('municipality', profile.municipality),
+    address: address ?? '',
+    source: chosen('source', profile.sourceUser),
+    plateNumber: vehicle?.licensePlateNumber ?? '',
+    plateType: chosen('plateType', vehicle?.plateType),
+    vaccinationCard: chosen('vaccinationCard', hasCard ? 'yes' : hasCard === false && 'no'),
+    academicLevel: chosen('academicLevel', academicLevel),
+    cep: profile.zipCode,
+  };
+}
 
 /** The numbers as they are checked and sent, whereas the form keeps them as typed. */
 export const cleanInformation = (
@@ -122,6 +185,15 @@ export function informationErrors(form: UserInformation, validations: Validation
     cep: isValidCep(form.cep),
   };
   return Object.fromEntries(informationFields(validations).map((field) => [field, errors[field]]));
+}
+
+/** The numbers that the duplicate check may find on the worker's own account. */
+export function ownNumbers(form: UserInformation, { shopperDetails }: Profile) {
+  const { document, vehicle } = shopperDetails;
+  return {
+    documentNumber: form.documentNumber === document?.documentNumber,
+    plateNumber: form.plateNumber === vehicle?.licensePlateNumber,
+  };
 }
 
 /** The query of the duplicate check. Plates are unique only in Chile. */

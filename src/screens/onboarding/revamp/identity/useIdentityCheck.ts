@@ -1,15 +1,16 @@
 import { type RefObject, useState } from 'react';
 import { Keyboard, type ScrollView } from 'react-native';
 import { useExclusive } from '@/lib/useExclusive';
+import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
-import { type UserDataUpdate } from '@/model/Onboarding';
+import { type OnboardingData, type UserDataUpdate } from '@/model/Onboarding';
 import { showAlert } from '@/platform/dialogs/alert';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
 import { getResponse } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { alertNetworkError } from '../../shared/alertNetworkError';
 import { getPrecisePosition } from '../../shared/getPrecisePosition';
@@ -28,6 +29,7 @@ import {
 } from './documentRules';
 import {
   activationBody,
+  answersIn,
   cleanInformation,
   duplicateQuery,
   emptyInformation,
@@ -36,6 +38,8 @@ import {
   identityStages,
   informationBody,
   informationErrors,
+  ownNumbers,
+  savedInformation,
   type UserInformation,
   validationsOf,
 } from './identityRules';
@@ -43,8 +47,9 @@ import {
 type Duplicates = { documentNumberExist?: boolean; plateNumberExist?: boolean } | null;
 
 export function useIdentityCheck(
-  navigation: ScreenNavigation<'KnowYourCostumerScreen'>,
+  { navigation, route }: ScreenProps<'KnowYourCostumerScreen'>,
   scrollView: RefObject<ScrollView | null>,
+  onboardingData: OnboardingData | undefined,
 ) {
   const profile = useSession();
   const { saveProfile, saveSettings } = useProfileWrites();
@@ -53,10 +58,25 @@ export function useIdentityCheck(
   const documents = useFormFields<DocumentUpload>({});
   const [imageProgress, setImageProgress] = useState(0);
 
-  // The stage only ever advances, through a save or a profile that already has the data.
-  const [stage, setStage] = useState<IdentityStage>('information');
+  // This only ever advances, through a save or a profile that already has the data.
+  const [reachedStage, setReachedStage] = useState<IdentityStage>('information');
   const profileStage = identityStageOf(profile.shopperDetails);
-  if (identityStages.indexOf(profileStage) > identityStages.indexOf(stage)) setStage(profileStage);
+  if (identityStages.indexOf(profileStage) > identityStages.indexOf(reachedStage)) {
+    setReachedStage(profileStage);
+  }
+  // Until the photos are sent, the worker can go back.
+  const [isCorrecting, setCorrecting] = useState(route.params?.isCorrecting === true);
+  const stage = isCorrecting && reachedStage === 'documents' ? 'information' : reachedStage;
+
+  // Once only, and around what the worker has typed while the options failed to load.
+  const [isFilled, setFilled] = useState(false);
+  if (onboardingData && profile.userId && !isFilled) {
+    setFilled(true);
+    information.setValues((typed) => ({
+      ...savedInformation(profile, onboardingData),
+      ...answersIn(typed),
+    }));
+  }
 
   const hasStoreChoice = usePhase3Flag(profile.country, stage);
   const validations = validationsOf(profile);
@@ -82,14 +102,17 @@ export function useIdentityCheck(
       alertNetworkError(traceId);
       return false;
     }
-    if (data?.plateNumberExist) {
+    const own = ownNumbers(values, profile);
+    const isPlateTaken = data?.plateNumberExist && !own.plateNumber;
+    const isDocumentTaken = data?.documentNumberExist && !own.documentNumber;
+    if (isPlateTaken) {
       information.addErrors({ plateNumber: strings.signupErrorPlateNumberExists });
     }
-    if (data?.documentNumberExist) {
+    if (isDocumentTaken) {
       information.addErrors({ documentNumber: strings.signupErrorDocumentNumberExists });
       analyticsTrack('VIEW_ERROR_DUPLICATED_ID', worker);
     }
-    return !data?.plateNumberExist && !data?.documentNumberExist;
+    return !isPlateTaken && !isDocumentTaken;
   }
 
   async function updateUserInformation() {
@@ -102,7 +125,9 @@ export function useIdentityCheck(
 
     const body = informationBody(values, profile, await getPrecisePosition());
     analyticsTrack('SELECT_IDENTIFICATION_INFO', { source: 'DOCUMENTS_SCREEN', ...worker });
-    if (await postUserInfoData(body)) setStage('documents');
+    if (!(await postUserInfoData(body))) return;
+    setReachedStage('documents');
+    setCorrecting(false);
   }
 
   /** One at a time, to spare a slow network. Undefined if an upload fails. */
@@ -131,7 +156,7 @@ export function useIdentityCheck(
     const body = documentsBody(documents.values, ids, profile, await getPrecisePosition());
     analyticsTrack('SELECT_DOCUMENTS_PHOTOS', { source: 'DOCUMENTS_SCREEN', ...worker });
     if (!(await postUserInfoData(body))) return;
-    setStage('completed');
+    setReachedStage('completed');
     if (stage === 'documents') void updateStageInERP(STAGES_ERP.BASIC_INFO);
   }
 
@@ -157,8 +182,18 @@ export function useIdentityCheck(
     return hasStoreChoice ? goToStoreChoice() : activate();
   }
 
+  const { goBack } = useStable({
+    goBack: () => {
+      if (isBusy) return;
+      setCorrecting(true);
+      if (stage === 'information') return navigation.navigate('SignupScreen');
+      scrollView.current?.scrollTo({ y: 0, animated: false });
+    },
+  });
+
   return {
     stage,
+    goBack: stage === 'completed' ? undefined : goBack,
     isBusy,
     hasStoreChoice,
     validations,

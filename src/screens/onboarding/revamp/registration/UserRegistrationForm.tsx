@@ -67,7 +67,7 @@ export function UserRegistrationForm({ form, typesOfCar, ...handlers }: Props) {
       <DropdownComponent
         question={strings.signupTypeOfCar}
         options={typesOfCar}
-        selectedValue={values.vehicleType.value}
+        selectedValue={typesOfCar.find(({ id }) => id === values.vehicleType.id)?.value ?? ''}
         error={errors.vehicleType}
         onSelectHandler={(option) => change('vehicleType', option)}
         testId={ids.pickTypeOfCar}

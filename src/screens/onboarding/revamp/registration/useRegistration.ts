@@ -15,10 +15,11 @@ import { getPrecisePosition } from '../../shared/getPrecisePosition';
 import { updatePrivacyPolicy } from '../../shared/registrationApi';
 import {
   hasErrors,
+  knownRegistration,
   onboardingRequest,
   registrationErrors,
   registrationRefusal,
-  splitSurnames,
+  surnamesIn,
 } from '../../shared/registrationRules';
 import { useFormFields } from '../../shared/useFormFields';
 import { useProfileWrites } from '../../shared/useProfileWrites';
@@ -36,29 +37,27 @@ const emptyForm = {
 export type RegisterFormState = typeof emptyForm;
 
 export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
-  const { origin, name, lastname1, lastname2, email, updateUserData } = useSession();
+  const session = useSession();
+  const { origin, updateUserData } = session;
   const { register } = useProfileWrites();
   const { isBusy, runExclusive } = useExclusive();
   const form = useFormFields(emptyForm);
 
-  // Once only: a later profile reload must not overwrite the worker's corrections.
-  const [prefilled, setPrefilled] = useState<{
-    name: string;
-    lastname1: string;
-    lastname2: string;
-  }>();
-  if (origin === 'CRM' && !prefilled) {
-    setPrefilled({ name, lastname1, lastname2 });
-    form.setValues({ ...form.values, name, lastName: lastname1, email });
+  // Once for each save: a later profile reload must not overwrite the worker's corrections.
+  const [prefilled, setPrefilled] = useState<typeof session>();
+  if ((origin === 'CRM' || session.name) && !prefilled) {
+    setPrefilled(session);
+    form.setValues({ ...form.values, ...knownRegistration(session) });
   }
+  const shown = prefilled && knownRegistration(prefilled);
 
   async function submit() {
     const { values } = form;
     const vehicleType = values.vehicleType.id;
     const registration = {
       ...values,
-      name: cleanName(values.name, prefilled?.name),
-      ...splitSurnames(values.lastName, prefilled),
+      name: cleanName(values.name, shown?.name),
+      ...surnamesIn(values.lastName, prefilled),
       vehicleType,
     };
     const errors = registrationErrors(registration);
@@ -81,17 +80,18 @@ export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
       }
       return form.addErrors({ referralCode: refusal.message });
     }
+    setPrefilled(undefined);
     await updatePrivacyPolicy();
     await updateUserData();
     await updateStageInERP(STAGES_ERP.USER_REGISTERED);
-    navigation.navigate('KnowYourCostumerScreen');
+    navigation.navigate('KnowYourCostumerScreen', { isCorrecting: true });
   }
 
   return {
     form,
     isBusy,
-    onLeaveName: () => form.tidy('name', (text) => cleanName(text, prefilled?.name)),
-    onLeaveLastName: () => form.tidy('lastName', (text) => cleanName(text, prefilled?.lastname1)),
+    onLeaveName: () => form.tidy('name', (text) => cleanName(text, shown?.name)),
+    onLeaveLastName: () => form.tidy('lastName', (text) => cleanName(text, shown?.lastName)),
     onNextButtonPress: () => void runExclusive(submit),
   };
 }
