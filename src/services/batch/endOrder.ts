@@ -122,9 +122,12 @@ function goOnWithout(order: Quest): void {
   task.dispatch(StackActions.replace(step ?? '', { ...nextParams, driveToStore }));
 }
 
-/** Call once the worker knows that the order was cancelled. */
-export function endOrder(order: Quest): void {
-  markAsEnded(order, false);
+/**
+ * Call once the worker knows that the order was cancelled. With `isGivenBack`, the worker gives up one
+ * order of a batch, which the platform learns when the others are done.
+ */
+export function endOrder(order: Quest, isGivenBack = false): void {
+  markAsEnded(order, isGivenBack);
   // Stays busy while other orders are in progress.
   void releaseOrder(order).then(() => updateUserStatus(order));
 }

@@ -3,6 +3,7 @@ import { strings } from '@/locales';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type SubmissionRecord } from '@/model/Submission';
 import { isOrderClosed } from '@/screens/picking/shared/isOrderClosed';
+import { releaseCancelled } from '@/services/batch/releaseOrder';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { store } from '@/store/store';
@@ -12,7 +13,7 @@ import { orderForm } from '../../../../backend/forms/order';
 import { skus } from '../../../../backend/world/catalogue';
 import { cashierPin } from '../../../../backend/world/checkout';
 import { type OrderOptions, type Task } from '../../../../backend/world/defaultTasks';
-import { addOrder } from '../../../../backend/world/orderBuilder';
+import { addBatch, addOrder } from '../../../../backend/world/orderBuilder';
 import { PickingCashier } from './PickingCashier';
 import { PickingCustoms } from './PickingCustoms';
 
@@ -175,6 +176,48 @@ describe("the cashier's PIN", () => {
       currentPinAtCashierAttemps: 0,
     });
     await waitFor(() => expect(requestsTo(k.api.CONTROL_TOWER_USER_READY)).toHaveLength(1));
+  });
+
+  test('ends only its own order of a batch at the limit', async () => {
+    // The app remembers what it has released: the first order's id belongs to other tests.
+    addOrder(backend.world);
+    const [first, second] = addBatch(backend.world, [{}, {}], withLimit(1));
+    if (!first || !second) throw new Error('The batch has two orders');
+    backend.world.tasks.start(first.id, '1001');
+    const { stack } = await renderScreen(
+      PickingCashier,
+      'FormPickingCashier',
+      { quest: structuredClone(first), schema: {}, batchFlow: true },
+      { records: { [first.id]: {}, [second.id]: {} }, from: 'TabNavigator' },
+    );
+    await enterPin('9x9');
+    await pressAlertButton(strings.goToTasks);
+    expect(stack()).toEqual(['TabNavigator']);
+    const { [first.id]: ended, [second.id]: other } = store.getState().submission.quests;
+    expect([ended?.isGivenBack, other?.isGivenBack]).toEqual([true, undefined]);
+    expect([first.status, second.status]).toEqual(['IN_PROGRESS', 'IN_PROGRESS']);
+
+    backend.world.tasks.finish(second.id, 'REVIEWING');
+    const listed = structuredClone([first]);
+    await waitFor(async () => {
+      await releaseCancelled(listed);
+      expect([first.status, second.status]).toEqual(['OPEN', 'REVIEWING']);
+    });
+  });
+
+  test.each<[string, Partial<SubmissionRecord>, OrderOptions, boolean]>([
+    ['again, if it was refused', {}, {}, true],
+    ['no more, once the order is paid', { syncedFinalStep: true }, {}, false],
+    ['no more, if only the response was lost', { flags: ['FINAL_ORDER_SENT'] }, {}, false],
+    ['after the review step', { syncedFinalStep: true }, { type: 'DASTIRO_SHOPPER' }, true],
+  ])('is asked for %s', async (_, progress, options, isAsked) => {
+    const count = { currentPinAtCashierAttemps: 2 };
+    await openCashier({ ...withLimit(3), ...options }, { ...count, ...progress });
+    expect(screen.queryByText(strings.validate_order) !== null).toBe(isAsked);
+    expect(screen.queryByTestId(ids.buttonConfirm) === null).toBe(isAsked);
+    if (!options.type) return;
+    await enterPin('9x9');
+    expect(alerts.mock.lastCall?.[0]).toBe(strings.incorrect_pin);
   });
 
   test('forgets the wrong ones after a right one', async () => {

@@ -7,6 +7,7 @@ import { PICKING_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { sendCustomerPin } from '@/screens/delivery/shared/dropOff';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
+import { isOrderClosed } from '@/screens/picking/shared/isOrderClosed';
 import { taskParamsOf } from '@/services/batch/orders';
 import { addDropOffFences } from '@/services/fences/dropOffFences';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -97,16 +98,18 @@ function useLeaveCashier({ navigation, route: { params } }: Props) {
 export function useCashier(props: Props) {
   const { navigation } = props;
   const { quest, schema, batchFlow } = props.route.params;
-  const { hasPin, isAnyCashier } = getCheckoutSettings(quest);
+  const { hasPin, hasReviewStep, isAnyCashier } = getCheckoutSettings(quest);
   const usesSheet = usesFinalOrderSheet(quest);
   const isMounted = useIsMounted();
   useArrival(props);
   const leaveCashier = useLeaveCashier(props);
 
   const viewAfterPin = isAnyCashier ? 'register' : 'form';
-  const [view, setView] = useState<'pin' | 'register' | 'form'>(hasPin ? 'pin' : viewAfterPin);
+  // The cart closes with the final order, which only the review step sends before a right PIN.
+  const [asksPin] = useState(() => hasPin && (hasReviewStep || !isOrderClosed(getRecord(quest))));
+  const [view, setView] = useState<'pin' | 'register' | 'form'>(asksPin ? 'pin' : viewAfterPin);
   const [sheet, setSheet] = useState<'shown' | 'hidden' | 'confirmed'>(
-    usesSheet && !hasPin ? 'shown' : 'hidden',
+    usesSheet && !asksPin ? 'shown' : 'hidden',
   );
   const { isConfirming, confirm } = useCashierConfirmation(
     { quest, schema },

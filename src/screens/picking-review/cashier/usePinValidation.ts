@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
+import { batchQuestIds } from '@/model/references';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type AlertButton } from '@/platform/dialogs/alert.types';
 import { validateToken } from '@/services/api/restApi';
@@ -33,6 +34,11 @@ export function usePinValidation(quest: Quest, navigation: ScreenNavigation, onV
   const goToTaskList = () => leaveTaskOf(quest.id);
 
   async function cancelTask() {
+    if (batchQuestIds(quest.batching?.batchId).length > 1) {
+      // A cancellation would take the other orders along, and some may be paid.
+      endOrder(quest, true);
+      return goToTaskList();
+    }
     const additionalData = { reason: strings.order_is_not_available };
     if (!(await sendCancellation({ quest, status: 'ABORT', additionalData }))) return;
     // A worker who stays reported busy is offered no other order.

@@ -7,14 +7,15 @@ import { isPickupOrder } from '@/services/quests/questRules';
 export function getCheckoutSettings({ meta, type }: Quest) {
   const { vtex, anyCashier, pinAtCashierSettings } = meta?.brand ?? {};
   const { pinAtCashier, maxPinAtCashierAllow } = pinAtCashierSettings || {};
+  const hasReviewStep = type === QUEST_TYPES.DASTIRO_SHOPPER;
   return {
     isVtex: Boolean(vtex),
     /** The worker types the number of the cash register. */
     isAnyCashier: Boolean(anyCashier),
     hasPin: pinAtCashier === true,
-    /** The number of wrong PINs at which the task is cancelled. */
-    maxWrongPins: Number(maxPinAtCashierAllow) || Infinity,
-    hasReviewStep: type === QUEST_TYPES.DASTIRO_SHOPPER,
+    /** The number of wrong PINs at which the task is cancelled. After the review it is charged. */
+    maxWrongPins: (!hasReviewStep && Number(maxPinAtCashierAllow)) || Infinity,
+    hasReviewStep,
   };
 }
 
