@@ -133,6 +133,8 @@ describe("the cashier's PIN", () => {
     fireEvent.changeText(screen.getByLabelText(strings.validate_order), pin);
     press(ids.buttonCheckout);
     await alertCount(1);
+    [408, undefined, true],
+    [429, undefined, true],
   }
 
   test('has no limit unless the brand sets one', async () => {

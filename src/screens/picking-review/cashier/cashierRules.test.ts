@@ -69,6 +69,8 @@ const FINAL = 'Order already in FINAL status';
 
 test.each<[boolean, number, ErrorBody | undefined, object, boolean]>([
   [false, 0, undefined, { kind: 'retry', code: 0 }, false],
+  [false, 408, undefined, { kind: 'retry', code: 408 }, false],
+  [true, 429, undefined, { kind: 'unknownStatus' }, false],
   [false, 500, { status: 'TASK_AUDITED' }, { kind: 'retry', code: 500 }, false],
   [false, 409, { message: FINAL }, { kind: 'pass' }, false],
   [true, 409, { message: FINAL }, { kind: 'pass' }, false],

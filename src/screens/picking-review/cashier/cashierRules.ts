@@ -69,8 +69,12 @@ const VTEX_PASSED_STATUSES = new Set<string | null>([
   'AT_CASHIER',
 ]);
 
+/** A timeout and a rate limit, which also proxies send. The order may have been charged before. */
+const TRANSIENT_CODES = [408, 429];
+
 /** The order was certainly not charged. VTEX's status says so whichever code it comes with. */
 export function isFinalOrderRefused(error: ApiError, isVtex: boolean): boolean {
+  if (TRANSIENT_CODES.includes(error.statusCode)) return false;
   const { status } = readRefusal(error);
   const notice = isVtex && VTEX_NOTICES.get(status);
   if (notice) return notice !== 'waiting';
