@@ -93,6 +93,16 @@ describe('the cashier outside a batch flow', () => {
     expect(record()?.syncedFinalStep).toBe(true);
   });
 
+  test.each([false, true])('tells the customer, unless they cancelled: %s', async (isCancelled) => {
+    const { records, ...order } = pickedOrder({ settings: { whatsappUpdates: true } });
+    const params = structuredClone(order);
+    if (isCancelled) backend.world.tasks.finish(order.quest.id, 'CANCELLED');
+    await renderScreen(PickingCashier, 'FormPickingCashier', params, { records });
+    const { sent } = backend.world;
+    await waitFor(() => expect(isCancelled ? alerts.mock.calls : sent).not.toEqual([]));
+    expect(sent).toHaveLength(isCancelled ? 0 : 1);
+  });
+
   test.each([
     ['lost', undefined, true],
     [409, { message: 'Order already in FINAL status' }, true],

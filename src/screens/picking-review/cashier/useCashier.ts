@@ -48,9 +48,11 @@ function useArrival({ navigation, route }: Props) {
 
   const [opened] = useState(route.params);
   useEffect(() => {
-    void updateQuestInProgressStatus(opened.quest, PICKING_STATUS.AT_CASHIER, opened.schema);
-    void checkOrderStatus(opened.quest);
-    sendCashierNotification(opened.quest);
+    const { quest: order, schema } = opened;
+    void updateQuestInProgressStatus(order, PICKING_STATUS.AT_CASHIER, schema).then(({ error }) => {
+      if (!error?.isOrderOver) sendCashierNotification(order);
+    });
+    void checkOrderStatus(order);
   }, [navigation, opened]);
 }
 
