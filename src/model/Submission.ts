@@ -62,6 +62,8 @@ export const SUBMISSION_FLAGS = {
   CLOSED_CHAT_NPS: 'CLOSED_CHAT_NPS',
   /** While its response is unknown: the order may be charged as it was sent. */
   FINAL_ORDER_SENT: 'FINAL_ORDER_SENT',
+  /** The last response was a 500 that says nothing about the order. */
+  FINAL_ORDER_FAILED: 'FINAL_ORDER_FAILED',
 } as const;
 export type SubmissionFlag = (typeof SUBMISSION_FLAGS)[keyof typeof SUBMISSION_FLAGS];
 
@@ -141,6 +143,8 @@ export type SubmissionRecord = {
   /** Products that are not order lines: replacements, suggestions, related and added products. */
   additionalProducts: Record<string, OrderProduct>;
   syncedFinalStep: boolean;
+  /** The last final order as it was sent, until the platform accepts or refuses it. Never posted. */
+  unconfirmedFinalOrder?: object;
   syncedReplacements: boolean;
   dastiroBarCode: string;
   startedNavigation: boolean;

@@ -94,6 +94,8 @@ const valueFirst = {
     send('SET_PRODUCTS_STOCK', { productsStock, questId }),
   setSyncedFinalStep: (syncedFinalStep: boolean, questId?: QuestId) =>
     send('SET_SYNCED_FINAL_STEP', { syncedFinalStep, questId }),
+  setUnconfirmedFinalOrder: (unconfirmedFinalOrder: object | undefined, questId?: QuestId) =>
+    send('SET_UNCONFIRMED_FINAL_ORDER', { unconfirmedFinalOrder, questId }),
   setShowedParallelOrdersModal: (showedParallelOrdersModal: boolean, questId?: QuestId) =>
     send('SET_SHOWED_PARALLEL_ORDERS_MODAL', { showedParallelOrdersModal, questId }),
   setDastiroBarCode: (dastiroBarCode: string, questId?: QuestId) =>

@@ -83,6 +83,7 @@ export type TaskPayloads = {
   >;
   SET_DISTANCE: Fields<'realDistance'>;
   SET_SYNCED_FINAL_STEP: Fields<'syncedFinalStep'>;
+  SET_UNCONFIRMED_FINAL_ORDER: Fields<'unconfirmedFinalOrder'>;
   SET_SHOWED_PARALLEL_ORDERS_MODAL: Fields<'showedParallelOrdersModal'>;
   SET_DASTIRO_BAR_CODE: Fields<'dastiroBarCode'>;
   SET_LOCAL_STATE: Fields<'localState'>;

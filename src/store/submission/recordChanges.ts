@@ -159,6 +159,7 @@ export const taskChanges: Changes<TaskPayloads> = {
   }),
   SET_DISTANCE: (_, { realDistance }) => ({ realDistance }),
   SET_SYNCED_FINAL_STEP: (_, { syncedFinalStep }) => ({ syncedFinalStep }),
+  SET_UNCONFIRMED_FINAL_ORDER: (_, { unconfirmedFinalOrder }) => ({ unconfirmedFinalOrder }),
   SET_SHOWED_PARALLEL_ORDERS_MODAL: (_, { showedParallelOrdersModal }) => ({
     showedParallelOrdersModal,
   }),

@@ -42,14 +42,20 @@ test.each<[Partial<Quest>, string, string[]]>([
   expect(payload.meta).toEqual({ type: quest(more).type, flows });
 });
 
-test("drops the check-in of an earlier submission, and the lock of this phone's cart", () => {
+test("drops the check-in of an earlier submission, and the locks of this phone's cart", () => {
   const restored = {
     ...createSubmissionRecord('Q'),
     checkinData: { checkinId: 'old' },
-    flags: [SUBMISSION_FLAGS.CHAT_FINISHED, SUBMISSION_FLAGS.FINAL_ORDER_SENT],
+    flags: [
+      SUBMISSION_FLAGS.CHAT_FINISHED,
+      SUBMISSION_FLAGS.FINAL_ORDER_SENT,
+      SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
+    ],
+    unconfirmedFinalOrder: {},
   };
   const payload = buildPayload(restored, quest(), worker, 5, undefined);
   expect(payload).not.toHaveProperty('checkinData');
+  expect(payload).not.toHaveProperty('unconfirmedFinalOrder');
   expect(payload.flags).toEqual(['CHAT_FINISHED']);
 });
 

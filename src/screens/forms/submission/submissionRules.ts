@@ -82,12 +82,13 @@ export function buildPayload(
     checkinData: _old,
     deliveredReservation: _local,
     correctionBegun: _begun,
+    unconfirmedFinalOrder: _unconfirmed,
     ...copy
   } = deepClone(record) as SubmissionPayload;
   return {
     ...copy,
-    // Only locks this phone's cart.
-    flags: copy.flags.filter((flag) => flag !== SUBMISSION_FLAGS.FINAL_ORDER_SENT),
+    // Only lock this phone's cart.
+    flags: copy.flags.filter((flag) => !CART_LOCKS.includes(flag)),
     questId: quest.id,
     userId: worker.userId,
     phoneNumber: worker.phone,
@@ -102,6 +103,11 @@ export function buildPayload(
     ...(checkinData && { checkinData }),
   };
 }
+
+const CART_LOCKS: readonly string[] = [
+  SUBMISSION_FLAGS.FINAL_ORDER_SENT,
+  SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
+];
 
 const deepClone = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)) as Value;
 

@@ -8,6 +8,7 @@ import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
+import { resendFinalOrder } from '@/screens/picking-review/shared/finalOrderRequest';
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { postForSubmission } from '@/services/api/clients';
 import { getQuestById } from '@/services/api/graphqlApi';
@@ -136,7 +137,7 @@ export function useSubmission(params: SubmissionParams) {
   const [progress, setProgress] = useState<SubmissionProgress>({ kind: 'sending' });
   const latest = useLatest({ params, session });
   /** Requests that succeeded are not repeated when a later one fails. */
-  const done = useRef({ isStatusReported: false, isSent: false });
+  const done = useRef({ isFinalOrderRetried: false, isStatusReported: false, isSent: false });
   /** The attempts that got no success response, also before a restart. */
   const attempts = useRef<Attempt[]>(undefined);
   const acceptedAt = useRef<number>(undefined);
@@ -164,6 +165,12 @@ export function useSubmission(params: SubmissionParams) {
       return { kind: 'done', next };
     };
     if (acceptedAt.current) return close(acceptedAt.current);
+    const lostFinalOrder = isCancelled(quest) ? undefined : await resendFinalOrder(quest);
+    // A retailer's service that is down must not keep the worker here.
+    if (lostFinalOrder && !done.current.isFinalOrderRetried) {
+      done.current.isFinalOrderRetried = true;
+      return fail(lostFinalOrder);
+    }
     // Any earlier attempt may have succeeded with only its response lost.
     attempts.current ??= await readAttempts(worker.userId, quest.id);
     if (attempts.current.length > 0) {

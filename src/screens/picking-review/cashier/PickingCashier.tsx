@@ -66,7 +66,7 @@ export function PickingCashier(props: ScreenProps<'FormPickingCashier'>) {
       {cashier.isSheetShown ? (
         <ModalFinalOrder onConfirm={() => cashier.confirm()} onDismiss={cashier.onDismissSheet} />
       ) : null}
-      {cashier.isConfirming ? <Loading /> : null}
+      {cashier.isBusy ? <Loading /> : null}
     </View>
   );
 }

@@ -103,9 +103,39 @@ describe('the cashier outside a batch flow', () => {
     expect(sent).toHaveLength(isCancelled ? 0 : 1);
   });
 
+  test.each<[string, (number | 'lost')[]]>([
+    ['arrives then', [503]],
+    ['had arrived', ['lost']],
+    ['fails again', [503, 500]],
+  ])('repeats a final order before the delivery that %s', async (_, answers) => {
+    const outage = { path: '/publish', times: 1 };
+    backend.world.outages.push(...answers.map((answer) => ({ ...outage, answer })));
+    const { quest, currentRoute, record } = await openCashier({
+      type: 'PERLANU_SHOPPER',
+      settings: { anyCashier: true },
+    });
+    fireEvent.changeText(screen.getByPlaceholderText('ej. 1'), '7');
+    fireEvent.press(screen.getByText(strings.confirm));
+    await alertCount(1);
+    await pressAlertButton(strings.no);
+    press(testids.forms.nextButton);
+    press(testids.forms.nextButton);
+    await waitFor(() => expect(currentRoute()?.name).toBe('FormDeliveryMap'));
+
+    await waitFor(() => expect(quest.inProgressStatus).toBe('READY_FOR_DELIVERY'));
+    expect(requestsTo('/publish')).toHaveLength(2);
+    const sent = backend.world.asked.flatMap(({ path }) => /publish|in-progress/.exec(path) ?? []);
+    expect(sent.slice(-2)).toEqual(['publish', 'in-progress']);
+    const isCharged = answers.length === 1;
+    expect(backend.world.checkout.invoices.get(quest.id)?.cashier).toBe(isCharged ? 7 : undefined);
+    expect(record()?.unconfirmedFinalOrder === undefined).toBe(isCharged);
+  });
+
   test.each([
     ['lost', undefined, true],
     [409, { message: 'Order already in FINAL status' }, true],
+    [408, undefined, true],
+    [429, undefined, true],
     [400, undefined, false],
   ] as const)('after the response %s %j the cart is closed: %s', async (answer, body, isClosed) => {
     backend.world.outages.push({ path: '/publish', answer, body, times: 1 });
@@ -143,8 +173,6 @@ describe("the cashier's PIN", () => {
     fireEvent.changeText(screen.getByLabelText(strings.validate_order), pin);
     press(ids.buttonCheckout);
     await alertCount(1);
-    [408, undefined, true],
-    [429, undefined, true],
   }
 
   test('has no limit unless the brand sets one', async () => {
@@ -258,10 +286,14 @@ describe('the review step', () => {
     return { ...view, record: () => store.getState().submission.quests[params.quest.id] };
   }
 
-  test('lets the worker stay when VTEX gives no status', async () => {
+  test('lets the worker stay when VTEX gives no status, and change the cart if it fails again', async () => {
     backend.world.outages.push({ path: '/publish', answer: 500, body: {} });
     const { currentRoute, record } = await confirmReview(true);
     expect(alerts.mock.lastCall?.[1]).toBe(strings.upstream_error_retry(''));
+    expect(isOrderClosed(record())).toBe(true);
+    await pressAlertButton(strings.retry);
+    await alertCount(2);
+    expect(isOrderClosed(record())).toBe(false);
     await pressAlertButton(strings.no);
     expect(currentRoute()?.name).toBe('FormPickingCustoms');
     expect(record()?.syncedFinalStep).toBe(false);

@@ -1,7 +1,6 @@
 import axios from 'axios';
 import { type Quest } from '@/model/Quest';
-import { SUBMISSION_FLAGS } from '@/model/Submission';
-import { getRequestApiClient, postSchemaResponse, settle } from '@/services/api/clients';
+import { getRequestApiClient, settle } from '@/services/api/clients';
 import { sendPickingEvents } from '@/services/api/restApi';
 import { withoutSecrets } from '@/services/errors/withoutSecrets';
 import { getPickingEventsRequest } from '@/services/picking/pickingEvents';
@@ -9,28 +8,11 @@ import { getOrderValueProperties } from '@/services/submission/finalOrder';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, errorTrack, k } from '@/utils';
-import { getCheckoutSettings } from '../shared/checkoutRules';
 import { getRecord, type Order } from '../shared/orderReports';
 import { type ExternalOrder, getBarCodeParams } from './barcodeRules';
-import { isFinalOrderRefused } from './cashierRules';
 import { type FinalOrderParams } from './finalOrderParams';
 
 const BARCODE_TIMEOUT_MS = 20_000;
-
-export const finalOrderPath = (quest: Quest): string =>
-  k.api.FORM_PUBLISH_PICKING(quest.pickingAndDelivery?.quorviOrderId ?? '');
-
-/** Closes the cart, and opens it again only if the platform refuses the order. */
-export async function postFinalOrder(quest: Quest, body: FinalOrderParams) {
-  const { setQuestStatusFlag, removeQuestStatusFlag } = actions.SubmissionActions;
-  store.dispatch(setQuestStatusFlag(SUBMISSION_FLAGS.FINAL_ORDER_SENT, quest.id));
-  const result = await postSchemaResponse(finalOrderPath(quest), body);
-  const { isVtex } = getCheckoutSettings(quest);
-  if (!result.error || isFinalOrderRefused(result.error, isVtex)) {
-    store.dispatch(removeQuestStatusFlag(SUBMISSION_FLAGS.FINAL_ORDER_SENT, quest.id));
-  }
-  return result;
-}
 
 /** Logs a final order with what it was built from, so that a wrong charge can be traced. */
 export function trackFinalOrder({ quest, schema }: Order, body: FinalOrderParams): void {

@@ -19,6 +19,7 @@ import { analyticsTaxonomies, sendCashierNotification, updateQuestInProgressStat
 import { getCheckoutSettings } from '../shared/checkoutRules';
 import { getRecord, reportReadyForDelivery, trackWithTotals } from '../shared/orderReports';
 import { useDrawerButton } from '../shared/useDrawerButton';
+import { useFinalOrderRetry } from '../shared/useFinalOrderRetry';
 import { usesFinalOrderSheet } from './cashierRules';
 import { useCashierConfirmation } from './useCashierConfirmation';
 
@@ -61,8 +62,9 @@ function useLeaveCashier({ navigation, route: { params } }: Props) {
   const { quest, schema } = params;
   const dispatch = useAppDispatch();
   const { addGeoFence } = useSession();
+  const { isResending, afterFinalOrders } = useFinalOrderRetry(navigation);
 
-  return (answers: Answers) => {
+  function leaveCashier(answers: Answers) {
     const { PICKING_CUSTOMS, PICKING_CASHIER } = SUBMISSION_STEP;
     const isPickup = isPickupOrder(quest);
     dispatch(setFooterAnswer(answers, quest.id));
@@ -87,14 +89,18 @@ function useLeaveCashier({ navigation, route: { params } }: Props) {
     } else if (params.batchFlow) {
       return navigation.goBack();
     } else {
-      void reportReadyForDelivery(params);
-      sendCustomerPin(quest);
-      dispatch(removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, quest.id));
-      addDropOffFences(quest, addGeoFence);
-      navigation.replace('FormDeliveryMap', next);
+      afterFinalOrders([quest], () => {
+        void reportReadyForDelivery(params);
+        sendCustomerPin(quest);
+        dispatch(removeQuestStatusFlag(SUBMISSION_FLAGS.CLIENT_NOT_AVAILABLE, quest.id));
+        addDropOffFences(quest, addGeoFence);
+        navigation.replace('FormDeliveryMap', next);
+      });
     }
     trackWithTotals(params, 'SELECT_READY_FOR_DELIVERY', SOURCE);
-  };
+  }
+
+  return { isResending, leaveCashier };
 }
 
 export function useCashier(props: Props) {
@@ -104,7 +110,7 @@ export function useCashier(props: Props) {
   const usesSheet = usesFinalOrderSheet(quest);
   const isMounted = useIsMounted();
   useArrival(props);
-  const leaveCashier = useLeaveCashier(props);
+  const { isResending, leaveCashier } = useLeaveCashier(props);
 
   const viewAfterPin = isAnyCashier ? 'register' : 'form';
   // The cart closes with the final order, which only the review step sends before a right PIN.
@@ -128,7 +134,7 @@ export function useCashier(props: Props) {
   return {
     view,
     isSheetShown: sheet === 'shown',
-    isConfirming,
+    isBusy: isConfirming || isResending,
     confirm,
     onDismissSheet: () => void onDismissSheet(),
     onValidPin() {

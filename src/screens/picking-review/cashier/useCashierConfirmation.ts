@@ -11,15 +11,10 @@ import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, errorTrack } from '@/utils';
 import { getCheckoutSettings } from '../shared/checkoutRules';
+import { finalOrderPath, postFinalOrder } from '../shared/finalOrderRequest';
 import { getRecord, type Order } from '../shared/orderReports';
 import { getCashierOrder, isAlreadyInvoiced, readRefusal } from './cashierRules';
-import {
-  finalOrderPath,
-  postFinalOrder,
-  trackConfirmOrder,
-  trackFinalOrder,
-  uploadPickingEvents,
-} from './checkoutRequests';
+import { trackConfirmOrder, trackFinalOrder, uploadPickingEvents } from './checkoutRequests';
 
 const FAILURE_ALERT_DELAY_MS = 500;
 

@@ -14,11 +14,11 @@ import { useAppDispatch } from '@/store/hooks';
 import { actions } from '@/store/storeIndex';
 import { analyticsTrack, updateQuestInProgressStatus, withTraceId } from '@/utils';
 import { getCheckoutSettings } from '../shared/checkoutRules';
+import { postFinalOrder } from '../shared/finalOrderRequest';
 import { getRecord, type Order } from '../shared/orderReports';
 import { useDrawerButton } from '../shared/useDrawerButton';
 import { getRefusalOutcome, getReviewStepOrder, type Notice, readRefusal } from './cashierRules';
 import {
-  postFinalOrder,
   syncBarcode,
   trackConfirmOrder,
   trackFinalOrder,

@@ -67,6 +67,23 @@ test("sends each customer's PIN by that order's own phone number, once", async (
   expect(backend.world.progress).toHaveLength(2);
 });
 
+test("repeats the batch's lost final orders together, and only then starts the delivery", async () => {
+  const lost: Progress = {
+    localState: 'FormPickingCashier',
+    unconfirmedFinalOrder: { skus: [], quest_id: 'unknown' },
+  };
+  const { currentRoute } = await openReview({}, [lost, lost]);
+  const { asked, outages } = backend.world;
+  outages.push({ path: '/publish', answer: 503, times: 2 });
+  const button = screen.getByTestId(testids.orderHandler.startDelivery);
+  fireEvent.press(button);
+  fireEvent.press(button);
+  expect(currentRoute()?.name).toBe('FormPickingReviewOrders');
+  await waitFor(() => expect(currentRoute()?.name).toBe('FormDeliveryMap'));
+  const sent = () => asked.flatMap(({ path }) => /publish|in-progress/.exec(path) ?? []);
+  await waitFor(() => expect(sent()).toEqual(['publish', 'publish', 'in-progress', 'in-progress']));
+});
+
 test('an order with pending products leads back to the pending tab', async () => {
   const { pressSecond, currentRoute, steps } = await openReview(injection, [
     { productState: { [skus.milk]: 'IN_CART' } },

@@ -2,6 +2,7 @@ import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-nativ
 import { Button } from '@/app-components/Button';
 import { TourStep } from '@/app-components/tour/TourStep';
 import { AnimatedView } from '@/components/AnimatedView';
+import { Loading } from '@/components/Loading';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/navigation/screen.types';
@@ -19,7 +20,7 @@ const FADE_IN_MS = 400;
 
 /** The orders of a batch on their way through the checkout, or back to the store. */
 export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'>) {
-  const { rows, isReturn, isSplitFlow, hasInjection, ordersReviewed, onPressStartDelivery } =
+  const { rows, isReturn, isSplitFlow, hasInjection, ordersReviewed, ...delivery } =
     useReviewOrders(props);
 
   function renderRow({ item, index }: ListRenderItemInfo<(typeof rows)[number]>) {
@@ -76,7 +77,7 @@ export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'
             <Button
               text={strings.startDelivery}
               disabled={!ordersReviewed}
-              onPress={onPressStartDelivery}
+              onPress={delivery.onPressStartDelivery}
               testID={testids.orderHandler.startDelivery}
               containerStyle={[
                 pickingCustomsStyles.button,
@@ -88,6 +89,7 @@ export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'
           </TourStep>
         )}
       </BottomBar>
+      {delivery.isResending ? <Loading /> : null}
     </View>
   );
 }

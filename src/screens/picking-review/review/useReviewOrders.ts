@@ -19,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actions, selectors } from '@/store/storeIndex';
 import { k } from '@/utils';
 import { getRecord, type Order, trackWithTotals } from '../shared/orderReports';
+import { useFinalOrderRetry } from '../shared/useFinalOrderRetry';
 import { countInCart, countPending, getRowAction, isOrderDone } from './reviewRules';
 import { REVIEW_SOURCE, startDelivery } from './startDelivery';
 
@@ -42,6 +43,7 @@ export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingR
   const isReturn = returnToStore === true;
   const dispatch = useAppDispatch();
   const { addGeoFence } = useSession();
+  const { isResending, afterFinalOrders } = useFinalOrderRetry(navigation);
   const records = useAppSelector(selectors.SubmissionSelector.getSubmissions);
 
   const orders = useMemo(
@@ -141,9 +143,12 @@ export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingR
     if (!ordersReviewed || !navigation.isFocused()) return;
     const { DELIVERY_SUMMARY, DELIVERY_MAP } = SUBMISSION_STEP;
     const nextStep = settings?.isSummaryEnabled ? DELIVERY_SUMMARY : DELIVERY_MAP;
-    void startDelivery(orders, nextStep, addGeoFence);
-    trackWithTotals(head, 'SELECT_START_DELIVERY', REVIEW_SOURCE);
-    navigation.replace(nextStep, deliveryMapParams({ ...head, ...batch, onNavigateBack }));
+    const quests = orders.map((order) => order.quest);
+    afterFinalOrders(quests, () => {
+      void startDelivery(orders, nextStep, addGeoFence);
+      trackWithTotals(head, 'SELECT_START_DELIVERY', REVIEW_SOURCE);
+      navigation.replace(nextStep, deliveryMapParams({ ...head, ...batch, onNavigateBack }));
+    });
   }
 
   return {
@@ -152,6 +157,7 @@ export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingR
     isSplitFlow: Boolean(head.quest.pickingAndDelivery?.splittedFlow),
     hasInjection,
     ordersReviewed,
+    isResending,
     onPressStartDelivery,
   };
 }
