@@ -50,6 +50,7 @@ function press(type: QuestAction['type'], quest: Quest, setup: Setup = {}) {
     list: { get: () => ({ quests: [quest, ...quests], refused: {} }), set: () => {} },
     handler: {
       getState: () => ({ userCheckedIn: isCheckedIn, checkinDistance: 1 }),
+      applyLayoutFlags: () => {},
       showFarFromStore: logCall('too far'),
     },
     open: {
