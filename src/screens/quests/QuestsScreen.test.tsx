@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { tourState } from '@/app-components/tour/tour';
 import { setLocale } from '@/locales';
+import { RefreshControl } from '@/platform/display/refreshControl';
 import { links } from '@/platform/lifecycle/links';
 import { location } from '@/platform/location/location';
 import { type Fix } from '@/platform/location/location.types';
@@ -265,6 +266,59 @@ test('a worker checked in during a booked shift can take shift-only tasks', asyn
   await openList({ isReservationsActive: true });
   await screen.findAllByText('Reserve');
   expect(screen.queryByText(/Reserve to be able/)).toBeNull();
+});
+
+let restoreClock = () => {};
+afterEach(() => restoreClock());
+
+/** Returns a function that lets minutes pass. Timeouts stay real, as requests need them. */
+function fakeMinutes() {
+  const start = jest.spyOn(globalThis, 'setInterval');
+  const now = jest.spyOn(Date, 'now');
+  restoreClock = () => [start, now].forEach((spy) => spy.mockRestore());
+  return (minutes: number) =>
+    act(async () => {
+      const later = Date.now() + minutes * 60_000;
+      now.mockImplementation(() => later);
+      for (const [tick, ms] of start.mock.calls) if (ms === 60_000) tick();
+    });
+}
+
+test('a worker who checks in before the shift gets its tasks once it has begun', async () => {
+  const { tasks, controlTower } = backend.world;
+  const { store } = tasks.getOrThrow('1-audit');
+  const inMinutes = (minutes: number) =>
+    new Date(Date.now() + minutes * 60_000).toLocaleString('sv').slice(0, 19);
+  const reservationInfo = { slotStartTime: inMinutes(10), slotEndTime: inMinutes(60) };
+  const shift = tasks.getOrThrow('2-shift-1-17');
+  Object.assign(shift, { store, reservationInfo, status: 'RESERVED', reservation: { userId } });
+  controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+  const own = jest.spyOn(api, 'getReservationsByUser');
+  const pass = fakeMinutes();
+  await openList({ isReservationsActive: true });
+  await screen.findAllByText(/Reserve to be able/);
+  await waitFor(() => expect(own).toHaveBeenCalledTimes(1));
+  await act(async () => void (await own.mock.results[0]?.value));
+  expect(screen.queryByText('You don´t have reservations')).toBeNull();
+  // There is no socket in tests.
+  alerts.mockClear();
+
+  await pass(5);
+  expect(own).toHaveBeenCalledTimes(1);
+  backend.world.outages.push({ path: 'api/reservations/users', answer: 500, times: 1 });
+  await pass(6);
+  await waitFor(() => expect(backend.world.outages).toEqual([]));
+  await pass(1);
+  await waitFor(() => expect(screen.queryByText(/Reserve to be able/)).toBeNull());
+  expect(alerts).not.toHaveBeenCalled();
+
+  // The shift is over, and there is no other.
+  await pass(60);
+  const [refreshControl] = screen.UNSAFE_getAllByType(RefreshControl);
+  await act(async () => refreshControl?.props.onRefresh());
+  await screen.findByText('You don´t have reservations');
+  own.mockRestore();
 });
 
 test('a check-in that serves several stores shows the tasks of each', async () => {

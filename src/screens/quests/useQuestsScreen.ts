@@ -35,6 +35,7 @@ import { useTrainingExit } from './useTrainingExit';
 const { getSubmissions } = selectors.SubmissionSelector;
 
 const INVITATIONS_DELAY_MS = 500;
+const MINUTE_MS = 60_000;
 
 /** State and actions of a store's task list. */
 export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScreenParams) {
@@ -93,7 +94,17 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
   }
 
-  const { onFocus, onBlur, checkCartaPorte, ...actions } = useStable({
+  /** Loads the tasks and the worker's shift. */
+  async function load(isInline: boolean) {
+    const [failure] = await Promise.all([
+      reservation.getActiveReservation(),
+      list.fetchQuests(isInline),
+    ]);
+    // If the list failed too, it has already shown an alert.
+    if (failure && !list.get().hasFailed) showAlert(strings.errorOops, `TraceId: ${failure}`);
+  }
+
+  const { onFocus, onBlur, onMinute, checkCartaPorte, ...actions } = useStable({
     async onFocus() {
       wasConnected.current = true;
       const isCurrent = focusRuns.begin();
@@ -111,14 +122,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setTimeout(() => {
         if (isCurrent()) void handler.checkPendingInvitations();
       }, INVITATIONS_DELAY_MS);
-      const [failure] = await Promise.all([
-        reservation.getActiveReservation(),
-        list.fetchQuests(true),
-      ]);
-      // If the list failed too, it has already shown an alert.
-      if (failure && !list.get().hasFailed) {
-        showAlert(strings.errorOops, `TraceId: ${failure}`);
-      }
+      await load(true);
     },
     onBlur() {
       blurredAt.current = Date.now();
@@ -138,8 +142,9 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       const number = phoneNumber.trim().startsWith('+') ? `+${digits}` : digits;
       if (digits) void links.open(`tel:${number}`).catch(() => {});
     },
-    onRefresh: () => list.fetchQuests(true),
-    onPressRefresh: () => list.fetchQuests(),
+    onRefresh: () => load(true),
+    onPressRefresh: () => load(false),
+    onMinute: () => void reservation.confirmShift(),
     onPressBooking() {
       list.set({ showBookingTasks: true });
       void list.fetchQuests(true);
@@ -166,6 +171,12 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       if (loadsFor !== null) void onFocus();
       return onBlur;
     }, [loadsFor, onFocus, onBlur]),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setInterval(onMinute, MINUTE_MS);
+      return () => clearInterval(timer);
+    }, [onMinute]),
   );
   // A link can open another tab first, where a checked-in worker gets offers too. The check-in itself
   // is validated on focus, as the app restarts if it has ended.

@@ -7,6 +7,7 @@ import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { getRequestApiClient } from '@/services/api/clients';
 import { getReservationsByUser } from '@/services/api/graphqlApi';
+import { isSameDay } from '@/services/format/dates';
 import { slotDate } from '@/services/format/formatters';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -24,8 +25,13 @@ type ReservationsResponse = {
   }[];
 };
 
-const hasNotEnded = (slot: ReservationInfo | null | undefined) =>
-  slotDate(slot?.slotEndTime).getTime() > Date.now();
+type Slot = ReservationInfo | null | undefined;
+
+const hasNotEnded = (slot: Slot) => slotDate(slot?.slotEndTime).getTime() > Date.now();
+const hasBegun = (slot: Slot) => slotDate(slot?.slotStartTime).getTime() <= Date.now();
+/** A night shift that began yesterday counts, too. */
+const isToday = (slot: Slot) =>
+  hasBegun(slot) || isSameDay(slotDate(slot?.slotStartTime), new Date());
 
 /** Whether the worker has booked the current shift, which some stores require for taking orders. */
 export function useReservation(
@@ -36,9 +42,15 @@ export function useReservation(
 ) {
   const session = useSession();
   const shown = useRef<ToastOptions>(undefined);
+  /**
+   * Today's shifts at this store, until the platform confirms that one has begun. Null if the
+   * request failed.
+   */
+  const awaited = useRef<Slot[] | null>([]);
 
   const hideToast = () => {
     if (shown.current && currentToast.get()?.options === shown.current) Toast.hide();
+    shown.current = undefined;
   };
   const showToast = (options: ToastOptions) => {
     if (!navigation.isFocused()) return;
@@ -49,9 +61,10 @@ export function useReservation(
   /** Returns the trace id on failure. */
   async function getActiveReservation(): Promise<string | undefined> {
     const { store, brand, userId } = params;
-    if (!session.isReservationsActive || !brand) return undefined;
+    if (!session.hasInternet || !session.isReservationsActive || !brand) return undefined;
     const path = k.api.GET_RESERVATIONS(userId, store.id, brand.id ?? '', true);
     const { data, error, traceId } = await getRequestApiClient<ReservationsResponse>(path);
+    awaited.current = error ? null : [];
     if (error) return traceId;
     if (data?.status !== 'success') return undefined;
 
@@ -65,6 +78,8 @@ export function useReservation(
         slotCode: active.slot_code,
       };
       list.set({ isReservationsActive: true, isUserInReservation: true, activeReservation });
+      // Announced already since the list was opened.
+      if (shown.current?.type === 'success') return undefined;
       hideToast();
       if (userCheckedIn && showOrderHandlersLayout) {
         showToast({
@@ -82,13 +97,11 @@ export function useReservation(
       isUserInReservation: false,
       activeReservation: null,
     };
-    if (userCheckedIn) {
-      list.set(none);
-      showToast(bookShiftToast());
-      return undefined;
-    }
+    // A checked-in worker's tasks stay locked until the shift begins.
+    if (userCheckedIn) list.set(none);
     const own = await getReservationsByUser({ userId });
     if (own.error) {
+      awaited.current = null;
       list.set({ isReservationsActive: true });
       errorTrack(new Error('get-reservations-by-user'), {
         error: own.error,
@@ -97,12 +110,22 @@ export function useReservation(
       });
       return own.traceId;
     }
-    const isUserInReservation = (own.data ?? []).some((quest) =>
-      hasNotEnded(quest.reservationInfo),
-    );
-    hideToast();
-    list.set({ ...none, isUserInReservation });
+    const shifts = (own.data ?? []).filter((quest) => hasNotEnded(quest.reservationInfo));
+    const shiftsHere = shifts
+      .filter((quest) => quest.store?.id === store.id && isToday(quest.reservationInfo))
+      .map((quest) => quest.reservationInfo);
+    awaited.current = shiftsHere;
+    if (!userCheckedIn) list.set({ ...none, isUserInReservation: shifts.length > 0 });
+    if (userCheckedIn && !shiftsHere.length) showToast(bookShiftToast());
+    else hideToast();
     return undefined;
+  }
+
+  /** Call each minute: the platform may confirm a shift some time after it has begun. */
+  async function confirmShift(): Promise<void> {
+    const { current: slots } = awaited;
+    const isDue = !slots || slots.some((slot) => hasBegun(slot) && hasNotEnded(slot));
+    if (isDue) await getActiveReservation();
   }
 
   function bookShiftToast(): ToastOptions {
@@ -124,7 +147,7 @@ export function useReservation(
     };
   }
 
-  return { getActiveReservation, hideToast };
+  return { getActiveReservation, confirmShift, hideToast };
 }
 
 export type Reservation = ReturnType<typeof useReservation>;
