@@ -5,12 +5,12 @@ import { type RedemptionSummary } from '@/model/Wallet';
 import { useBottomInset } from '@/platform/display/bottomInset';
 import { postRequestApiClient } from '@/services/api/clients';
 import { type ScreenProps } from '@/services/navigation/screen.types';
-import { isUnanswered } from '@/services/quests/refusals';
 import { useSession } from '@/services/session';
 import { testids } from '@/theme/testids';
 import { k } from '@/utils';
 import { Banner } from '../components/InformativeMessage';
 import { WalletPage } from '../components/WalletPage';
+import { isPaymentUnconfirmed } from '../paymentRules';
 import { RedeemRewardForm } from './RedeemRewardForm';
 import { orderOf } from './redeemRules';
 import { trackRedemption } from './useRedeemForm';
@@ -42,7 +42,7 @@ export function RedeemRewardScreen({ navigation, route }: ScreenProps<'RedeemRew
     }
     navigation.navigate('RedeemErrorScreen', {
       insufficientBalance: error?.raw.response?.errors?.detail === INSUFFICIENT_FUNDS,
-      isUnconfirmed: !error || isUnanswered(error),
+      isUnconfirmed: !error || isPaymentUnconfirmed(error),
     });
   }
 

@@ -156,7 +156,7 @@ describe('a bill', () => {
   test('that was refused can be retried, and lowers the balance once it is paid', async () => {
     const { currentRoute, getSession } = await open();
     const { balance } = getSession();
-    backend.world.outages.push({ path: '/redemption/orders', answer: 500, times: 1 });
+    backend.world.outages.push({ path: '/redemption/orders', answer: 422, times: 1 });
     await press(ids.nextButton);
     await fireEvent.press(await screen.findByText(strings.retryPayment));
     expect(getSession().balance).toBe(balance);
@@ -167,6 +167,8 @@ describe('a bill', () => {
 
   test.each([
     ['no response', { answer: 'lost' }],
+    ['a server error', { answer: 500 }],
+    ['an overloaded server', { answer: 503 }],
     ['an unknown status', { answer: 200, body: { status: 'queued' } }],
   ] as const)('with %s offers no retry', async (_name, outage) => {
     const { stack, updateUserData } = await open();
