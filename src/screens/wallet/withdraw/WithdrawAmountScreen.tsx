@@ -138,7 +138,7 @@ export function WithdrawAmountScreen(props: ScreenProps<'WithdrawAmountScreen'>)
         >
           {step === 'done' ? (
             <WithdrawSuccessSheet
-              onPressAccept={withdrawal.onPressAccept}
+              onPressAccept={withdrawal.closeSheet}
               testID={ids.withdrawSuccess}
             />
           ) : (

@@ -5,9 +5,9 @@ import { type WithdrawalRequest } from '@/model/Wallet';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiError, postRequestApiClient } from '@/services/api/clients';
 import { type ScreenProps } from '@/services/navigation/screen.types';
-import { isUnanswered } from '@/services/quests/refusals';
 import { useSession } from '@/services/session';
 import { analyticsTrack, convertToPrice, errorTrack, k, withTraceId } from '@/utils';
+import { isPaymentUnconfirmed } from '../paymentRules';
 import { useWithdrawalTerms } from './useWithdrawalTerms';
 import {
   type AmountError,
@@ -66,7 +66,7 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
 
   function onPayoutFailed(failure: ApiError, traceId: string) {
     setStep('editing');
-    if (!isUnanswered(failure)) {
+    if (!isPaymentUnconfirmed(failure)) {
       setTimeout(() => session.updateError({ ...failure, traceId }), ERROR_DELAY_MS);
       return;
     }
@@ -107,7 +107,11 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
     void session.updateUserData(undefined, { isSilent: true });
   }
 
-  const closeSheet = () => setStep((current) => (current === 'paying' ? current : 'editing'));
+  function closeSheet() {
+    setStep((current) => (current === 'paying' ? current : 'editing'));
+    // The form still holds the amount that was paid out.
+    if (step === 'done') navigation.navigate('BalanceScreen');
+  }
   const openPage = (url: string) => {
     closeSheet();
     navigation.navigate('WebScreen', { url });
@@ -132,10 +136,6 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
     closeSheet,
     onPressWithdraw: () => (text ? void runExclusive(proceedWithdraw) : setError('belowMinimum')),
     onPressConfirm: () => void runExclusive(finalizeWithdraw),
-    onPressAccept() {
-      closeSheet();
-      navigation.navigate('BalanceScreen');
-    },
     onPressEditAccount() {
       setError(null);
       setText('');
