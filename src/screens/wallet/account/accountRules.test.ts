@@ -1,6 +1,13 @@
 import { strings } from '@/locales';
 import { type FormQuestion } from '@/model/Form';
-import { followPixKind, numberRule, prefilledForm, saveRequest, shownNumber } from './accountRules';
+import {
+  followPixKind,
+  type NumberField,
+  numberRule,
+  prefilledForm,
+  saveRequest,
+  shownNumber,
+} from './accountRules';
 
 const digits = (count: number) => '2'.repeat(count);
 
@@ -29,8 +36,9 @@ test.each([
   ['Telefone', '11987654321', '(11) 98765-4321', '+5511987654321', '1198765432'],
   ['Telefone', '+55 11 98765-4321', '(11) 98765-4321', '+5511987654321', '011 3456-7890'],
   ['Telefone', '55987654321', '(55) 98765-4321', '+5555987654321', '55'],
-  ['CPF', '12345678901', '123.456.789-01', '12345678901', '1234567890'],
-  ['CPF', ' 123.456.789-01', '123.456.789-01', '12345678901', '12.345.678/0001-95'],
+  ['CPF', '12345678909', '123.456.789-09', '12345678909', '1234567890'],
+  ['CPF', ' 123.456.789-09', '123.456.789-09', '12345678909', '12.345.678/0001-95'],
+  ['CPF', '12345678909', '123.456.789-09', '12345678909', '12345678901'],
   ['CNPJ', '12345678000195', '12.345.678/0001-95', '12345678000195', '123456789'],
   ['Email', 'Bia@Example.com', 'Bia@Example.com', 'Bia@Example.com', 'bia@example'],
   ['Chave Aleatória', 'a1-b2-c3-d', 'a1-b2-c3-d', 'a1-b2-c3-d', 'a1-b2-c3-'],
@@ -58,6 +66,17 @@ test.each([
   const answers = { accountType, documentId: cpf };
   // The form reports its answers again after every change.
   expect(followPixKind(followPixKind(field, answers), answers).text).toBe(text);
+});
+
+test('a copied CPF follows its corrections until the worker types another key', () => {
+  const after = (field: NumberField, documentId: string, accountType = 'CPF') =>
+    followPixKind(field, { accountType, documentId });
+  const copied = after({ text: '', pixKind: 'CPF' }, cpf);
+  const corrected = after(after(copied, '123.456.789-0'), '123.456.789-09');
+  expect([copied.text, corrected.text]).toEqual([cpf, '123.456.789-09']);
+  expect(after({ ...corrected, text: 'own', followsCpf: false }, cpf).text).toBe('own');
+  // Another kind in between starts with an empty key.
+  expect(after(after(after(copied, cpf, 'Email'), cpf), '123.456.789-09').text).toBe('');
 });
 
 test("Chile's document is the RUT, or the saved one, and cannot be edited", () => {

@@ -5,6 +5,7 @@ import { type BankAccount } from '@/model/Wallet';
 import { type Country } from '@/platform/settings.types';
 import { getPreviousAnswers } from '@/services/account/workerFields';
 import { forCountry } from '@/services/format/countries';
+import { isValidCpf } from '@/services/format/validators';
 import { isPhoneNumberComplete } from '@/services/wallet/walletHelpers';
 import {
   formatBrasilPhone,
@@ -115,7 +116,11 @@ function pixRule(kind: string | undefined): NumberRule {
         toSent: (text) => BRAZIL_CODE + onlyNumbers(text),
       };
     case PixKeyType.CPF:
-      return masked('000.000.000-00', maskCPF, strings.pixError(11));
+      return {
+        ...masked('000.000.000-00', maskCPF, strings.pixError(11)),
+        errorOf: (text) =>
+          text.length === CPF_LENGTH ? isValidCpf(text) || undefined : strings.pixError(11),
+      };
     case PixKeyType.CNPJ:
       return masked('XX.XXX.XXX/0001-XX', formatCNPJ, strings.pixError(14));
     default:
@@ -137,25 +142,31 @@ export function shownNumber(saved: string, country: string, pixKind?: string): s
   return pixRule(pixKind).format(hasCode ? saved.slice(BRAZIL_CODE.length) : saved);
 }
 
-export type NumberField = { text: string; pixKind?: string; isCpfCopied?: boolean };
+export type NumberField = {
+  text: string;
+  pixKind?: string;
+  isCpfCopied?: boolean;
+  /** The key is the copied CPF, which the worker has not changed since. */
+  followsCpf?: boolean;
+};
 
 /**
- * The key field after a change to the Brazilian form. Another kind empties it, and a complete CPF
- * is copied into a CPF key once, unless that would overwrite the key that the form opened with.
+ * The key field after a change to the Brazilian form. Another kind empties it. A complete CPF is copied
+ * into a CPF key once, unless that would overwrite the key that the form opened with, and the copy
+ * follows the CPF's corrections.
  */
 export function followPixKind(field: NumberField, answers: AccountFields): NumberField {
   const { accountType: pixKind, documentId } = answers;
-  const text = field.pixKind && pixKind !== field.pixKind ? '' : field.text;
-  const copiesCpf =
-    pixKind === PixKeyType.CPF && !field.isCpfCopied && documentId?.length === CPF_LENGTH;
-  if (copiesCpf) {
-    return {
-      pixKind,
-      isCpfCopied: true,
-      text: field.pixKind ? (formatCPF(documentId) ?? '') : text,
-    };
+  const hasCpf = pixKind === PixKeyType.CPF && documentId?.length === CPF_LENGTH;
+  const cpf = (hasCpf && formatCPF(documentId)) || '';
+  if (hasCpf && !field.isCpfCopied) {
+    const followsCpf = !!field.pixKind;
+    return { pixKind, isCpfCopied: true, followsCpf, text: followsCpf ? cpf : field.text };
   }
-  return pixKind === field.pixKind ? field : { ...field, pixKind, text };
+  if (pixKind !== field.pixKind) {
+    return { ...field, pixKind, followsCpf: false, text: field.pixKind ? '' : field.text };
+  }
+  return cpf && field.followsCpf && cpf !== field.text ? { ...field, text: cpf } : field;
 }
 
 export type AccountForm = { questions: FormQuestion[]; answers: Answers };

@@ -85,12 +85,13 @@ export function useBankAccountForm(props: ScreenProps<'WithdrawBankAccountInfoSc
   function setAccountType(answers: Answers) {
     if (country !== 'BR') return;
     const fields = fieldsOf(answers);
-    if (fields.accountType !== field.pixKind) setNumberError(null);
+    const followed = followPixKind(field, fields);
+    if (followed.pixKind !== field.pixKind || followed.text !== field.text) setNumberError(null);
     setField((current) => followPixKind(current, fields));
   }
 
   function onChangeNumber(text: string) {
-    setField((current) => ({ ...current, text: rule.format(text) }));
+    setField((current) => ({ ...current, text: rule.format(text), followsCpf: false }));
     setNumberError(null);
   }
 
