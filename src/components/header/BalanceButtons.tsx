@@ -6,7 +6,7 @@ import { type Navigator, openFromPage } from '@/services/navigation/navigation';
 import { useSession } from '@/services/session';
 import { testids } from '@/theme/testids';
 import { Text } from '../Text';
-import { balanceAmount } from './balanceAmount';
+import { balanceAmount, balanceFontSize } from './balanceAmount';
 import { balanceStyles } from './headerStyles';
 
 type BalanceButtonsProps = {
@@ -26,7 +26,7 @@ export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtons
   };
 
   // Right after login the profile is still loading, which must not look like a zero balance.
-  const amount = currencySymbol && `${currencySymbol} ${balanceAmount(userTypeId, balance)}`;
+  const amount = currencySymbol && balanceAmount(userTypeId, balance);
   return (
     <View style={balanceStyles.container}>
       <TouchableOpacity
@@ -37,8 +37,8 @@ export const BalanceButtons = memo(function BalanceButtons(props: BalanceButtons
         testID={testids.taskScreen.balanceButton}
         style={balanceStyles.chip}
       >
-        <Text size="medium" fontFamily="bold" numberOfLines={1}>
-          {amount}
+        <Text fontFamily="bold" numberOfLines={1} textStyle={{ fontSize: balanceFontSize(amount) }}>
+          {amount && `${currencySymbol} ${amount}`}
         </Text>
       </TouchableOpacity>
     </View>
