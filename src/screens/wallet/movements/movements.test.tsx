@@ -100,6 +100,8 @@ test.each([
   ['120.00 REWARD', { rewardAmount: '40.00', completion: { bonusAmount: 'x' } }, '$ 40.00', '$ 40'],
   ['120.00 REWARD', {}, undefined, undefined],
   ['-50.00 CORRECTION', { rewardAmount: '95.00' }, undefined, '-$ 50.00'],
+  ['5.00 CORRECTION', { rewardAmount: '95.00' }, undefined, '+$ 5.00'],
+  ['20.00 SUPERVISOR_PAYMENT', { rewardAmount: '95.00' }, undefined, '+$ 20.00'],
   ['-120.00 BILLQ7', {}, '-$ 120.00', '-$ 120.00'],
 ])('the card of a movement of %s for %j shows %s, in total %s', (kind, quest, amount, total) => {
   const [signed = '', reason] = kind.split(' ');

@@ -35,7 +35,7 @@ export function detailOf(
 ): TransactionDetail {
   if (transaction.reason_type === 'BILLQ7') return billDetail(transaction, quest, currencySymbol);
   const detail = taskDetail(quest, currencySymbol);
-  if (!transaction.amount.startsWith('-')) return detail;
+  if (transaction.reason_type === 'REWARD' && !transaction.amount.startsWith('-')) return detail;
   // What the task paid is another movement.
   const amountTotal = priceWithCurrency(transaction.amount, currencySymbol, true);
   return { ...detail, amount: undefined, amountTotal };
