@@ -279,16 +279,19 @@ test('a product that was left during its upload goes on with it when it is reope
   });
 });
 
-test('a detail that was left while the first product was reported closes nothing else', async () => {
+test('the first product is in the cart before it is reported, and stays deleted afterwards', async () => {
   const view = await openDetail(skus.tomato);
   backend.world.outages.push({ path: '/in-progress', answer: 'late' });
   await press(strings.add_to_cart);
-  await view.navigate(LIST, { quest: view.quest, schema: {} });
-  await view.navigate(DETAIL, { quest: view.quest, schema: {}, product: { id: 'next' } });
-  await waitFor(() => expect(view.log()).toMatchObject([{ event: 'ADDED', quantity: '1.5' }]));
+  expect(view.stack()).toEqual([LIST]);
+  expect(view.log()).toMatchObject([{ event: 'ADDED', quantity: '1.5' }]);
   expect(view.record()?.productState[skus.tomato]).toBe('IN_CART');
-  expect(view.stack()).toEqual([LIST, DETAIL]);
-  expect(statuses()).toEqual(['PRODUCT_ADDED']);
+  expect(statuses()).toEqual([]);
+
+  const deleted = { id: skus.tomato, answers: { 1: 0 }, state: 'DELETED' as const };
+  act(() => writeProduct(view.quest.id, deleted));
+  await waitFor(() => expect(statuses()).toEqual(['PRODUCT_ADDED']));
+  expect(view.record()?.productState[skus.tomato]).toBe('DELETED');
 });
 
 test("the scale's error is shown and leaves the weight alone", async () => {

@@ -85,8 +85,8 @@ function OrderProductDetails({ navigation, params, onSave, close }: Props) {
         const answers = readRecord(params.quest.id)?.productAnswers[product.id];
         if (!isComplete(params.schema, answers)) reopenProduct(params.quest.id, product.id);
       }}
-      onSubmit={async (answers, state, handed) => {
-        await saveProduct(params, answers, state, handed);
+      onSubmit={(answers, state, handed) => {
+        saveProduct(params, answers, state, handed);
         close();
         params.onGoBack?.();
       }}

@@ -56,20 +56,20 @@ export function reopenProduct(questId: string, id: string) {
   store.dispatch(setProductAnswers(id, answers, PRODUCT_STATUS.OPEN, state, null, questId));
 }
 
-/** Stores the shown product of an order. The first one in the cart is reported first. */
-export async function saveProduct(
+/** Stores the shown product of an order, and reports the first one in the cart. */
+export function saveProduct(
   params: ProductDetailParams,
   answers: Answers,
   state: ProductState,
   handed?: OrderProduct,
-): Promise<void> {
+): void {
   const { quest, schema, product: shown } = params;
   const record = readRecord(quest.id);
   const isInCart = state === PRODUCT_STATE.IN_CART;
   const { PRODUCT_FIRST_ADDED } = SUBMISSION_FLAGS;
   if (isInCart && !record?.flags.includes(PRODUCT_FIRST_ADDED)) {
     store.dispatch(SubmissionActions.setQuestStatusFlag(PRODUCT_FIRST_ADDED, quest.id));
-    await updateQuestInProgressStatus(quest, PICKING_STATUS.PRODUCT_ADDED, schema);
+    void updateQuestInProgressStatus(quest, PICKING_STATUS.PRODUCT_ADDED, schema);
   }
 
   const product = getAdditionalProduct(handed, shown.id);

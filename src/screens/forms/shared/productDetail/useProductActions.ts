@@ -50,7 +50,7 @@ const { ProductSelector } = selectors;
 export type ProductQuestionsProps = ProductDetailParams & {
   navigation: ScreenNavigation;
   /** Stores the product and closes the screen. `product` is passed if it is not an order line. */
-  onSubmit: (answers: Answers, state: ProductState, product?: OrderProduct) => Promise<void>;
+  onSubmit: (answers: Answers, state: ProductState, product?: OrderProduct) => void;
   onSave: (questionId: number, answer: Answer) => void;
   /** Stores a replacement. Returns false if there is nothing for it to replace. */
   onSustitutePressHandler: (substitute: OrderProduct, answers: Answers) => boolean;
@@ -126,9 +126,9 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
     skipValidation = false,
   ) {
     const isOrderLine = schema.products?.some(({ sku }) => sku === product.sku);
-    const onValid = async (answers: Answers) => {
+    const onValid = (answers: Answers) => {
       const added = isOrderLine ? undefined : { ...product, quantity };
-      await props.onSubmit(withQuantity(answers, schema, quantity), state, added);
+      props.onSubmit(withQuantity(answers, schema, quantity), state, added);
       onSaved();
     };
     void submitRef.current?.({ onValid, skipValidation });
