@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { setLocale } from '@/locales';
+import { setLocale, strings } from '@/locales';
 import { type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { pickPhotos } from '@/platform/camera/gallery';
@@ -132,9 +132,10 @@ test('a soft-rejected task offers both camera and gallery', async () => {
   await show('camera', { countSoftReject: 1 });
   await capture();
   expect(screen.getByText('Take photo')).toBeTruthy();
-  jest.mocked(pickPhotos).mockRejectedValue(new Error('closed'));
+  jest.mocked(pickPhotos).mockRejectedValue(new Error('Only in the cloud'));
   await act(async () => fireEvent.press(screen.getByText('Choose from gallery')));
   expect(onCancel).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledWith(strings.errorOops, strings.pictureNotSaved);
 });
 
 test('discarding a photo deletes only its file; discarding the last clears the answer', async () => {

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
+import { strings } from '@/locales';
 import { pickPhotos } from '@/platform/camera/gallery';
+import { showAlert } from '@/platform/dialogs/alert';
 import { askMediaImagePermissions } from '@/services/device/permissions';
 import { type CameraProps } from '../../camera/useEvidenceCamera';
 import { type ImageInputProps } from '../fields.types';
@@ -23,7 +25,11 @@ export function useImageInput(props: ImageInputLogicProps) {
 
   const pick = async (onNothing?: () => void) => {
     await askMediaImagePermissions().catch(() => false);
-    const picked = await pickPhotos().catch(() => []);
+    const picked = await pickPhotos().catch(() => {
+      // One of them could not be read, such as a photo that is only in the cloud.
+      showAlert(strings.errorOops, strings.pictureNotSaved);
+      return [];
+    });
     if (picked.length === 0) return onNothing?.();
     const adding = addPicked(picked);
     props.awaitAnswer?.(adding);
