@@ -1,3 +1,6 @@
+import { Asset, requestPermissionsAsync } from 'expo-media-library';
+import { saveToLibraryAsync } from 'expo-media-library/legacy';
+import { Platform } from 'react-native';
 import { photoLibrary } from '../camera/photoLibrary';
 import { files } from './files';
 
@@ -33,6 +36,12 @@ jest.mock('expo-file-system', () => {
   return { File, Directory, Paths: { document: 'file:///documents' } };
 });
 
+jest.mock('expo-media-library', () => ({
+  Asset: { create: jest.fn() },
+  requestPermissionsAsync: jest.fn(),
+}));
+jest.mock('expo-media-library/legacy', () => ({ saveToLibraryAsync: jest.fn() }));
+
 const jpeg = Uint8Array.of(0xff, 0xd8, 0xff, 0xd9);
 const stamped = Uint8Array.of(0xff, 0xd8, 1, 2, 3, 0xff, 0xd9);
 
@@ -62,6 +71,15 @@ test('rejects an image that is neither JPEG nor PNG', async () => {
   await expect(files.keep('file:///cache/a.heic')).rejects.toThrow();
 });
 
-test('saves a photo to the photo library', async () => {
-  await expect(photoLibrary.save('file:///documents/a.jpg')).resolves.toBeUndefined();
+test('adds photos to the photo library, on iOS without writing them anew', async () => {
+  const [create, save] = [jest.mocked(Asset.create), jest.mocked(saveToLibraryAsync)];
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  await photoLibrary.save('file:///documents/a.jpg');
+  expect(requestPermissionsAsync).toHaveBeenCalledWith(true);
+  expect([create.mock.calls, save.mock.calls]).toEqual([[['file:///documents/a.jpg']], []]);
+
+  jest.replaceProperty(Platform, 'OS', 'android');
+  await photoLibrary.save('file:///documents/b.jpg');
+  expect(save.mock.calls).toEqual([['file:///documents/b.jpg']]);
+  expect(create).toHaveBeenCalledTimes(1);
 });
