@@ -7,7 +7,7 @@ import { isWebFormOpen } from '@/services/navigation/taskStack';
 import { onQuestsScreenEventDispatch } from '@/services/quests/events';
 import { isReservedBy } from '@/services/quests/questRules';
 import { kvstorage } from '@/services/storage/storage';
-import { isHeldBy, withBatchMembers } from '../shared/invitationRules';
+import { isHeldBy, lostAssignmentText, withBatchMembers } from '../shared/invitationRules';
 import { type OrdersHandlerContext, showErrorAlert, trackOrdersEvent } from './context';
 import { getForcedAssignment, getBatchMembers } from './controlTower';
 import { loadOrders } from './loadOrders';
@@ -60,9 +60,11 @@ export function createAssignments(
     if (get().isLeaving) return;
     const quest = withBatchMembers(assigned, members, userId);
     if (!isHeldBy(quest, userId)) {
+      const text = lostAssignmentText(quest, userId);
+      if (!text) return;
       const reason = 'QUEST_ASSIGNED_TO_OTHER_USER';
       trackOrdersEvent(context, 'assignment_received_failed', { quest: reference, reason });
-      return showErrorAlert(strings.taskAlreadyTaken);
+      return showErrorAlert(text);
     }
     // Opening the list would close a web form. The order is in the list afterwards.
     if (list.isFocused() || isWebFormOpen()) return show(quest);

@@ -1,3 +1,4 @@
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { countdownText } from '../handler/offerTexts';
 import {
@@ -5,6 +6,7 @@ import {
   replyQuestIdOf,
   secondsUntilUrgent,
   countdownOf,
+  lostAssignmentText,
   offeredOrders,
   skipReasonOf,
   acceptanceLevelOf,
@@ -68,6 +70,24 @@ test.each([
   ['BTCH1,b,c', 'BTCH1,b,c'],
 ])('a reply for batch "%s" sends the id %s', (batchId, questId) => {
   expect(replyQuestIdOf(quest({ batching: { batchId } }))).toBe(questId);
+});
+
+test.each<[string, Partial<Quest>, string | null]>([
+  ['handed in', { status: 'REVIEWING', reservation: { userId: '7' } }, null],
+  ['rejected by the staff', { status: 'REJECTED', reservation: { userId: '7' } }, null],
+  ['cancelled', { status: 'CANCELLED', reservation: null }, strings.dastiro_task_cancelled],
+  [
+    'somebody else has',
+    { status: 'RESERVED', reservation: { userId: '8' } },
+    strings.taskAlreadyTaken,
+  ],
+  [
+    'somebody else did',
+    { status: 'REVIEWING', reservation: { userId: '8' } },
+    strings.taskAlreadyTaken,
+  ],
+])('the text of an old notice about an assigned order: %s', (_, order, text) => {
+  expect(lostAssignmentText(quest(order), '7')).toBe(text);
 });
 
 test('an assigned batch takes its status from the first member the worker holds', () => {

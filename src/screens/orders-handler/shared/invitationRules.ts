@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import { isRecent } from '@/lib/isRecent';
+import { strings } from '@/locales';
 import { type BatchOrderChip, type OrdersBySlot } from '@/model/FormattedQuest';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { standingOf } from '@/services/batch/workLeft';
 import { MIN_TIME_TO_SHOW_HANDLER_NOTIFICATION } from '@/services/quests/constants';
 import { getBatchShifts, isExpress, isReservedBy } from '@/services/quests/questRules';
 import { type CheckinSummary } from './types';
@@ -89,6 +91,14 @@ export function withBatchMembers(quest: Quest, members: Quest[], userId: string)
 
 export const isHeldBy = (quest: Quest, userId: string): boolean =>
   ['IN_PROGRESS', 'RESERVED'].includes(quest.status) && isReservedBy(quest, userId);
+
+/** What to tell a worker who does not hold the assigned order. Nothing if they have handed it in. */
+export function lostAssignmentText(quest: Quest, userId: string): string | null {
+  if (quest.status === QUEST_STATUS.CANCELLED) return strings.dastiro_task_cancelled;
+  // Staff may have rejected it, or sent it back for correction.
+  const isHandedIn = standingOf(quest, userId) === 'submitted' || isReservedBy(quest, userId);
+  return isHandedIn ? null : strings.taskAlreadyTaken;
+}
 
 /** Groups the orders by delivery window if there are several, else returns a flat list. */
 export function offeredOrders(
