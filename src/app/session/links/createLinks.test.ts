@@ -25,6 +25,8 @@ jest.mock('@/platform/dialogs/alert', () => ({
 }));
 const mockCheckOut = jest.fn();
 jest.mock('@/services/fences/checkOut', () => ({ checkOutContext: () => void mockCheckOut() }));
+let mockCheckin = {};
+jest.mock('@/services/checkin/checkin', () => ({ getCheckin: async () => mockCheckin }));
 jest.mock('@/services/api/graphqlApi', () => ({
   getQuestById: jest.fn(),
   // The worker's list cannot be loaded.
@@ -43,6 +45,7 @@ const opened = jest.fn();
 
 beforeAll(() => storeReady);
 beforeEach(() => {
+  mockCheckin = {};
   // The storage mock resolves through setImmediate.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   session.set({ userId: '7', hasInternet: true });
@@ -90,6 +93,7 @@ test.each([
 });
 
 test('an auto-assignment is emitted again for a screen that mounts late', async () => {
+  mockCheckin = { store: { id: 1 } };
   const data = { id: '345' } as Quest;
   jest.mocked(getQuestById).mockResolvedValue({ data, error: null, traceId: '' });
   const heard: unknown[] = [];
@@ -215,6 +219,21 @@ describe('with a batch in progress', () => {
     expect(await follow(followLink('quorvi://assignment/task/C', push))).toEqual([]);
     end();
     expect(heard).toHaveBeenCalledTimes(1);
+  });
+
+  test('without a check-in, an assigned order opens once no work is open', async () => {
+    const store = { id: 1, name: 'Centro' };
+    batch[2] = { ...orderOf('V'), type: 'SHOPPER', status: 'RESERVED', batching: null, store };
+    openPages({ name: 'TabNavigator' }, { name: 'FormScreen' });
+    const following = followLink('quorvi://assignment/task/V/autoassigned', push);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(actions).not.toHaveBeenCalled();
+    openPages({ name: 'TabNavigator' });
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(await follow(following)).toMatchObject([
+      ['GO_BACK', undefined],
+      ['NAVIGATE', { name: 'QuestsScreen', params: { store } }],
+    ]);
   });
 
   test('a return from another app reopens the whole batch, but leaves open work alone', async () => {

@@ -4,12 +4,15 @@ import { strings } from '@/locales';
 import { type Quest, SUBMITTED_STATUS } from '@/model/Quest';
 import { batchQuestIds } from '@/model/references';
 import { type TaskLinkParams } from '@/model/routeParams/task';
+import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { leaveToReload } from '@/platform/lifecycle/reload';
 import { settings } from '@/platform/settings';
+import { isHeldBy, lostAssignmentText } from '@/screens/orders-handler/shared/invitationRules';
 import { confirmExit } from '@/screens/quests/shared/confirmExit';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import {
@@ -102,6 +105,26 @@ export function createLinks(
     if (isLoggedIn()) await goToTask(task, customParams);
   }
 
+  /**
+   * Only the store's list of a checked-in worker reacts to assignments. For anybody else the order
+   * opens as a task, once there is no work to interrupt.
+   */
+  async function openAssigned({ id }: Quest): Promise<void> {
+    const isLoggedIn = session.captureLogin();
+    await waitFor(() => !isWorkOpen());
+    const quest = isLoggedIn() && (await fetchTask(id));
+    if (!quest || !isLoggedIn()) return;
+    const { userId } = session.get();
+    if (!isHeldBy(quest, userId)) {
+      const text = lostAssignmentText(quest, userId);
+      return text ? showAlert(strings.errorOops, text) : undefined;
+    }
+    const task = await withBatch(quest, userId);
+    // Work may have been opened during the requests.
+    if (isWorkOpen()) return openAssigned(quest);
+    if (isLoggedIn()) await goToTask(task);
+  }
+
   /** For a return to the foreground. An open task stays: workers use it alongside other apps. */
   async function reopenTask(quest: Quest) {
     const task = await withBatch(quest, session.get().userId);
@@ -143,6 +166,7 @@ export function createLinks(
       case 'pendingtab':
         return resumeTask(quest, { tabIndex: 1 });
       case 'autoassigned': {
+        if (!(await getCheckin()).store) return openAssigned(quest);
         const assigned = task.batchRef ?? task.questId;
         emitAppEvent('forceAssignmentDeepLink', assigned);
         // Emit again: the screen that handles the event may still be mounting.
