@@ -86,7 +86,6 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
         placeholder={strings.loginPhonePlaceholder}
         isPlaceholderCapital={false}
         keyboardType="phone-pad"
-        maxLength={12}
         error={login.phoneNumberError}
         onFocus={() => setTyping(true)}
         onBlur={() => setTyping(false)}

@@ -3,10 +3,32 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { push } from '@/platform/vendors/push';
 import { requestVerificationCode } from '@/services/api/clients';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
+import { nationalNumber } from './phoneRules';
 import { useLogin } from './useLogin';
 
 jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({ requestVerificationCode: jest.fn() }));
+
+test.each([
+  ['MX', '5512345678', '5512345678'],
+  ['MX', '+52 1 55 1234-5678', '5512345678'],
+  ['MX', '+52 (55) 1234 5678', '5512345678'],
+  ['MX', '5212345678', '5212345678'],
+  ['MX', '551234567890', undefined],
+  ['CO', '57 300 123 4567', '3001234567'],
+  ['CR', '8123-4567', '81234567'],
+  ['CR', '00506 8123 4567', '81234567'],
+  ['PE', '912 345 678', '912345678'],
+  ['BR', '11 91234-5678', '11912345678'],
+  ['BR', '(011) 91234-5678', '11912345678'],
+  ['BR', '+55 (0)11 91234-5678', '11912345678'],
+  ['BR', '55 91234-5678', '55912345678'],
+  ['CL', '+56 9 1234 5678', '912345678'],
+  ['US', '0 (415) 555-2671 999', '04155552671999'],
+  ['MX', '-', ''],
+])('in %s, "%s" is the number %s', (country, typed, number) =>
+  expect(nationalNumber(typed, country)).toBe(number),
+);
 
 test('login survives a network error and a missing push token', async () => {
   jest.useFakeTimers();
@@ -21,7 +43,7 @@ test('login survives a network error and a missing push token', async () => {
       await jest.advanceTimersByTimeAsync(5000);
     });
   act(() => result.current.onPressTerms());
-  act(() => result.current.onChangePhoneNumber('5510000001'));
+  act(() => result.current.onChangePhoneNumber('55 1000-0001'));
 
   const error = { statusCode: 0 } as never;
   ask.mockResolvedValueOnce({ data: null, error, traceId: 't' });

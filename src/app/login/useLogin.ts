@@ -11,10 +11,10 @@ import { errorTrack } from '@/services/errors';
 import { splitio } from '@/services/flags';
 import { getCountryLocale, getCountryMetaData } from '@/services/format/countries';
 import { withTraceId } from '@/services/format/formatters';
-import { isPhoneNumberValid } from '@/services/format/validators';
 import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
 import { applyLocale } from '../language';
+import { nationalNumber } from './phoneRules';
 
 type Terms = 'initial' | 'checked' | 'error';
 
@@ -22,11 +22,6 @@ type Terms = 'initial' | 'checked' | 'error';
  * The country fields that login needs. The picker lists many more countries than the app supports.
  */
 type LoginCountry = { cca2: string; callingCode: readonly string[]; name: string };
-
-const phoneError = (number: string) => {
-  if (!number) return strings.enterPhone;
-  return isPhoneNumberValid(number) ? strings.wrongPhoneMessage : '';
-};
 
 export function useLogin() {
   const [country, setCountry] = useState<LoginCountry>(getCountryMetaData);
@@ -75,9 +70,11 @@ export function useLogin() {
 
   const onPressStart = () => {
     if (terms !== 'checked') return setTerms('error');
-    const error = phoneError(phoneNumber);
-    if (error) return setPhoneNumberError(error);
-    const mobile = `+${country.callingCode[0]}${phoneNumber}`;
+    const number = nationalNumber(phoneNumber, country.cca2);
+    if (!number) {
+      return setPhoneNumberError(number === '' ? strings.enterPhone : strings.wrongPhoneMessage);
+    }
+    const mobile = `+${country.callingCode[0]}${number}`;
     setLoading(true);
     splitio.setIdentity(mobile);
     void requestCode(mobile);
