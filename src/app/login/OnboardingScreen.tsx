@@ -17,8 +17,10 @@ import { useLogin } from './useLogin';
 
 const ids = testids.onboardingScreen;
 
+type Links = ReturnType<typeof useLogin>['links'];
+
 /** The consent sentence, with links to each policy. */
-function termsItems(navigation: ScreenNavigation) {
+function termsItems(navigation: ScreenNavigation, { appTermsUrl, appPrivacyUrl }: Links) {
   const page = (event: string, url: string, properties?: object) => () => {
     analyticsTrack(event, properties);
     navigation.navigate('WebScreen', { url });
@@ -27,20 +29,20 @@ function termsItems(navigation: ScreenNavigation) {
     { text: strings.termsText },
     {
       text: strings.termsOfUse,
-      action: page('terms_&_conditions', strings.appTermsUrl),
+      action: page('terms_&_conditions', appTermsUrl),
       testID: ids.termsLink,
     },
     { text: strings.comma },
     {
       text: strings.privacy,
-      action: page('privacy_and_policy', strings.appPrivacyUrl),
+      action: page('privacy_and_policy', appPrivacyUrl),
       testID: ids.privacyLink,
     },
     { text: strings.and },
     {
       text: strings.personalDataTransfer,
       // The misspelt analytics event name is data: keep it.
-      action: page('PEROSNAL_DATA_TRANSFER', strings.appPrivacyUrl, {
+      action: page('PEROSNAL_DATA_TRANSFER', appPrivacyUrl, {
         source: 'REGISTRATION_SCREEN',
       }),
       testID: ids.personalDataTransferLink,
@@ -61,7 +63,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
           <Check
             isDark
             status={login.terms}
-            textItems={termsItems(navigation)}
+            textItems={termsItems(navigation, login.links)}
             onCheckButtonPressHandler={login.onPressTerms}
             testID={ids.termsCheckButton}
           />
@@ -83,7 +85,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
         isDark
         value={login.phoneNumber}
         onChangeText={login.onChangePhoneNumber}
-        placeholder={strings.loginPhonePlaceholder}
+        placeholder={login.links.loginPhonePlaceholder}
         isPlaceholderCapital={false}
         keyboardType="phone-pad"
         error={login.phoneNumberError}

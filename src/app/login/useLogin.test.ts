@@ -1,8 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
+import { settings } from '@/platform/settings';
 import { push } from '@/platform/vendors/push';
 import { requestVerificationCode } from '@/services/api/clients';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
+import { kvstorage } from '@/services/storage/storage';
 import { nationalNumber } from './phoneRules';
 import { useLogin } from './useLogin';
 
@@ -29,6 +32,16 @@ test.each([
 ])('in %s, "%s" is the number %s', (country, typed, number) =>
   expect(nationalNumber(typed, country)).toBe(number),
 );
+
+test("the example and the terms are the country's, whatever the language", () => {
+  kvstorage.set('QUORVI_LOCALE', 'es-CO');
+  const { result } = renderHook(() => useLogin());
+  kvstorage.delete('QUORVI_LOCALE');
+  expect(strings.language).toBe('es');
+  const { PHONE_EXAMPLE, TERMS_URL } = settings.countryPages.CO;
+  expect(result.current.links.loginPhonePlaceholder).toBe(PHONE_EXAMPLE);
+  expect(result.current.links.appTermsUrl).toContain(TERMS_URL);
+});
 
 test('login survives a network error and a missing push token', async () => {
   jest.useFakeTimers();

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { strings } from '@/locales';
+import { countryLinks } from '@/locales/countryLinks';
 import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { settings } from '@/platform/settings';
@@ -9,7 +10,12 @@ import { k } from '@/services/config';
 import { getNotificationsToken } from '@/services/device/push';
 import { errorTrack } from '@/services/errors';
 import { splitio } from '@/services/flags';
-import { getCountryLocale, getCountryMetaData } from '@/services/format/countries';
+import {
+  countries,
+  forCountry,
+  getCountryLocale,
+  getCountryMetaData,
+} from '@/services/format/countries';
 import { withTraceId } from '@/services/format/formatters';
 import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
@@ -82,6 +88,8 @@ export function useLogin() {
 
   return {
     country,
+    /** The language can be another country's. */
+    links: countryLinks((forCountry(countries, country.cca2) ?? countries.MX).cca2),
     phoneNumber,
     phoneNumberError,
     terms,

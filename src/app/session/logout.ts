@@ -56,7 +56,6 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     store.dispatch(UserActions.setGeolocationFallback({}));
     removeToken();
     clearTrackedWorker();
-    kvstorage.delete(keys.QUORVI_LOCALE);
     applyStoredLocale();
 
     tryEach([

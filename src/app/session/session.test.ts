@@ -287,12 +287,11 @@ test('logout stops tracking, user identification and listeners', async () => {
   expect(app.getState().user.geolocationFallback).toEqual({});
 });
 
-test('logout resets the locale', async () => {
-  const { setLocale, strings } = await import('@/locales');
+test('logout keeps the country that was chosen at login', async () => {
+  const { getCountryMetaData } = await import('@/services/format/countries');
   storage.kvstorage.set('QUORVI_LOCALE', 'pt-BR');
-  setLocale('pt-BR');
   await openSession().clearData();
-  expect(strings.language).not.toBe('pt-BR');
+  expect(getCountryMetaData().cca2).toBe('BR');
 });
 
 test('messages to a worker are not shown after logout', async () => {

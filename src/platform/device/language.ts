@@ -1,5 +1,5 @@
-import { getLocales } from 'expo-localization';
-import { type GetInterfaceLanguage } from './language.types';
+import { getCalendars, getLocales } from 'expo-localization';
+import { type GetInterfaceLanguage, type GetTimeZone } from './language.types';
 
 export const getInterfaceLanguage: GetInterfaceLanguage = () => {
   const [locale] = getLocales();
@@ -10,3 +10,5 @@ export const getInterfaceLanguage: GetInterfaceLanguage = () => {
     : locale.regionCode;
   return region ? `${locale.languageCode}-${region}` : locale.languageTag;
 };
+
+export const getTimeZone: GetTimeZone = () => getCalendars()[0].timeZone ?? '';

@@ -1,4 +1,6 @@
-import { type GetInterfaceLanguage } from './language.types';
+import { type GetInterfaceLanguage, type GetTimeZone } from './language.types';
 
 export const getInterfaceLanguage: GetInterfaceLanguage = () =>
   globalThis.navigator?.language ?? '';
+
+export const getTimeZone: GetTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;

@@ -9,10 +9,15 @@ test.each(Object.keys(countries))('remembers %s as the country chosen at login',
 });
 
 test.each([
-  ['en-BR', 'BR'],
-  ['en-US', 'MX'],
-])('a phone in %s starts in %s', (language, code) => {
+  ['en-BR', 'America/Bogota', 'BR'],
+  ['es-MX', 'America/Bogota', 'MX'],
+  ['es-US', 'America/Bogota', 'CO'],
+  ['es', 'America/Sao_Paulo', 'BR'],
+  ['en-US', 'America/New_York', 'MX'],
+])('a phone in %s and %s starts in %s', (language, timeZone, code) => {
   stored('');
+  const options = { ...new Intl.DateTimeFormat().resolvedOptions(), timeZone };
+  jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue(options);
   Object.defineProperty(globalThis, 'navigator', { configurable: true, value: { language } });
   expect(getCountryMetaData().cca2).toBe(code);
 });

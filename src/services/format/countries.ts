@@ -1,4 +1,5 @@
 import { strings } from '@/locales';
+import { getTimeZone } from '@/platform/device/language';
 import { type Country } from '@/platform/settings.types';
 import { k } from '@/services/config';
 import { correlatives } from '@/services/config/countries';
@@ -36,11 +37,25 @@ export const getCallingCode = (code: string | null | undefined) =>
 export const getCountryLocale = (code: string | null | undefined): string =>
   (forCountry(countries, code) ?? countries.MX).locale;
 
-/** The country chosen at login, or else the one in the device locale. */
+const timeZones: Record<Exclude<Country, 'MX'>, RegExp> = {
+  CO: /^America\/Bogota$/,
+  CR: /^America\/Costa_Rica$/,
+  PE: /^America\/Lima$/,
+  BR: /^America\/(Araguaina|Bahia|Belem|Boa_Vista|Campo_Grande|Cuiaba|Eirunepe|Fortaleza|Maceio|Manaus|Noronha|Porto_Velho|Recife|Rio_Branco|Santarem|Sao_Paulo)$/,
+  CL: /^(America\/(Coyhaique|Punta_Arenas|Santiago)|Pacific\/Easter)$/,
+};
+
+/**
+ * The country chosen at login, or else the device language's region. Many phones are set to "Español
+ * (Estados Unidos)", so if that is none of our countries, the time zone decides.
+ */
 export function getCountryMetaData(): CountryRecord {
   const locale = kvstorage.getString(k.storageKeys.QUORVI_LOCALE) || strings.getInterfaceLanguage();
-  if (locale === 'es-BR' || locale === 'en-BR') return countries.BR;
-  return Object.values(countries).find((country) => country.locale === locale) ?? countries.MX;
+  const country = forCountry(countries, locale.split('-')[1]);
+  if (country) return country;
+  const zone = getTimeZone();
+  const found = Object.entries(timeZones).find(([, pattern]) => pattern.test(zone));
+  return forCountry(countries, found?.[0]) ?? countries.MX;
 }
 
 export const isMexicoCountry = (code: string | null | undefined): boolean => code === 'MX';
