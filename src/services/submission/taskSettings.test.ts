@@ -33,6 +33,24 @@ test.each<[string, QuestMeta | undefined, Partial<QuestFeatureFlags>]>([
     { ignoreDropOffValidation: false },
   ],
   [
+    'null and "" count as not set',
+    {
+      store: { cancelEnabled: null, ignoreDropOffValidation: null, checkinDistance: '' },
+      brand: { cancelEnabled: true, ignoreDropOffValidation: '', allowAddProducts: null },
+    } as unknown as QuestMeta,
+    {
+      cancelEnabled: true,
+      ignoreDropOffValidation: true,
+      checkinDistance: 1,
+      allowAddProducts: true,
+    },
+  ],
+  [
+    'the brand decides where the store has null',
+    { store: { cancelEnabled: null }, brand: { cancelEnabled: false } },
+    { cancelEnabled: false },
+  ],
+  [
     'whatsappUpdates prefers the brand to the store',
     {
       task: { whatsappUpdates: false },

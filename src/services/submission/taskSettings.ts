@@ -11,13 +11,14 @@ export const MAX_DISTANCE = 1;
 type Name = keyof QuestFeatureFlags;
 type Level = SettingsLevel | null | undefined;
 
-/** A key that is present wins over the fallback, even if its value is falsy. */
+/** A value wins over the fallback even if it is false or 0. Null and "" mean "not set". */
 function settingAt<Key extends Name>(
   name: Key,
   level: Level,
   fallback: QuestFeatureFlags[Key],
 ): QuestFeatureFlags[Key] {
-  return level && name in level ? (level[name] as QuestFeatureFlags[Key]) : fallback;
+  const value = level?.[name] as QuestFeatureFlags[Key] | '' | null | undefined;
+  return value === '' ? fallback : (value ?? fallback);
 }
 
 /** The first level with a truthy value wins; a falsy one at a higher level does not override it. */
@@ -46,7 +47,7 @@ export function centralizeFeatureFlags(quest: Pick<Quest, 'meta'>): ResolvedMeta
     requireCheckin: false,
     requireCheckinTo: 'NONE',
     requireCheckout: firstEnabled('requireCheckout', allLevels, false),
-    checkinDistance: settingAt('checkinDistance', store, MAX_DISTANCE),
+    checkinDistance: store?.checkinDistance || MAX_DISTANCE,
     ordersHandler: firstEnabled('ordersHandler', allLevels, false),
     ordersHandlerSummary: firstEnabled('ordersHandlerSummary', allLevels, false),
     requireGeofence: firstEnabled('requireGeofence', allLevels, false),

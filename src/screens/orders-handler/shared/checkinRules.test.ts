@@ -1,5 +1,5 @@
 import { type CheckinRecord } from '@/model/Checkin';
-import { type Quest } from '@/model/Quest';
+import { type Quest, type QuestMeta } from '@/model/Quest';
 import {
   covers,
   decideLayout,
@@ -22,6 +22,16 @@ test('a check-in covers only its own stores', () => {
 test('a store is identified by its cluster id, unless that is 0', () => {
   expect(checkinTargetOf({ id: 4, clusterId: 12 })).toEqual({ clusterId: 12 });
   expect(checkinTargetOf({ id: 2, clusterId: 0 })).toEqual({ storeId: 2 });
+});
+
+test.each([
+  [5, 5],
+  [0, 1],
+  ['', 1],
+  [null, 1],
+])('with a check-in distance of %j, the worker may be %d km away', (checkinDistance, km) => {
+  const settings = storeSettingsOf({ store: { checkinDistance } } as QuestMeta);
+  expect(settings.checkinDistance).toBe(km);
 });
 
 test.each<[string, string, Partial<Quest>, boolean]>([

@@ -33,7 +33,7 @@ export function storeSettingsOf(meta: QuestMeta | null | undefined) {
     meta?.store?.[key] === true || meta?.brand?.[key] === true;
   return {
     hideConnectButton: meta?.store?.hideConnectButton === true,
-    checkinDistance: meta?.store?.checkinDistance ?? MAX_DISTANCE,
+    checkinDistance: meta?.store?.checkinDistance || MAX_DISTANCE,
     fallback: isOn('ordersHandlerFallback'),
     summary: isOn('ordersHandlerSummary'),
     ordersHandler: isOn('ordersHandler'),

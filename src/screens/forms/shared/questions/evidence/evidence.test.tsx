@@ -188,6 +188,11 @@ test.each<[string, string, Partial<Quest>]>([
     atCustomer(4.9, { meta: { store: { dropOffValidationDistance: 5 } } }),
   ],
   [
+    'near the customer of a store without an own distance',
+    '',
+    atCustomer(2.9, { meta: { store: { dropOffValidationDistance: 0 } } }),
+  ],
+  [
     'far away, for a brand that skips the check',
     '',
     atCustomer(9, { meta: { brand: { ignoreDropOffValidation: true } } }),

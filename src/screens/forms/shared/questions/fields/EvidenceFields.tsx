@@ -29,7 +29,7 @@ function dropOffPoints({ quest, isFooter }: FieldProps['page']) {
 }
 
 export function SignatureField({ page, answer, ...field }: FieldProps) {
-  const radius = Number(page.quest?.meta?.store?.dropOffValidationDistance ?? DEFAULT_RADIUS_KM);
+  const radius = Number(page.quest?.meta?.store?.dropOffValidationDistance) || DEFAULT_RADIUS_KM;
   return (
     <SignaturePad
       {...field}
