@@ -193,6 +193,11 @@ test.each<[string, string, Partial<Quest>]>([
     atCustomer(2.9, { meta: { store: { dropOffValidationDistance: 0 } } }),
   ],
   [
+    'far away, for an order that somebody else delivers',
+    '',
+    atCustomer(9, { type: 'PICKING_SHOPPER' }),
+  ],
+  [
     'far away, for a brand that skips the check',
     '',
     atCustomer(9, { meta: { brand: { ignoreDropOffValidation: true } } }),

@@ -1,4 +1,5 @@
 import { type ImageAnswer } from '@/model/Form';
+import { isPickingOnly } from '@/services/quests/taskKinds';
 import { readRecord } from '@/store/readRecord';
 import { ImageInput } from '../evidence/ImageInput';
 import { SignaturePad } from '../evidence/SignaturePad';
@@ -24,6 +25,8 @@ function dropOffPoints({ quest, isFooter }: FieldProps['page']) {
   const order = quest?.pickingAndDelivery;
   if (!order || !isFooter || order.ignoreDropOffValidation === true) return null;
   if (quest.meta?.brand?.ignoreDropOffValidation === true) return null;
+  // The worker who delivers the order signs for it at the store.
+  if (isPickingOnly(quest)) return null;
   const corrected = readRecord(quest.id)?.addressSuggested.dropOffLocation;
   return [order.dropOffLocation, order.reverseGeolocation, corrected];
 }
