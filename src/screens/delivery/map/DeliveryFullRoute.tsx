@@ -37,8 +37,7 @@ export function DeliveryFullRoute({ navigation, route }: ScreenProps<'FormDelive
   const tour = useTour();
 
   const stops = stopsOf(params, records);
-  const isDone = (order: Quest) =>
-    !isStopAhead(order, records[order.id]) || !!records[order.id]?.numberReattempts;
+  const isDone = (order: Quest) => !isStopAhead(order, records[order.id]);
   const done = stops.filter(isDone);
   const pending = stops.filter((stop) => !isDone(stop));
   const isBatch = stops.length > 1;
