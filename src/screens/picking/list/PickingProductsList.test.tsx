@@ -153,6 +153,23 @@ test('an unread message of any order holds the review back', async () => {
   expect(stack()).toEqual(['FormPickingReviewOrders']);
 });
 
+test('in a split batch, only unread messages of finished orders hold the review back', async () => {
+  const settings = { orderInjectionPickingSplit: true };
+  const { ids, stack } = await openList([{}, picked], { settings });
+  const receive = (uuid: string, questId: string) => {
+    const message = { uuid, origin: COMMS_ORIGINS.CHAT, event: 'message', questId };
+    act(() => store.dispatch(actions.CommsActions.setMessageComms(message)));
+  };
+  receive('open', ids[0]);
+  receive('finished', ids[1]);
+  await press(strings.go_to_review);
+  expect(stack()).toEqual(['FormPickingProductList']);
+
+  act(() => store.dispatch(actions.CommsActions.setRead('finished', true)));
+  await press(strings.go_to_review);
+  expect(stack()).toEqual(['FormPickingReviewOrders']);
+});
+
 test('a form section shows the list under its own title', async () => {
   const quest = addOrder(backend.world, { type: 'PICKING_SHOPPER' });
   const params = { quest, schema: orderForm(quest), title: 'Pasillo 4' };

@@ -20,7 +20,9 @@ export const countItems = weakMapMemoize((items: readonly ListItem[]): Counts =>
   };
 });
 
-const isResolved = (counts: Counts) => counts.IN_LIST === 0 && counts.NOT_AVAILABLE === 0;
+/** Every product of the order is picked or removed. */
+export const isResolved = (counts: Counts | undefined) =>
+  counts?.IN_LIST === 0 && counts.NOT_AVAILABLE === 0;
 
 /** In a split batch one finished order is enough. An empty cart is never reviewed. */
 export function canGoToReview(orders: readonly Counts[], isSplit: boolean): boolean {

@@ -3,7 +3,7 @@ import { getOrderValueProperties } from '@/services/submission/finalOrder';
 import { actions, selectors, store, useAppSelector } from '@/store';
 import { readRecord } from '@/store/readRecord';
 import { analyticsTrack } from '@/utils';
-import { canGoToReview } from './listRules';
+import { canGoToReview, isResolved } from './listRules';
 import { type PickingTask } from './pickingTask';
 import { type PickingListState } from './usePickingList';
 import { goToReview } from './useQuestUpdateCurrentStep';
@@ -41,7 +41,10 @@ export function useReviewGate({
   }, [canReviewOneByOne, quest.id]);
 
   function onPressReview() {
-    const questIds = isSplit ? [quest.id] : batchedQuests.map(({ id }) => id);
+    const reviewed = isSplit
+      ? batchedQuests.filter((_, position) => isResolved(countsByOrder[position]))
+      : batchedQuests;
+    const questIds = reviewed.map(({ id }) => id);
     if (selectors.CommsSelector.getUnreadMessagesCount(store.getState(), questIds) > 0) {
       return setUnreadWarningShown(true);
     }
