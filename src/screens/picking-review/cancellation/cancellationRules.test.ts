@@ -1,4 +1,4 @@
-import { type ImageAnswer } from '@/model/Form';
+import { type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
 import { cancellationForms } from '../../../../backend/forms/cancellation';
@@ -29,6 +29,11 @@ test('the reasons depend on whether the worker is at the door', () => {
   const [elsewhere] = adjustQuestions(questions, undefined, false);
   expect(elsewhere?.question_options?.map(({ id }) => id)).toEqual(['1', '2', '3', '4', '7']);
   expect(elsewhere?.hideOther).toBe(false);
+
+  const [reason, ...others] = questions as [FormQuestion, ...FormQuestion[]];
+  const question_options = elsewhere?.question_options;
+  const [withoutAny] = adjustQuestions([{ ...reason, question_options }, ...others], '', true);
+  expect(withoutAny).toEqual(elsewhere);
 });
 
 test.each([

@@ -5,6 +5,7 @@ import {
   type FormQuestion,
   type ImageAnswer,
   isImageQuestion,
+  type QuestionOption,
   RESPONSE_TYPES,
 } from '@/model/Form';
 import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
@@ -38,10 +39,12 @@ export function adjustQuestions(
 ): FormQuestion[] {
   const reasonQuestion = findByName(questions, 'reason');
   if (!reasonQuestion) return questions;
-  const options = (reasonQuestion.question_options ?? []).filter(
-    ({ value }) =>
-      (behaviorOf(questions, value)?.showOn === DELIVERY_STATUS.AT_DROPOFF) === isWorkerAtDoor,
-  );
+  const all = reasonQuestion.question_options ?? [];
+  const isForDoor = ({ value }: QuestionOption) =>
+    behaviorOf(questions, value)?.showOn === DELIVERY_STATUS.AT_DROPOFF;
+  // Some forms have no reasons for the door. A worker there still needs one.
+  const asksForDoor = isWorkerAtDoor && all.some(isForDoor);
+  const options = all.filter((option) => isForDoor(option) === asksForDoor);
   const behavior = behaviorOf(questions, reason);
   const isAsked = ({ meta }: FormQuestion) =>
     !behavior ||
