@@ -1,5 +1,5 @@
 import { type Answers, type FormQuestion, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
-import { type Quest, QUEST_TYPES } from '@/model/Quest';
+import { DELIVERY_STATUS, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { hasFailed } from '@/services/batch/workLeft';
 import { getProductsSummary } from '@/services/picking/pickingProductUtils';
@@ -136,8 +136,15 @@ export const isSplitPicking = ({ type, pickingAndDelivery }: Quest): boolean =>
  */
 export function isFirstHandover(quest: Quest, record: SubmissionRecord | undefined): boolean {
   const { SUBMITTED, DELIVERED } = SUBMISSION_STEP;
-  const submitted = quest.type === QUEST_TYPES.BELLVO_SHOPPER ? DELIVERED : SUBMITTED;
+  const isBellvo = quest.type === QUEST_TYPES.BELLVO_SHOPPER;
+  const submitted = isBellvo ? DELIVERED : SUBMITTED;
   if (isSoftReject(quest.countSoftReject) || record?.localState === submitted) return false;
+  const { deliveryType, returnStore } = quest.pickingAndDelivery ?? {};
+  // The carrier has yet to deliver it.
+  if (deliveryType === 'DHL') return false;
+  // With `returnStore`, delivered orders end at the store, too.
+  const isBack = quest.inProgressStatus === DELIVERY_STATUS.RETURNED && returnStore !== true;
+  if (isBellvo && isBack) return false;
   return isPickupOrder(quest) || (!isPickingOnly(quest) && !hasFailed(record));
 }
 
