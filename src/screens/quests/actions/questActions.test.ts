@@ -91,6 +91,22 @@ test.each<[string, QuestAction['type'], Partial<Quest>, Setup, string[]]>([
   ["a client's order", 'RESERVE', { type: 'BELLVO_SHOPPER' }, {}, ['START', 'busy']],
   ["a client's order that is gone", 'RESERVE', { type: 'BELLVO_SHOPPER' }, refused, ['START']],
 
+  [
+    "a client's batch",
+    'ACCEPT_AND_RESERVE',
+    { type: 'BELLVO_SHOPPER', batching },
+    {},
+    ['START', 'busy'],
+  ],
+  [
+    "a client's order that was assigned",
+    'START',
+    { type: 'BELLVO_SHOPPER' },
+    {},
+    ['START', 'busy'],
+  ],
+  ['a delivery', 'START', { type: 'DELIVERY_SHOPPER' }, {}, ['START']],
+
   ['a picking', 'START', { type: 'PICKING_SHOPPER' }, {}, ['START', 'opens']],
   ['a picking that is refused', 'START', { type: 'PICKING_SHOPPER' }, refused, ['START']],
   ['a picking in progress', 'START', { type: 'SHOPPER', status: 'IN_PROGRESS' }, {}, ['opens']],

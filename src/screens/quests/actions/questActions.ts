@@ -111,12 +111,21 @@ export function createQuestActions(deps: Dependencies) {
     }
   }
 
+  /** Returns the kind of failure, or null on success. */
+  async function startOnServer(quest: Quest) {
+    const failure = await changeStatus(quest.id, 'START', quest);
+    // The worker goes on in the client's app, so no form of this one reports them as busy.
+    if (!failure && quest.type === T.BELLVO_SHOPPER) {
+      void updateUserBusy(params.userId, orderedBatchQuests(latestOf(quest)));
+    }
+    return failure;
+  }
+
   async function reserve(quest: Quest): Promise<void> {
     if (quest.type === T.BELLVO_SHOPPER) {
       if (k.device.PLATFORM === 'ios') return show({ kind: 'androidOnly' });
       trackEvent('SELECT_START_TASK', quest);
-      const failed = await changeStatus(quest.id, 'START', quest);
-      if (!failed) void updateUserBusy(params.userId, orderedBatchQuests(latestOf(quest)));
+      await startOnServer(quest);
       return;
     }
     if (quest.type === T.RESERVATION && reservationsOverlap(quest, ownShifts(list.get().quests))) {
@@ -138,7 +147,7 @@ export function createQuestActions(deps: Dependencies) {
         action,
         quest: { id, type, status, batchId: batching?.batchId ?? '' },
       });
-      return changeStatus(id, action, quest);
+      return action === 'START' ? startOnServer(quest) : changeStatus(id, action, quest);
     };
     if (isSplit) delivery.askDelivery(quest, send);
     else await send();
@@ -152,7 +161,7 @@ export function createQuestActions(deps: Dependencies) {
       const failed = await changeStatus(quest.id, 'START', quest, { skipOpen: true });
       if (!failed) await open.startQuestHandler(latestOf(quest));
     } else if (serverStartedTypes.includes(quest.type)) {
-      await changeStatus(quest.id, 'START', quest);
+      await startOnServer(quest);
     } else {
       await open.startQuestHandler(quest);
     }

@@ -59,6 +59,15 @@ test.each<[type: QuestType, changes: object, button: string, opens: string, send
   }
 });
 
+test("starting an order of the client's app reports the worker as busy", async () => {
+  const task = hold('2-order-501', { type: 'BELLVO_SHOPPER' });
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store: task.store, userId }));
+  await openTab();
+  await press('start');
+  const asked = () => backend.world.asked.map(({ path }) => path);
+  await waitFor(() => expect(asked()).toContainEqual(expect.stringMatching(/user\/busy$/)));
+});
+
 test('a refused start is sent once, opens nothing and ends in an alert', async () => {
   hold('2-order-501', { type: 'BELLVO_SHOPPER' });
   backend.world.outages.push({ path: 'task-reservations', answer: 500 });

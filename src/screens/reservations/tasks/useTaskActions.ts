@@ -12,7 +12,6 @@ import { goToForm, hasInAppForm } from '@/screens/quests/shared/goToForm';
 import { getCluster } from '@/services/api/graphqlApi';
 import { requestForQuest } from '@/services/api/questActions';
 import { endOwnTask } from '@/services/batch/endOrder';
-import { saveTaskStart } from '@/services/checkin/taskStart';
 import { isBegun } from '@/services/quests/cancelRules';
 import { taskActionProperties, trackContinueTask } from '@/services/quests/events';
 import { type QuestAction } from '@/services/quests/types';
@@ -25,6 +24,7 @@ import {
   isSoftReject,
   openBellvoDeepLinkForQuest,
   openFromPage,
+  updateUserBusy,
   updateUserStatus,
   withTraceId,
 } from '@/utils';
@@ -159,7 +159,7 @@ export function useTaskActions(list: HeldTasks) {
     if (action === 'MANUALLY') return;
     if (action !== 'START') endOwnTask(quest);
     else if (quest.type === T.BELLVO_SHOPPER) {
-      void saveTaskStart(userId, orderedBatchQuests(quest));
+      void updateUserBusy(userId, orderedBatchQuests(quest));
       void openBellvoDeepLinkForQuest(quest, session);
     }
   }
