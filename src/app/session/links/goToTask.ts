@@ -24,7 +24,9 @@ export function taskDestination(
   }
   if (!isReservedBy(quest, worker.userId)) return undefined;
 
-  if (type === QUEST_TYPES.BELLVO_SHOPPER && !quest.batching?.batchId) {
+  // An order can have a batch id although no other order is left in the batch.
+  const isBatch = (quest.batchedQuests?.length ?? 0) > 1;
+  if (type === QUEST_TYPES.BELLVO_SHOPPER && !isBatch) {
     const isDelivered =
       inProgressStatus === DELIVERY_STATUS.RETURNED ||
       inProgressStatus === DELIVERY_STATUS.DELIVERED;

@@ -1,6 +1,7 @@
 import { constants, generateKeyPairSync, publicEncrypt } from 'node:crypto';
 import { type Quest } from '@/model/Quest';
 import { k } from '@/services/config';
+import { testQuest } from '@/services/quests/testQuest';
 import { decrypt } from './decrypt';
 import { taskDestination } from './goToTask';
 import { parseLink } from './parseLink';
@@ -87,6 +88,8 @@ test('only a reference encrypted for this app decrypts', async () => {
 
 const own = { reservation: { userId: '7' } };
 const store = { id: 1 };
+const order = testQuest({ type: 'BELLVO_SHOPPER' });
+const batching = { batchId: 'BTCH1,1' };
 
 test.each<[string, Partial<Quest>, string | undefined]>([
   ['one that nobody has taken', { status: 'OPEN' }, 'QuestsScreen'],
@@ -100,8 +103,19 @@ test.each<[string, Partial<Quest>, string | undefined]>([
     'FormScreen',
   ],
   [
+    "a client's order that is alone in its batch",
+    { status: 'IN_PROGRESS', type: 'BELLVO_SHOPPER', batching, batchedQuests: [order], ...own },
+    'QuestsScreen',
+  ],
+  [
     "a client's order in a batch",
-    { status: 'IN_PROGRESS', type: 'BELLVO_SHOPPER', batching: { batchId: 'BTCH1,1' }, ...own },
+    {
+      status: 'IN_PROGRESS',
+      type: 'BELLVO_SHOPPER',
+      batching,
+      batchedQuests: [order, order],
+      ...own,
+    },
     'FormScreen',
   ],
 ])('a link to a task opens, for %s, %s', (_, quest, route) => {
