@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { componentStrings, strings } from '@/locales';
 import { COMMS_ORIGINS } from '@/model/Comms';
-import { type PickingListParams } from '@/model/routeParams/picking';
+import { type PickingListParams, type ProductDetailParams } from '@/model/routeParams/picking';
 import { type SubmissionRecord } from '@/model/Submission';
 import { type SettingsLevel } from '@/model/TaskSettings';
 import { actions, store } from '@/store';
 import { readRecord } from '@/store/readRecord';
-import { alerts, backend, renderScreen } from '@/testing';
+import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { k, storage } from '@/utils';
 import { orderForm } from '../../../../backend/forms/order';
 import { skus } from '../../../../backend/world/catalogue';
@@ -79,6 +79,19 @@ test('reports the start of new orders only, and counts a failed report as made',
     'FormPickingCashier',
   ]);
   expect(ids.map((id) => readRecord(id)?.productState[milk])).toEqual(['IN_LIST', undefined]);
+});
+
+test.each([
+  [503, ['FormPickingProductList', 'FormPickingProductDetails']],
+  [429, ['FormPickingProductList', 'FormPickingProductDetails']],
+  [422, ['FormPickingProductList', 'ReservationsScreen']],
+])('a single order whose start gets a %d leaves %j open', async (answer, open) => {
+  backend.world.outages.push({ path: '/in-progress', answer });
+  const { ids, navigate, stack } = await openList([{ localState: '' }]);
+  await navigate('FormPickingProductDetails', { quest: { id: ids[0] } } as ProductDetailParams);
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  await pressAlertButton(strings.ok);
+  await waitFor(() => expect(stack()).toEqual(open));
 });
 
 test('reports new orders to their customers too, but none that another phone has started', async () => {

@@ -8,7 +8,7 @@ import {
 } from '@/model/Submission';
 import { type ApiResult } from '@/services/api/result';
 import { schemaOf } from '@/services/batch/orders';
-import { failureTextOf } from '@/services/batch/refusals';
+import { failureTextOf, isConclusiveRefusal } from '@/services/batch/refusals';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { findOpenTask, leaveTask } from '@/services/navigation/taskStack';
@@ -53,7 +53,7 @@ export function updateInitialProductsState(task: PickingTask): void {
   });
 }
 
-/** In a batch the worker stays with the other orders; a single order is left. */
+/** A refusal leads out of a single order. In a batch the worker stays with the other orders. */
 export function onUpdateStatusError(
   task: PickingTask,
   navigation: ScreenNavigation,
@@ -62,7 +62,7 @@ export function onUpdateStatusError(
 ): void {
   if (!error || error.isOrderOver) return;
   const onPress = () => {
-    if (task.batchedQuests.length > 1) return;
+    if (task.batchedQuests.length > 1 || !isConclusiveRefusal(error)) return;
     if (!findOpenTask(order.id)) return;
     leaveTask(navigation);
     setTimeout(() => openFromPage('ReservationsScreen'), TRANSITION_MS);
