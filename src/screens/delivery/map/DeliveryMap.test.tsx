@@ -107,9 +107,11 @@ it('without a position, explains why the arrival is in doubt, and goes by a posi
   await screen.findByText(strings.location_not_found_title);
   fireEvent.press(screen.getByText(strings.questGoBack));
 
-  standAt(params.quest.pickingAndDelivery?.dropOffLocation as Coordinates);
+  const dropOff = params.quest.pickingAndDelivery?.dropOffLocation as Coordinates;
+  standAt(dropOff);
   pressArrived();
   await waitFor(() => expect(stack()).toEqual(['FormDeliveryRecomendation']));
+  expect(backend.world.progress).toMatchObject([{ additionalData: { lastLocation: dropOff } }]);
 });
 
 it('takes the arrival at the store only from a real position nearby, for every order', async () => {
@@ -142,6 +144,8 @@ it('takes the arrival at the store only from a real position nearby, for every o
   pressArrived();
   await waitFor(() => expect(orders.map(({ id }) => recordOf(id)?.atStore)).toEqual([true, true]));
   expect(stack()).toEqual(['FormDeliveryPickupOrder']);
+  const reported = { additionalData: { lastLocation: storePosition } };
+  expect(backend.world.progress).toMatchObject([reported, reported]);
 });
 
 it('reports each returned order with its own form', async () => {

@@ -13,7 +13,7 @@ import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { closeRoutesOver } from '@/services/navigation/taskStack';
 import { store } from '@/store/store';
 import { UserActions, type UserState } from '@/store/user';
-import { reportAtStore } from '../shared/dropOff';
+import { reportAtStore, storePosition } from '../shared/dropOff';
 import { recordOf, reportAtDropOff, reportBackAtStore } from './legReports';
 import { type ArrivalDecision, decideArrival, isAtStore, type Leg } from './mapRules';
 import { isCompleteAlert, type ModalFastTrackHandle } from './ModalFastTrack';
@@ -81,6 +81,7 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
     const found = await findPosition(DROP_OFF_FIX_TIMEOUT_S);
     setReporting(false);
     if (typeof found === 'string') return { ...decision, noPosition: found };
+    storePosition(found);
     const { latitude, longitude, mocked } = found;
     return decide({ latitude, longitude, mocked });
   }

@@ -4,6 +4,7 @@ import { type Coordinates } from '@/model/wire';
 import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
 import { findPosition, type NoPosition } from '@/services/location/findPosition';
 import { evaluateFlag, featureFlags } from '@/utils';
+import { storePosition } from '../shared/dropOff';
 
 /** The worker's position on the way to the store: located at the start, and again on request. */
 export function useWorkerPosition(isNeeded: boolean) {
@@ -19,6 +20,7 @@ export function useWorkerPosition(isNeeded: boolean) {
       if (typeof found === 'string') return found;
       const { latitude, longitude, mocked } = found;
       if (mocked && !evaluateFlag(featureFlags.MOCK_GPS)) return 'mocked';
+      storePosition(found);
       setPosition({ latitude, longitude });
       return { latitude, longitude };
     },

@@ -4,10 +4,16 @@ import { generateCode } from '@/services/api/restApi';
 import { schemaOf } from '@/services/batch/orders';
 import { updateQuestInProgressStatus } from '@/services/batch/reports';
 import { isStopAhead, isStoredAsCancelled } from '@/services/batch/workLeft';
+import { type DeviceLocation } from '@/services/location/location';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
+import { UserActions } from '@/store/user';
 import { hasCustomerPin } from './orderRules';
+
+/** Call with a position that decides an arrival: its report sends the stored one. */
+export const storePosition = ({ latitude, longitude, accuracy, mocked }: DeviceLocation) =>
+  store.dispatch(UserActions.setLocation({ latitude, longitude, accuracy }, mocked));
 
 /**
  * Reports the arrival at the store in the background, for the orders to collect there. An order is

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type Coordinates } from '@/model/wire';
+import { location } from '@/platform/location/location';
 import { DraftActions } from '@/store/drafts';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -57,6 +59,18 @@ it('drops the reason of an unfinished problem report once the worker delivers af
   fireEvent.press(screen.getByText(strings.confirm_pin));
   await waitFor(() => expect(currentRoute()?.name).toBe('FormFooter'));
   expect(reasons()).toEqual(['', 'Refused']);
+});
+
+it('reports the arrival at the store with the position that was found', async () => {
+  const { params } = startDeliveries(1, { order: { driveToStore: true } });
+  const position = params.quest.location as Coordinates;
+  const coords = { ...position, accuracy: 5, altitude: null, heading: null, speed: null };
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockResolvedValue({ coords, mock: false, timestamp: 1 });
+  await renderScreen(DeliverySummary, 'FormDeliverySummary', params);
+  fireEvent.press(await screen.findByText(strings.arrived_at_the_store));
+  const reported = { status: 'AT_STORE', additionalData: { lastLocation: position } };
+  await waitFor(() => expect(backend.world.progress).toMatchObject([reported]));
 });
 
 it('starts a second visit without the arrival of the first', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { type Quest } from '@/model/Quest';
 import { evaluateFlag, featureFlags, getCurrentLocation } from '@/utils';
 import { isAtStore } from '../map/mapRules';
+import { storePosition } from '../shared/dropOff';
 
 /** Locates the worker once, on mount, if there is an order whose store is still to be reached. */
 export function useNearStore(orderToCollect: Quest | undefined) {
@@ -15,7 +16,9 @@ export function useNearStore(orderToCollect: Quest | undefined) {
       .then((result) => {
         const fix = result?.location;
         const isTrusted = fix && (!fix.mocked || evaluateFlag(featureFlags.MOCK_GPS));
-        setState(isTrusted && isAtStore(order, fix) ? 'near' : 'far');
+        if (!isTrusted) return setState('far');
+        storePosition(fix);
+        setState(isAtStore(order, fix) ? 'near' : 'far');
       });
   }, [order]);
 
