@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { alerts, backend, renderScreen } from '@/testing';
 import { startDeliveries } from '@/testing/deliveries';
@@ -54,4 +55,23 @@ test('an attempt is sent without the answers given at the cashier, which the rec
     formData: [{ value: 'Nobody in' }, { value: ['f1'] }],
   });
   expect(store.getState().submission.quests[id]?.footerAnswers).toEqual(footerAnswers);
+});
+
+test('an attempt that ends behind the chat cannot be reported again', async () => {
+  const { params, orders } = startDeliveries(1, { settings: { isSummaryEnabled: true } });
+  const [{ id }] = orders;
+  const { navigate, stack } = await renderScreen(
+    UploadEvidenceReattemptsScreen,
+    'UploadEvidenceReattemptsScreen',
+    params,
+    { records: { [id]: { footerAnswers: { 352: [photo] }, cancellationReason: 'Nobody in' } } },
+  );
+  backend.world.outages.push({ path: '/in-progress', answer: 'late' });
+  fireEvent.press(await screen.findByText(strings.reattempts_evidence(1)));
+  fireEvent.press(await screen.findByText(strings.yes_finish));
+  await screen.findByLabelText(strings.loading);
+  await navigate('ChatScreen', { quest: params.quest });
+  await waitFor(() => expect(readRecord(id)?.numberReattempts).toBe(1));
+  await navigate('UploadEvidenceReattemptsScreen', params);
+  expect(stack()).toEqual(['FormDeliverySummary']);
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
 import { strings } from '@/locales';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { rem } from '@/theme/rem';
@@ -12,7 +13,7 @@ export function UploadEvidenceReattemptsScreen(
   props: ScreenProps<'UploadEvidenceReattemptsScreen'>,
 ) {
   const { quest } = props.route.params;
-  const { form, attempt, attemptsLeft, isConfirming, onSubmit, onConfirm, onCancel } =
+  const { form, attempt, attemptsLeft, isConfirming, isBusy, onSubmit, onConfirm, onCancel } =
     useAttemptEnd(props);
   const heading = <EvidenceHeading title={strings.reattempt_upload_title} order={quest} />;
 
@@ -44,6 +45,7 @@ export function UploadEvidenceReattemptsScreen(
           bottomButtonhandler={onCancel}
         />
       ) : null}
+      {isBusy ? <Loading /> : null}
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { type Quest } from '@/model/Quest';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { useFetchQuorviForm } from '@/services/hooks/requestHooks';
+import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 
@@ -26,6 +27,15 @@ export function useProblemForm(quest: Quest, onFailureDismissed: () => void) {
 export function problemParamsOf(params: TaskPageParams): TaskPageParams {
   const { schema, quest, batchedQuests, schemas, batchFlow } = params;
   return { schema, quest, batchedQuests, schemas, batchFlow };
+}
+
+/** Leaves a page whose report was accepted. It can be under the chat by then, and must not stay. */
+export function leaveInView(navigation: ScreenNavigation, leave: () => void): void {
+  if (navigation.isFocused()) return leave();
+  const stop = navigation.addListener('focus', () => {
+    stop();
+    leave();
+  });
 }
 
 export function markAsReturning({ id, pickingAndDelivery }: Quest): void {

@@ -20,7 +20,7 @@ import {
 } from '../shared/deliveryHelpers';
 import { showFailureAlert } from '../shared/failureAlert';
 import { useAttemptsPerDay } from '../shared/useAttemptsPerDay';
-import { markAsReturning, problemParamsOf, useProblemForm } from './failedDelivery';
+import { leaveInView, markAsReturning, problemParamsOf, useProblemForm } from './failedDelivery';
 import { attemptsLeftAfter } from './problemRules';
 
 const SOURCE = 'UPLOAD_REATTEMPT_SCREEN';
@@ -37,7 +37,7 @@ export function useAttemptEnd({
   const questId = quest.id;
   const dispatch = useAppDispatch();
   const { mutate } = useUpdateQuestStatus();
-  const { runExclusive } = useExclusive();
+  const { isBusy, runExclusive } = useExclusive();
   const record = useAppSelector((state) => SubmissionSelector.getSubmission(state, questId));
   const { numberReattempts = 0, cancellationReason: reason = '' } = record ?? {};
   const attemptsLeft = attemptsLeftAfter(numberReattempts, useAttemptsPerDay());
@@ -92,11 +92,12 @@ export function useAttemptEnd({
       dispatch(SubmissionActions.setQuestStatusFlag(SUBMISSION_FLAGS.QUEST_REATTEMPT, questId));
       dispatch(SubmissionActions.setCancellationReason('', questId));
     }
-    leaveForSummary();
+    leaveInView(navigation, leaveForSummary);
   }
 
   return {
     form,
+    isBusy,
     attempt: numberReattempts + 1,
     attemptsLeft,
     isConfirming: !!evidence,

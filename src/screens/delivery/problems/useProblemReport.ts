@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { SubmissionActions } from '@/store/submission/actions';
 import { analyticsTaxonomies } from '@/utils';
 import { showFailureAlert } from '../shared/failureAlert';
-import { markAsReturning, problemParamsOf, useProblemForm } from './failedDelivery';
+import { leaveInView, markAsReturning, problemParamsOf, useProblemForm } from './failedDelivery';
 import { behaviorOf, reasonOf, recommendationsOf } from './problemRules';
 
 export function useProblemReport({ navigation, route }: ScreenProps<'ReportProblemScreen'>) {
@@ -45,7 +45,7 @@ export function useProblemReport({ navigation, route }: ScreenProps<'ReportProbl
     if (result.error) return showFailureAlert(quest, result);
     markAsReturning(quest);
     track('SELECT_ACCEPT_RETURN_ORDER', { problemType: reason });
-    if (navigation.isFocused()) handleGoBackPressed();
+    leaveInView(navigation, handleGoBackPressed);
   }
 
   return {
