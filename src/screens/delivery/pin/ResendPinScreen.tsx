@@ -13,7 +13,7 @@ import { deliveryStyles } from '../shared/deliveryStyles';
 import { showFailureAlert } from '../shared/failureAlert';
 import { Instruction } from './Instruction';
 import { PinPage } from './PinPage';
-import { RESEND_WAIT_MS } from './pinRules';
+import { EXCESSIVE_RESENDING, RESEND_WAIT_MS } from './pinRules';
 import { showPinToast } from './pinToast';
 
 async function handleResendCode(quest: Quest, close: () => void) {
@@ -26,13 +26,7 @@ async function handleResendCode(quest: Quest, close: () => void) {
     store.dispatch(SubmissionActions.setBlockPinResend(true, id));
   }
   close();
-  if (isRefused) {
-    return showPinToast(
-      'error',
-      'excessive_resending',
-      'you_exceeded_the_maximum_number_of_PIN_resendings_you_must_request_a_new_one_from_support',
-    );
-  }
+  if (isRefused) return showPinToast('error', ...EXCESSIVE_RESENDING);
   store.dispatch(SubmissionActions.setTimestampLastPinResend(Date.now() + RESEND_WAIT_MS, id));
   showPinToast('success', 'pin_sent', 'enter_the_new_PIN_sent_to_the_customer');
 }

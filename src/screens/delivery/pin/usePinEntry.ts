@@ -6,6 +6,7 @@ import { SUBMISSION_STEP } from '@/model/Submission';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { verifyCode } from '@/services/api/restApi';
 import { taskParamsOf } from '@/services/batch/orders';
+import { isConclusiveRefusal } from '@/services/batch/refusals';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { SubmissionSelector } from '@/store/selectors/submission';
@@ -54,8 +55,9 @@ export function usePinEntry(
       const text2 = strings.continue_to_complete_the_evidences;
       return Toast.show({ type: 'success', text1: strings.correct_pin, text2 });
     }
-    markAsWrong();
-    const refusal = pinRefusalTexts(result.error?.raw.message, blockPinResend);
+    const { data, error } = result;
+    if (error ? isConclusiveRefusal(error) : data?.valid === false) markAsWrong();
+    const refusal = pinRefusalTexts(error?.raw.message, blockPinResend);
     if (refusal) showPinToast('error', ...refusal);
     else await showFailureAlert(quest, result);
   }
