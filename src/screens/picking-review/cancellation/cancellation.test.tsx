@@ -131,3 +131,19 @@ test('a form that cannot be loaded is an alert, whose button leaves', async () =
   await pressAlertButton(strings.ok);
   expect(stack()).toEqual(['QuestsScreen']);
 });
+
+test('without its form, the cancellation of an open task leads back to the page before it', async () => {
+  const { quest, options } = startOrder();
+  backend.world.outages.push({ path: '/form-schemas', answer: 'drop' });
+  const Page = () => null;
+  const { navigate, stack } = await renderScreen(
+    Page,
+    'FormPickingProductList',
+    { quest, schema: {}, batchedQuests: [], schemas: [] },
+    { ...options, screens: { CancelGenericScreen } },
+  );
+  await navigate('CancelGenericScreen', { quest, source: 'ORDER_SUMMARY_SCREEN' });
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  await pressAlertButton(strings.ok);
+  expect(stack()).toEqual(['QuestsScreen', 'FormPickingProductList']);
+});

@@ -48,9 +48,15 @@ export function useGenericCancellation(props: ScreenProps<'CancelGenericScreen'>
     setTimeout(() => onNavigateBack?.(), MODAL_GAP_MS);
   }
 
+  function goBack() {
+    if (isBusy) return;
+    onNavigateBack?.();
+    navigation.goBack();
+  }
+
   const form = useCancellationForm(props, {
     onLoaded: async () => setFreshQuest((await getQuestById({ questId: questIdOf(quest) })).data),
-    onGiveUp: leave,
+    onGiveUp: goBack,
     onChangeFirstAnswer: (answer) =>
       track('SELECT_CANCELLATION_REASON', { ...(answer ? { cancellationReason: answer } : {}) }),
   });
@@ -116,11 +122,7 @@ export function useGenericCancellation(props: ScreenProps<'CancelGenericScreen'>
       if (stage.kind === 'confirming') void runExclusive(() => cancel(stage.answers));
     },
     onPressKeep: () => setStage({ kind: 'form' }),
-    onPressBack() {
-      if (isBusy) return;
-      onNavigateBack?.();
-      navigation.goBack();
-    },
+    onPressBack: goBack,
     onPressDone: leave,
   };
 }
