@@ -121,8 +121,6 @@ export const delivery = {
 
   // Signature
   clear: 'Clear',
-  to_proceed_with_the_delivery_warning:
-    'To proceed with the delivery you must be close to the delivery address.',
 
   // The customer's PIN
   correct_pin: 'Correct PIN',

@@ -122,8 +122,6 @@ export const delivery = {
 
   // Signature
   clear: 'Limpiar',
-  to_proceed_with_the_delivery_warning:
-    'Para continuar con la entrega debes estar cerca de la dirección de entrega.',
 
   // The customer's PIN
   correct_pin: 'PIN correcto',

@@ -121,8 +121,6 @@ export const delivery = {
 
   // Signature
   clear: 'Limpar',
-  to_proceed_with_the_delivery_warning:
-    'Para continuar com a entrega, você precisa estar perto do endereço de entrega.',
 
   // The customer's PIN
   correct_pin: 'PIN correto',

@@ -41,12 +41,10 @@ export function useSignatureCapture(
     positionRequest.current = getCurrentLocation({}, (found) => {
       position.current = positionOf(found);
     }).catch(() => {
-      if (isMounted.current) {
-        showAlert(strings.errorOops, strings.to_proceed_with_the_delivery_warning);
-      }
+      // The signature is saved without a position.
     });
     return () => clearTimeout(timer);
-  }, [isMounted]);
+  }, []);
 
   async function save() {
     // The signature is saved even if these permissions are denied.

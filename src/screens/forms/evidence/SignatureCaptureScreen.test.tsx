@@ -1,0 +1,31 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type * as React from 'react';
+import { strings } from '@/locales';
+import { location } from '@/platform/location/location';
+import { type SignaturePadProps } from '@/platform/signature/signaturePad.types';
+import { alerts, renderScreen } from '@/testing';
+import { SignatureCaptureScreen } from './SignatureCaptureScreen';
+
+let mockStroke: (() => void) | undefined;
+jest.mock('@/platform/signature/signaturePad', () => ({
+  SignaturePad: ({ ref, onStroke }: SignaturePadProps) => {
+    mockStroke = onStroke;
+    jest
+      .requireActual<typeof React>('react')
+      .useImperativeHandle(ref, () => ({ clear: () => {}, save: async () => 'signature.jpg' }));
+    return null;
+  },
+}));
+jest.mock('@/services/device/photos', () => ({ savePhoto: jest.fn() }));
+
+test('a customer signs undisturbed where no position is found', async () => {
+  jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
+  jest.spyOn(location, 'getFix').mockRejectedValue(new Error('timeout'));
+  const onGoBack = jest.fn();
+  await renderScreen(SignatureCaptureScreen, 'FormDeliverySignature', { questId: 'Q', onGoBack });
+  await waitFor(() => expect(mockStroke).toBeDefined());
+  act(() => mockStroke?.());
+  fireEvent.press(screen.getByText(strings.nextScreen));
+  await waitFor(() => expect(onGoBack).toHaveBeenCalledWith('signature.jpg'));
+  expect(alerts).not.toHaveBeenCalled();
+});
