@@ -156,6 +156,7 @@ export type SubmissionRecord = {
   showCallCustomerModal: boolean;
   /** The step that the task resumes at; empty means the start of its form. */
   currentStep: SubmissionStep | '';
+  /** When the task was last opened on this phone. Posted as 0. */
   updated: number;
   submissionTimestamp: number | null;
   /** The order's `countSoftReject` at that submission; 0 if it is missing. */

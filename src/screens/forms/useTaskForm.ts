@@ -118,7 +118,7 @@ export function useTaskForm(orders: BatchedQuest[]) {
       // A submission from an older app version may lack newer fields.
       const complete = { ...createSubmissionRecord(questId), ...(record ?? readRecord(questId)) };
       const correction = { ...complete, questId, correctionBegun: countSoftReject };
-      store.dispatch(SubmissionActions.setNewSubmission(correction));
+      store.dispatch(SubmissionActions.setNewSubmission({ ...correction, updated: Date.now() }));
     });
     show({ kind: 'ready', schemas });
   }, [corrections, loads, orders, session]);

@@ -1,9 +1,13 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
 import { waitFor } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
+import { type SubmissionRecord } from '@/model/Submission';
 import { tracker } from '@/platform/tracking/tracker';
 import { storage } from '@/services/storage/storage';
+import { setOwner } from '@/store/perWorker';
 import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
+import { createSubmissionRecord } from '@/store/submission/record';
 import { saveReservations, mergeReservations } from './reservations';
 
 const quest = (id: string, more: Partial<Quest> = {}) =>
@@ -47,4 +51,40 @@ test('attaches the orders to GPS uploads', async () => {
   await saveReservations('8', { data: [order], error: null }, false);
   const orders = [expect.objectContaining({ questId: '5', externalOrderId: 'SOL-5' })];
   await waitFor(() => expect(setExtras).toHaveBeenLastCalledWith({ orders }));
+});
+
+test('forgets a visit three days after its last opening, unless it is still on the list', async () => {
+  const { setNewSubmission } = SubmissionActions;
+  const DAY_MS = 24 * 60 * 60 * 1000;
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  const records: Record<string, Partial<SubmissionRecord>> = {
+    listed: { updated: 1 },
+    missing: { updated: now - 3 * DAY_MS },
+    openedLately: { updated: now - 2 * DAY_MS },
+    ofEarlierVersion: {},
+    submitted: { updated: 1, submissionTimestamp: now },
+    order: { updated: 1, localState: 'FormPickingCashier' },
+    courierOrder: { updated: 1, pickedOut: true },
+    cancelledOrder: { updated: 1, cancelledReservation: '' },
+  };
+  for (const [id, record] of Object.entries(records)) {
+    store.dispatch(setNewSubmission({ ...createSubmissionRecord(id), ...record }));
+  }
+  const load = async (userId: string, data: Quest[] | null) => {
+    await storage.set('USER_ID', userId);
+    await saveReservations(userId, { data, error: data ? null : {} }, false);
+    const kept = Object.keys(store.getState().submission.quests);
+    return Object.keys(records).filter((id) => !kept.includes(id));
+  };
+  store.dispatch(setOwner('7'));
+  expect(await load('7', null)).toEqual([]);
+  // The new worker's list can arrive before their profile.
+  expect(await load('8', [])).toEqual([]);
+  expect(await load('7', [quest('listed')])).toEqual(['missing']);
+  clock.mockReturnValue(now + DAY_MS);
+  expect(await load('7', [quest('listed')])).toEqual(['missing', 'openedLately']);
+  clock.mockReturnValue(now + 3 * DAY_MS);
+  expect(await load('7', [])).toEqual(['listed', 'missing', 'openedLately', 'ofEarlierVersion']);
+  clock.mockRestore();
 });

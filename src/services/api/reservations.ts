@@ -2,9 +2,11 @@ import { type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';
 import { storageKeys } from '@/services/config/storageKeys';
 import { getBGLocationExtras } from '@/services/location/locationExtras';
+import { isTaskOpen } from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
 import { QuestsActions } from '@/store/quests';
 import { store, storeReady } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
 
 /** Lets the screens render the new list before the tracker's extras are written. */
 const EXTRAS_DELAY_MS = 500;
@@ -41,5 +43,9 @@ export async function saveReservations(
       ? (result.data ?? [])
       : mergeReservations(cached, result.error ? null : (result.data ?? []), String(userId)),
   });
+  const isOwner = String(store.getState().submission.ownerId) === String(userId);
+  if (result.data && !result.error && isOwner && !isTaskOpen()) {
+    store.dispatch(SubmissionActions.removeAbandonedVisits());
+  }
   setTimeout(() => tracker.setExtras(getBGLocationExtras()), EXTRAS_DELAY_MS);
 }

@@ -67,4 +67,5 @@ test.each<[string, Quest['type'], object, string, boolean]>([
   renderHook(() => useOpenTask([quest]));
   expect(workLeft(quest, readRecord('A'))).toBe(work);
   expect(readRecord('A')).toMatchObject({ sort: 2, pickedOut });
+  expect(readRecord('A')?.updated).toBeGreaterThan(0);
 });

@@ -26,6 +26,7 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
   orders.forEach((order, index) => {
     const { id } = order;
     store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
+    store.dispatch(SubmissionActions.setUpdated(Date.now(), id));
     const record = readRecord(id);
     const work = workLeft(order, record);
     if (record?.cancelledReservation !== undefined && !isStoredAsCancelled(order, record)) {

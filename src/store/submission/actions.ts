@@ -105,6 +105,7 @@ const valueFirst = {
   setSort: (sort: number, questId?: QuestId) => send('SET_SORT', { sort, questId }),
   setSubmissionTimestamp: (timestamp: number | null, questId?: QuestId, countSoftReject = 0) =>
     send('SET_SUBMISSION_TIMESTAMP', { timestamp, countSoftReject, questId }),
+  setUpdated: (updated: number, questId?: QuestId) => send('SET_UPDATED', { updated, questId }),
   setDelivered: (delivered: boolean | null, questId?: QuestId) =>
     send('SET_DELIVERED', { delivered, questId }),
   setDeliveredReservation: (
@@ -190,7 +191,8 @@ const wholeSlice = {
  * Picking logs and drafts go with their task's record. The cashier only removes the logs of orders that
  * reach it.
  */
-const removeExpiredSubmissions =
+const removeRecords =
+  (type: 'REMOVE_EXPIRED_SUBMISSIONS' | 'REMOVE_ABANDONED_VISITS') =>
   () =>
   (dispatch: Parameters<Thunk>[0], getState: () => RootState): void => {
     // The list may name only one order of a batch.
@@ -198,7 +200,7 @@ const removeExpiredSubmissions =
       id,
       ...batchQuestIds(batching?.batchId),
     ]);
-    send('REMOVE_EXPIRED_SUBMISSIONS', { listedIds })(dispatch);
+    send(type, { listedIds })(dispatch);
     const { drafts, products, submission } = getState();
     for (const questId of Object.keys({ ...products.picking, ...products.pickingLists })) {
       if (!submission.quests[questId]) ProductActions.removeLog(questId)(dispatch);
@@ -241,7 +243,9 @@ export const SubmissionActions = {
   ...currentTask,
   ...valueFirst,
   ...questFirst,
-  removeExpiredSubmissions,
+  removeExpiredSubmissions: removeRecords('REMOVE_EXPIRED_SUBMISSIONS'),
+  /** Call with the worker's current list of tasks in the store, and while no task is open. */
+  removeAbandonedVisits: removeRecords('REMOVE_ABANDONED_VISITS'),
   setQuestStatusFlag,
   updateReattempts,
 };

@@ -27,6 +27,7 @@ export type SlicePayloads = {
   ADD_HISTORY_SUBMISSION: string;
   REMOVE_HISTORY_SUBMISSION: string;
   REMOVE_EXPIRED_SUBMISSIONS: { listedIds: readonly string[] };
+  REMOVE_ABANDONED_VISITS: { listedIds: readonly string[] };
 };
 
 /** Actions whose payload is the value itself; they always change the current task. */
@@ -67,6 +68,7 @@ export type TaskPayloads = {
   SET_NEARGEOFENCE_TIMESTAMP: Fields<'nearGeofenceTimeStamp'>;
   SET_TIMESTAMP_LAST_PIN_RESEND: ForTask & { timestamp: number | null };
   SET_SUBMISSION_TIMESTAMP: ForTask & { timestamp: number | null; countSoftReject: number };
+  SET_UPDATED: Fields<'updated'>;
 
   SET_QUEST_STATUS: ForTask & { status: SubmissionFlag };
   REMOVE_QUEST_STATUS: ForTask & { status: SubmissionFlag };

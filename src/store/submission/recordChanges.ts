@@ -131,6 +131,7 @@ export const taskChanges: Changes<TaskPayloads> = {
     submissionTimestamp: timestamp,
     countSoftReject,
   }),
+  SET_UPDATED: (_, { updated }) => ({ updated }),
 
   SET_QUEST_STATUS: (record, { status }) => ({ flags: [...(record.flags ?? []), status] }),
   REMOVE_QUEST_STATUS: (record, { status }) => ({

@@ -35,9 +35,12 @@ const toLocalTime = (time: number) => time - new Date(time).getTimezoneOffset() 
 const endOf = ({ submissionTimestamp, cancelledAt, cancelledReservation }: SubmissionRecord) =>
   submissionTimestamp || cancelledAt || Date.parse(`${cancelledReservation}Z`);
 
+const isPast = (time: number, now: number) =>
+  toLocalTime(now) - toLocalTime(time) >= DAYS_KEPT * DAY_MS;
+
 function hasExpired(record: SubmissionRecord, now: number): boolean {
   const endedAt = endOf(record);
-  return !!endedAt && toLocalTime(now) - toLocalTime(endedAt) >= DAYS_KEPT * DAY_MS;
+  return !!endedAt && isPast(endedAt, now);
 }
 
 /**
@@ -51,6 +54,31 @@ function withoutExpired(state: SubmissionState, listedIds?: readonly string[]): 
     cancelledReservation !== undefined && (!listedIds || listedIds.includes(id));
   const kept = records.filter(([id, record]) => !hasExpired(record, now) || isNeeded(id, record));
   return kept.length === records.length ? state : { ...state, quests: Object.fromEntries(kept) };
+}
+
+/** Neither submitted nor cancelled. An order that was begun has more than answers. */
+const isOpenVisit = (record: SubmissionRecord) =>
+  !record.localState &&
+  !record.pickedOut &&
+  !record.submissionTimestamp &&
+  record.cancelledReservation === undefined;
+
+/**
+ * A visit that was cancelled or ran out can be offered again under its old id, and must not open with
+ * outdated answers.
+ */
+function withoutAbandoned(state: SubmissionState, listedIds: readonly string[]): SubmissionState {
+  const now = Date.now();
+  const missing = Object.entries(state.quests).filter(
+    ([id, record]) => !listedIds.includes(id) && isOpenVisit(record),
+  );
+  const quests = { ...state.quests };
+  for (const [id, record] of missing) {
+    // Earlier versions did not store when the task was opened.
+    if (!record.updated) quests[id] = { ...record, updated: now };
+    else if (isPast(record.updated, now)) delete quests[id];
+  }
+  return missing.length > 0 ? { ...state, quests } : state;
 }
 
 function withCompleteRecords(state: SubmissionState): SubmissionState {
@@ -99,6 +127,7 @@ const sliceChanges: SliceChanges = {
     forEachWorker(state, (own, isCurrent) =>
       withoutExpired(own, isCurrent ? listedIds : undefined),
     ),
+  REMOVE_ABANDONED_VISITS: (state, { listedIds }) => withoutAbandoned(state, listedIds),
 };
 
 /** Does nothing for a task that has no record. */

@@ -42,9 +42,10 @@ test.each<[Partial<Quest>, string, string[]]>([
   expect(payload.meta).toEqual({ type: quest(more).type, flows });
 });
 
-test("drops the check-in of an earlier submission, and the locks of this phone's cart", () => {
+test('drops the check-in of an earlier submission, and what only concerns this phone', () => {
   const restored = {
     ...createSubmissionRecord('Q'),
+    updated: 3,
     checkinData: { checkinId: 'old' },
     flags: [
       SUBMISSION_FLAGS.CHAT_FINISHED,
@@ -56,7 +57,7 @@ test("drops the check-in of an earlier submission, and the locks of this phone's
   const payload = buildPayload(restored, quest(), worker, 5, undefined);
   expect(payload).not.toHaveProperty('checkinData');
   expect(payload).not.toHaveProperty('unconfirmedFinalOrder');
-  expect(payload.flags).toEqual(['CHAT_FINISHED']);
+  expect(payload).toMatchObject({ flags: ['CHAT_FINISHED'], updated: 0 });
 });
 
 test('an order is submitted once, unless soft-rejected, cancelled or resubmittable', () => {

@@ -89,6 +89,7 @@ export function buildPayload(
     ...copy,
     // Only lock this phone's cart.
     flags: copy.flags.filter((flag) => !CART_LOCKS.includes(flag)),
+    updated: 0,
     questId: quest.id,
     userId: worker.userId,
     phoneNumber: worker.phone,
