@@ -4,7 +4,8 @@ import { useLatest } from '@/lib/useLatest';
 import { onBackPress } from '@/platform/lifecycle/backButton';
 import { type ScreenNavigation } from './screen.types';
 
-type Navigation = Pick<ScreenNavigation, 'setOptions'>;
+type Navigation = Pick<ScreenNavigation, 'setOptions'> &
+  Partial<Pick<ScreenNavigation, 'getParent'>>;
 
 /**
  * Replaces going back while the screen is focused, so that screens opened on top of it still close
@@ -20,10 +21,17 @@ export function useBackOverride(navigation: Navigation, onBack: () => void, isEn
   useFocusEffect(
     useCallback(() => {
       if (!isEnabled) return;
-      return onBackPress(() => {
+      // An outer stack would take the gesture instead, and close the whole inner one.
+      const outer = navigation.getParent?.();
+      outer?.setOptions({ gestureEnabled: false });
+      const stopListening = onBackPress(() => {
         latest.current();
         return true;
       });
-    }, [isEnabled, latest]),
+      return () => {
+        stopListening();
+        outer?.setOptions({ gestureEnabled: true });
+      };
+    }, [isEnabled, latest, navigation]),
   );
 }
