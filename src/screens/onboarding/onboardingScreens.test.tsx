@@ -193,7 +193,7 @@ describe('the store selection', () => {
     setPosition(null);
     await open();
     const retry = await screen.findByTestId(ids.retryButton);
-    expect(alerts).toHaveBeenCalledWith(strings.errorOops, strings.locationRequestMessage);
+    expect(alerts.mock.lastCall?.[0]).toBe(strings.location_not_found_title);
     setPosition({ latitude: 4.6, longitude: -74.1 });
     fireEvent.press(retry);
     await screen.findByText(strings.storesEmptyStateTitle);

@@ -122,7 +122,7 @@ it('takes the arrival at the store only from a real position nearby, for every o
     { ...params, driveToStore: true },
     { startedNavigationToStore: true },
   );
-  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.locationRequestTitle));
+  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(strings.location_off_title));
 
   jest.spyOn(location, 'isEnabled').mockResolvedValue(true);
   jest.spyOn(location, 'getFix').mockRejectedValue(new Error('timeout'));

@@ -10,10 +10,10 @@ import { getListApiClient } from '@/services/api/clients';
 import { getQuestsByStore } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { alertNoPosition, findPosition } from '@/services/location/findPosition';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { alertNetworkError } from '../shared/alertNetworkError';
-import { getPrecisePosition } from '../shared/getPrecisePosition';
 import { useSaveTrainingStep } from './useSaveTrainingStep';
 
 type Suggestion = { store: SuggestedStore };
@@ -38,11 +38,11 @@ export function useIdealStore(
   const getIdealStore = useCallback(async () => {
     const isLatest = requests.begin();
     setSearch({ kind: 'searching' });
-    const position = await getPrecisePosition();
+    const position = await findPosition();
     if (!isLatest()) return;
-    if (!position) {
+    if (typeof position === 'string') {
       setSearch({ kind: 'failed' });
-      return showAlert(strings.errorOops, strings.locationRequestMessage);
+      return alertNoPosition(position);
     }
 
     const request =

@@ -1,7 +1,5 @@
-import { strings } from '@/locales';
 import { type Coordinates } from '@/model/wire';
-import { showAlert } from '@/platform/dialogs/alert';
-import { findPosition, type NoPosition } from '@/services/location/findPosition';
+import { alertNoPosition, findPosition, type NoPosition } from '@/services/location/findPosition';
 import { calculateDistance, type DeviceLocation, locationOf } from '@/services/location/location';
 import { store } from '@/store/store';
 import { type OrdersHandlerContext } from '../handler/context';
@@ -48,8 +46,6 @@ export function isAtStore(context: OrdersHandlerContext, position: Coordinates):
   return calculateDistance(position, place) <= context.get().checkinDistance;
 }
 
-export const tellLocationIsOff = (): void =>
-  showAlert(strings.locationRequestTitle, strings.locationRequestMessage);
+export const tellLocationIsOff = (): void => alertNoPosition('off');
 
-export const tellNoPositionFound = (): void =>
-  showAlert(strings.location_not_found_title, strings.location_not_found_body);
+export const tellNoPositionFound = (): void => alertNoPosition('notFound');

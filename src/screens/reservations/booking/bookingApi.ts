@@ -2,12 +2,11 @@ import { isRecord } from '@/lib/isRecord';
 import { type IsLatest } from '@/lib/useLatestRequest';
 import { type Quest, QUEST_TYPES, type StoreListing } from '@/model/Quest';
 import { type Wire } from '@/model/wire';
-import { showAlert } from '@/platform/dialogs/alert';
 import { getRequestApiClient } from '@/services/api/clients';
 import { getReservationsByStoreByDate, getStores } from '@/services/api/graphqlApi';
 import { type QueryResult } from '@/services/api/graphqlClient';
 import { requireValidBody } from '@/services/api/responseChecks';
-import { findPosition, noPositionTexts } from '@/services/location/findPosition';
+import { alertNoPosition, findPosition } from '@/services/location/findPosition';
 import { type Session } from '@/services/session';
 import { k } from '@/utils';
 import { localDate } from '../shiftRules';
@@ -40,8 +39,7 @@ export async function loadStores(
   const { userId, userTypeId, country = '' } = worker;
   const position = await findPosition();
   if (typeof position === 'string') {
-    const { title, body } = noPositionTexts(position);
-    if (isLatest()) showAlert(title, body);
+    if (isLatest()) alertNoPosition(position);
     return null;
   }
   const result = await getStores({

@@ -8,10 +8,10 @@ import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
 import { errorTrack } from '@/services/errors';
 import { cleanName } from '@/services/format/formatters';
+import { alertNoPosition, findPosition } from '@/services/location/findPosition';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { alertNetworkError } from '../../shared/alertNetworkError';
-import { getPrecisePosition } from '../../shared/getPrecisePosition';
 import { updatePrivacyPolicy } from '../../shared/registrationApi';
 import {
   hasErrors,
@@ -64,8 +64,8 @@ export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
     form.setErrors(errors);
     if (hasErrors(errors)) return Keyboard.dismiss();
     analyticsTrack('SELECT_USER_REGISTER', { source: 'PROFILING_SCREEN', vehicleType });
-    const position = await getPrecisePosition();
-    if (!position) return showAlert(strings.errorOops, strings.locationRequestMessage);
+    const position = await findPosition();
+    if (typeof position === 'string') return alertNoPosition(position);
     await updateUserDataHandler(onboardingRequest(registration, origin, position));
   }
 

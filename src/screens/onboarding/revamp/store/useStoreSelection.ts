@@ -8,7 +8,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
 import { errorTrack } from '@/services/errors';
-import { getCurrentUserLocation } from '@/services/location/location';
+import { alertNoPosition, findPosition } from '@/services/location/findPosition';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { alertNetworkError } from '../../shared/alertNetworkError';
@@ -64,11 +64,11 @@ export function useStoreSelection(navigation: ScreenNavigation<'StoreSelectionSc
 
   async function proposeStores(isLatest: IsLatest) {
     update({ isLoadingCourses: false });
-    const position = await getCurrentUserLocation();
+    const position = await findPosition();
     if (!isLatest()) return;
-    if (!position) {
+    if (typeof position === 'string') {
       showError();
-      return showAlert(strings.errorOops, strings.locationRequestMessage);
+      return alertNoPosition(position);
     }
     const { data, error, traceId } = await getStoreSuggestions(
       position,
