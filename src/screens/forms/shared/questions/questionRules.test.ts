@@ -19,6 +19,7 @@ const ask = (response_type: ResponseType, more: Partial<FormQuestion> = {}): For
   ...more,
 });
 const required = { required: true };
+const limited = { validation: { type: 'number', max: 500_000 } } as const;
 const needed = 'This field is required';
 
 test.each<[FormQuestion, Answer | undefined, string | undefined]>([
@@ -60,6 +61,13 @@ test.each<[FormQuestion, Answer | undefined, string | undefined]>([
   [ask('NUMBER'), undefined, undefined],
   [ask('NUMBER', required), 0, undefined],
   [ask('NUMBER'), -1, 'This field must be a number (≥ 0)'],
+  [ask('CURRENCY', limited), 500_001, 'This field must be a number (≤ 5,000.00)'],
+  [
+    ask('CURRENCY', { ...limited, meta: { decimal: false } }),
+    500_001,
+    'This field must be a number (≤ 5000)',
+  ],
+  [ask('CURRENCY'), -1, 'This field must be a number (≥ 0.00)'],
   [ask('NUMBER'), 'x', 'This field must be a number'],
   [ask('IMAGE_LOADER', required), undefined, needed],
   [ask('IMAGE_LOADER', required), [], 'This field must not be empty'],

@@ -1,5 +1,6 @@
 import { strings } from '@/locales';
 import { type Answers, type FormQuestion, RESPONSE_TYPES, type ValidationRule } from '@/model/Form';
+import { commaSeparatePrice } from '@/services/format/formatters';
 
 /** The keys that a schema's validation rule may use in its `messages`. */
 type Failure =
@@ -8,19 +9,27 @@ type Failure =
   | `number${'' | 'Min' | 'Max' | 'Integer' | 'Positive'}`
   | `array${'' | 'Empty' | 'Min' | 'Max'}`;
 
-const atLeast = (limit: ValidationRule['min']) => ` (≥ ${limit})`;
-const atMost = (limit: ValidationRule['max']) => ` (≤ ${limit})`;
+/** A limit as the question's field shows it: amounts of money are stored in cents. */
+function limitText({ response_type, meta }: FormQuestion, limit: ValidationRule['min']): string {
+  if (response_type !== RESPONSE_TYPES.CURRENCY) return String(limit);
+  const amount = Number(limit) / 100;
+  return meta?.decimal === false ? String(amount) : commaSeparatePrice(amount.toFixed(2));
+}
 
-function messageOf(failure: Failure, { min, max, messages }: ValidationRule): string {
+function messageOf(
+  failure: Failure,
+  { min, max, messages }: ValidationRule,
+  question: FormQuestion,
+): string {
   const custom = messages?.[failure];
   if (custom) return custom;
   switch (failure) {
     case 'number':
       return strings.validationNumber;
     case 'numberMin':
-      return strings.validationNumber + atLeast(min);
+      return `${strings.validationNumber} (≥ ${limitText(question, min)})`;
     case 'numberMax':
-      return strings.validationNumber + atMost(max);
+      return `${strings.validationNumber} (≤ ${limitText(question, max)})`;
     case 'numberInteger':
       return strings.validationNumberInteger;
     case 'numberPositive':
@@ -28,7 +37,7 @@ function messageOf(failure: Failure, { min, max, messages }: ValidationRule): st
     case 'arrayEmpty':
       return strings.validationArrayEmpty;
     case 'arrayMin':
-      return strings.validationRequired + atLeast(min);
+      return `${strings.validationRequired} (≥ ${min})`;
     case 'arrayMax':
       return strings.validationArrayMax.replace('{0}', String(max));
     case 'stringEmpty':
@@ -137,7 +146,7 @@ export function validateAnswers(
     const rule = ruleOf(question);
     const failures = failuresOf(answers[question.id], rule);
     if (failures.length === 0) continue;
-    errors[question.id] = failures.map((failure) => messageOf(failure, rule)).join('. ');
+    errors[question.id] = failures.map((failure) => messageOf(failure, rule, question)).join('. ');
   }
   return errors;
 }
