@@ -97,7 +97,7 @@ export const NoticeItem = memo(function NoticeItem({
         />
         <View style={styles.texts}>
           <Text color="dark-gray" testID={ids.itemDate}>
-            {convertDate(notice.date, 'LLL A')}
+            {convertDate(notice.date, 'LLL A', true)}
           </Text>
           {title ? (
             <Text size="medium" fontFamily="bold">

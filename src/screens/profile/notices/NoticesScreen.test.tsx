@@ -39,6 +39,13 @@ test('a notice without a message does not hide the others', async () => {
   expect(await screen.findByText(/Invita a tus amigos/)).toBeTruthy();
 });
 
+test("a notice's time without an offset is UTC", async () => {
+  const notice = { type: 'SUCCESS', message: 'Hola', date: '2025-01-01T15:30:00' };
+  backend.world.notices.get('1001')?.unshift(notice);
+  await renderScreen(NoticesScreen, 'NoticesScreen', undefined);
+  expect(await screen.findByText(/^1 de enero de 2025 9:30/)).toBeTruthy();
+});
+
 test("a failed fetch becomes the session's error", async () => {
   backend.world.outages.push({ path: '/messages', answer: 500 });
   await renderScreen(NoticesScreen, 'NoticesScreen', undefined);
