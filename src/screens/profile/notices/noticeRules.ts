@@ -10,8 +10,7 @@ export type NoticeType =
 export type Notice = { type: NoticeType; message: string; date: string };
 
 // The backend writes these in Spanish, whatever the worker's language.
-const APPROVED = ' aprobada';
-const REJECTED = ' rechazada';
+const OUTCOME = / (aprobada|rechazada)/;
 const RECEIVED = ' recibida';
 const SOFT_REJECT = 'SR:';
 
@@ -29,11 +28,12 @@ export function kindOf(notice: Notice): NoticeType {
 }
 
 export function titleOf({ message }: Notice): string | undefined {
-  if (message.includes(APPROVED)) return strings.task_approved;
-  if (message.includes(REJECTED)) return strings.task_rejected;
+  // The reason that follows may hold the other word: "… fue rechazada: la foto no fue aprobada".
+  const outcome = OUTCOME.exec(message)?.[1];
+  if (outcome) return outcome === 'aprobada' ? strings.task_approved : strings.task_rejected;
   if (message.includes(RECEIVED)) return strings.task_received;
   if (!message.includes(SOFT_REJECT)) return undefined;
-  const attempts = /\(([^)]*)\)/.exec(message)?.[1];
+  const attempts = /\((\d+\/\d+)\)/.exec(message)?.[1];
   if (attempts === undefined) return strings.task_rejected;
   return `${strings.task_rejected} (${attempts} ${strings.attempts})`;
 }
