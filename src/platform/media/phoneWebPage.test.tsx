@@ -1,8 +1,12 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { WebPage } from './webPage';
 
 let mockProps: {
+  ref: { current: unknown };
+  nestedScrollEnabled: boolean;
+  onMessage?: (event: object) => void;
+  onContentProcessDidTerminate: () => void;
   onShouldStartLoadWithRequest: (request: object) => boolean;
   onLoad: (event: object) => void;
 };
@@ -26,4 +30,33 @@ test('on Android, a page that follows no links still follows its redirects', () 
 
   rerender(<WebPage url="https://a.example/2" followsLinks={false} />);
   expect(loads('https://b.example/other')).toBe(true);
+});
+
+test.each([
+  [{ scrollHeight: 900, clientHeight: 420 }, true],
+  [{ scrollHeight: 420, clientHeight: 420 }, false],
+])('a page of %j in a scroll view scrolls by itself: %s', async (scrollingElement, scrolls) => {
+  const { runInNewContext } = jest.requireActual<{
+    runInNewContext: (code: string, globals: object) => void;
+  }>('node:vm');
+  const url = 'https://a.example/1';
+  render(<WebPage url={url} isInScrollView />);
+  const postMessage = (data: string) => mockProps.onMessage?.({ nativeEvent: { url, data } });
+  mockProps.ref.current = {
+    injectJavaScript: (script: string) =>
+      runInNewContext(script, {
+        document: { scrollingElement },
+        window: { ReactNativeWebView: { postMessage } },
+      }),
+  };
+  await act(async () => mockProps.onLoad({ nativeEvent: { url } }));
+  expect(mockProps.nestedScrollEnabled).toBe(scrolls);
+});
+
+test('a page whose process iOS has ended is loaded again', () => {
+  render(<WebPage url="https://a.example/1" />);
+  const reload = jest.fn();
+  mockProps.ref.current = { reload };
+  mockProps.onContentProcessDidTerminate();
+  expect(reload).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
 import * as Application from 'expo-application';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isSameOrigin, isSamePage } from '@/lib/urls';
@@ -10,6 +10,14 @@ const withoutQuery = (url: string) => url.replace(/[?#].*/, '');
 /** `WebView.postMessage` takes no target origin, and on Android never reaches `window`. */
 const postMessageScript = (message: string, url: string) =>
   `window.postMessage(${JSON.stringify(message)}, ${JSON.stringify(new URL(url).origin)}); true;`;
+
+/** Followed by "true" or "false". */
+const OVERFLOW_MESSAGE = 'page overflows: ';
+
+const reportOverflowScript = `{
+  const { scrollHeight, clientHeight } = document.scrollingElement ?? document.documentElement;
+  window.ReactNativeWebView.postMessage('${OVERFLOW_MESSAGE}' + (scrollHeight > clientHeight + 1));
+} true;`;
 
 const appHeaders = { Referer: `https://${Application.applicationId}` };
 
@@ -22,6 +30,7 @@ export const WebPage: WebPageType = ({
   messages = [],
   onMessage,
   onExternalLink,
+  isInScrollView = false,
   onLoad,
   onError,
   style,
@@ -30,6 +39,9 @@ export const WebPage: WebPageType = ({
   const view = useRef<WebView<object>>(null);
   /** Where `url` ended up after its redirects. */
   const loaded = useRef<{ url: string; finalUrl: string }>(undefined);
+
+  /** A page that scrolls by itself keeps every swipe, so a short one must not. */
+  const [overflows, setOverflows] = useState(false);
 
   const isLink = (request: { url: string; navigationType: string }) => {
     // "other" is any navigation that is not the user's: the initial load, frames and redirects.
@@ -63,11 +75,15 @@ export const WebPage: WebPageType = ({
       onShouldStartLoadWithRequest={shouldLoad}
       domStorageEnabled
       sharedCookiesEnabled={!!onMessage}
+      nestedScrollEnabled={isInScrollView && overflows}
       onMessage={
-        onMessage &&
-        (({ nativeEvent }) => {
-          if (isSameOrigin(nativeEvent.url, url)) onMessage(nativeEvent.data);
-        })
+        onMessage || isInScrollView
+          ? ({ nativeEvent: { url: sender, data } }) => {
+              if (isInScrollView && data.startsWith(OVERFLOW_MESSAGE))
+                setOverflows(data.endsWith('true'));
+              else if (isSameOrigin(sender, url)) onMessage?.(data);
+            }
+          : undefined
       }
       injectedJavaScript={script}
       onLoad={({ nativeEvent }) => {
@@ -76,8 +92,11 @@ export const WebPage: WebPageType = ({
           for (const message of messages)
             view.current?.injectJavaScript(postMessageScript(message, url));
         }
+        if (isInScrollView) view.current?.injectJavaScript(reportOverflowScript);
         onLoad?.();
       }}
+      // iOS may end the page's process while the app is in the background, and leaves the view blank.
+      onContentProcessDidTerminate={() => view.current?.reload()}
       onError={onError}
       style={style}
       testID={testID}

@@ -23,6 +23,8 @@ export type WebPageProps = {
    * Never called on the web, where a cross-origin frame's navigation cannot be intercepted.
    */
   onExternalLink?: (url: string) => void;
+  /** Set if the page lies in a scroll view. Android gives all vertical swipes to that otherwise. */
+  isInScrollView?: boolean;
   onLoad?: () => void;
   onError?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -16,6 +16,7 @@ export const HtmlField = ({ question }: FieldProps) => (
     <ExternalWebView
       url={htmlUrl(question.html_content ?? '')}
       title={question.title ?? undefined}
+      isInScrollView
     />
   </View>
 );
