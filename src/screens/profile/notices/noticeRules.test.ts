@@ -24,13 +24,7 @@ test.each<[string, NoticeType, NoticeType, title?: string, resends?: string]>([
   ['Fue recibida', 'REFERRAL', 'INFO', 'Tarea recibida', undefined],
   ['Fue recibida y aprobada', 'SUCCESS', 'INFO', 'Tarea aprobada', undefined],
   ['aprobada, Recibida (1/3)', 'RAFFLE_DRAW', 'RAFFLE_DRAW', undefined, undefined],
-  [
-    'Fue rechazada: la exhibición no fue aprobada',
-    'ERROR',
-    'ERROR',
-    'Tarea rechazada',
-    undefined,
-  ],
+  ['Fue rechazada: la exhibición no fue aprobada', 'ERROR', 'ERROR', 'Tarea rechazada', undefined],
   [
     `SR: ${id} 1 Corrige en Súper (Centro) (1/3)`,
     'ERROR',
