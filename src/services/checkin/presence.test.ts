@@ -5,6 +5,7 @@ import { postRequestApiClient, putRequest } from '@/services/api/clients';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
+import * as taskStack from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
 import { QuestsActions } from '@/store/quests';
 import { store as appStore } from '@/store/store';
@@ -32,6 +33,8 @@ beforeEach(async () => {
   post.mockReset().mockResolvedValue(done);
   quests.mockResolvedValue({ ...done, data: [] });
 });
+
+const stack = jest.spyOn(taskStack, 'isTaskOpen').mockReturnValue(false);
 
 const sent = () => post.mock.calls.map(([path, body]) => [path.split('/').pop(), body]);
 const checkIn = (record: object) => storage.set('CHECKIN_RECORD', JSON.stringify(record));
@@ -71,6 +74,19 @@ test('without a geofence a worker is ready wherever the task ended', async () =>
   await storage.removeItem('USER_IN_GEOFENCE');
   await presence.updateUserStatus(quest);
   expect(sent()).toEqual([['ready', { storeId: 3, userId: '7' }]]);
+});
+
+test.each([
+  ['a reconnect during a visit reports nothing', undefined, true, []],
+  ['a reconnect without one reports the worker as ready', undefined, false, ['ready']],
+  ['the end of a task reports as ever', quest, true, ['ready']],
+])('%s', async (_, ended, isOpen, expected) => {
+  await checkIn({ store, userId: '7' });
+  await storage.set('USER_IN_GEOFENCE', '1');
+  stack.mockReturnValueOnce(isOpen);
+  await presence.updateUserStatus(ended);
+  stack.mockReset().mockReturnValue(false);
+  expect(sent().map(([path]) => path)).toEqual(expected);
 });
 
 test.each([

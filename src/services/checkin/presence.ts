@@ -6,6 +6,7 @@ import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { isStoredAsCancelled } from '@/services/batch/workLeft';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { isTaskOpen } from '@/services/navigation/taskStack';
 import { isBegun } from '@/services/quests/cancelRules';
 import { readJson } from '@/services/storage/storedJson';
 import { store as appStore } from '@/store/store';
@@ -52,6 +53,9 @@ export async function updateUserBusy(userId: string, quests: readonly Quest[]): 
 /**
  * Call when a task ends: marks the worker as ready, or as returning to the store. Without a geofence,
  * which only some user types get, nothing would report the return, so they are ready at once.
+ *
+ * Without a task, it catches up on one whose end went unnoticed. An open task is left alone then: the
+ * platform lists a visit to a store like one that has not begun, and an offer would close its form.
  */
 export async function updateUserStatus(quest?: Quest): Promise<void> {
   const record = await getCheckin();
@@ -67,6 +71,7 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
     return status === QUEST_STATUS.IN_PROGRESS && !isCancelled;
   };
   if (!quests || quests.some(isInProgress)) return;
+  if (!quest && isTaskOpen()) return;
 
   // Stored as the string "1" in some places and as a number in others.
   const isInStore = Number(await readJson(k.storageKeys.USER_IN_GEOFENCE)) === 1;
