@@ -47,6 +47,12 @@ export type ApiError = {
 export type ApiResult<Data = unknown> =
   { data: Data; error: null; traceId: string } | { data: null; error: ApiError; traceId: string };
 
+export const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode < 500;
+
+/** An expired session, a timeout and a rate limit say nothing about what was asked for. */
+export const isConclusiveRefusal = (error: ApiError): boolean =>
+  isRefusal(error) && ![401, 408, 429].includes(error.statusCode);
+
 type HeaderSet = Parameters<typeof AxiosHeaders.from>[0];
 
 export function getTraceId(headers?: unknown): string {

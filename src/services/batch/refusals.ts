@@ -2,7 +2,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
-import { type ApiError, type ApiResult } from '@/services/api/result';
+import { type ApiError, type ApiResult, isRefusal } from '@/services/api/result';
 import { withTraceId } from '@/services/format/formatters';
 import { getCurrentRoute } from '@/services/navigation/navigation';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
@@ -10,12 +10,6 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { showOver } from './endOrder';
 import { standingOf, workLeft } from './workLeft';
-
-export const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && statusCode < 500;
-
-/** An expired session, a timeout and a rate limit say nothing about what was asked for. */
-export const isConclusiveRefusal = (error: ApiError): boolean =>
-  isRefusal(error) && ![401, 408, 429].includes(error.statusCode);
 
 /** Asks the platform how an order stands if it has refused a report or a submission about it. */
 export async function standingAfter(error: ApiError, order: Quest) {

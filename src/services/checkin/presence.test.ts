@@ -5,6 +5,7 @@ import { postRequestApiClient, putRequest } from '@/services/api/clients';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import * as taskStack from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
 import { QuestsActions } from '@/store/quests';
@@ -116,6 +117,47 @@ test('starting a task reports busy only when checked in', async () => {
   await checkIn({ store, userId: '7' });
   await presence.updateUserBusy('7', [quest]);
   expect(sent()).toEqual([['busy', { storeId: 3, userId: '7' }]]);
+});
+
+test.each<[string, number, string | null, string[]]>([
+  ['is lost', 503, 'FormBody', ['busy', 'busy']],
+  ['is lost while the task is handed in', 0, 'FormSubmission', ['busy']],
+  ['is lost, and the task was left', 0, null, ['busy']],
+  ['is refused', 404, 'FormBody', ['busy']],
+])('a report of a busy worker that %s', async (_, statusCode, page, expected) => {
+  await checkIn({ store, userId: '7' });
+  await storage.set('USER_IN_GEOFENCE', '1');
+  const error = { statusCode, statusText: '', raw: { message: '', type: 'request' as const } };
+  post.mockResolvedValueOnce({ data: null, error, traceId: '1' });
+  stack.mockReturnValue(!!page);
+  setTopLevelNavigator({ dispatch: () => {}, getCurrentRoute: () => ({ name: page }) as never });
+  // Storage resolves on `setImmediate`.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await presence.updateUserBusy('7', [quest]);
+  // The second one succeeds, and is not repeated.
+  for (let minute = 1; minute <= 3; minute += 1) {
+    await jest.advanceTimersByTimeAsync(60_000);
+    await new Promise(setImmediate);
+  }
+  jest.clearAllTimers();
+  jest.useRealTimers();
+  stack.mockReset().mockReturnValue(false);
+  expect(sent().map(([path]) => path)).toEqual(expected);
+});
+
+test('a worker whose task ends is reported as ready after being busy', async () => {
+  await checkIn({ store, userId: '7' });
+  await storage.set('USER_IN_GEOFENCE', '1');
+  let answer = (_: typeof done) => {};
+  post.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const busy = presence.updateUserBusy('7', [quest]);
+  const ready = presence.updateUserStatus(quest);
+  // Storage resolves on `setImmediate`, so this is time enough for a report that does not wait.
+  for (let turn = 0; turn < 20; turn += 1) await new Promise(setImmediate);
+  expect(sent().map(([path]) => path)).toEqual(['busy']);
+  answer(done);
+  await Promise.all([busy, ready]);
+  expect(sent().map(([path]) => path)).toEqual(['busy', 'ready']);
 });
 
 const onMonday = { reservation: { date: 'Monday' } };

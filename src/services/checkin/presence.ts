@@ -1,11 +1,14 @@
 import { type CheckinRecord } from '@/model/Checkin';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { SUBMISSION_STEP } from '@/model/Submission';
 import { tracker } from '@/platform/tracking/tracker';
 import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { isConclusiveRefusal } from '@/services/api/result';
 import { isStoredAsCancelled } from '@/services/batch/workLeft';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { getCurrentRoute } from '@/services/navigation/navigation';
 import { isTaskOpen } from '@/services/navigation/taskStack';
 import { isBegun } from '@/services/quests/cancelRules';
 import { readJson } from '@/services/storage/storedJson';
@@ -40,14 +43,34 @@ export const getCheckinInfo = async (record: CheckinRecord, userType: number | n
 export const getCheckinId = async (record: CheckinRecord, userType: number | null | undefined) =>
   (await getCheckinInfo(record, userType))?.checkinId ?? '';
 
+const BUSY_RETRY_MS = 60_000;
+
+let busyReport: Promise<void> = Promise.resolve();
+let busyTimer: ReturnType<typeof setTimeout> | undefined;
+
 /** Call when tasks start: saves the start time and marks a checked-in worker as busy. */
 export async function updateUserBusy(userId: string, quests: readonly Quest[]): Promise<void> {
-  await saveTaskStart(userId, quests);
+  busyReport = saveTaskStart(userId, quests).then(reportBusy);
+  await busyReport;
+}
+
+/** A lost report is repeated: a worker who seems idle gets offers that close the task. */
+async function reportBusy(): Promise<void> {
+  clearTimeout(busyTimer);
   const record = await getCheckin();
   if (!record.store) return;
   const params = getCheckinParams(record);
   const { error, traceId } = await postRequestApiClient(k.api.CONTROL_TOWER_USER_BUSY, params);
-  if (error) errorTrack(new Error('update-user-busy'), { error, params, traceId });
+  if (!error) return;
+  errorTrack(new Error('update-user-busy'), { error, params, traceId });
+  if (!isConclusiveRefusal(error)) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
+}
+
+function repeatBusy(): void {
+  if (!isTaskOpen()) return;
+  const isHandingIn = getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
+  if (isHandingIn) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
+  else busyReport = reportBusy();
 }
 
 /**
@@ -58,6 +81,7 @@ export async function updateUserBusy(userId: string, quests: readonly Quest[]): 
  * platform lists a visit to a store like one that has not begun, and an offer would close its form.
  */
 export async function updateUserStatus(quest?: Quest): Promise<void> {
+  const earlierReport = busyReport;
   const record = await getCheckin();
   if (!record.store) return;
   const userId = record.userId ?? '';
@@ -71,6 +95,8 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
     return status === QUEST_STATUS.IN_PROGRESS && !isCancelled;
   };
   if (!quests || quests.some(isInProgress)) return;
+  // "Busy" arriving last would keep the worker from getting orders.
+  await earlierReport.catch(() => {});
   if (!quest && isTaskOpen()) return;
 
   // Stored as the string "1" in some places and as a number in others.
