@@ -1,4 +1,5 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
+import { type Fix } from '@/platform/location/location.types';
 import { type Backend, startBackend } from '../../backend/server';
 import { logIn } from '../../backend/testing';
 
@@ -42,13 +43,13 @@ async function wakeSlowly() {
   });
 }
 
-async function leaveStore() {
+async function crossStoreFence(action: 'ENTER' | 'EXIT') {
   const { headlessTask } = await import('./headlessTask');
-  await headlessTask({
-    name: 'geofence',
-    params: { identifier: 'CURRENT_STORE', action: 'EXIT', location: undefined },
-  });
+  const params = { identifier: 'CURRENT_STORE', action, location: undefined };
+  await headlessTask({ name: 'geofence', params });
 }
+
+const leaveStore = () => crossStoreFence('EXIT');
 
 test.each([
   ['a courier with an order', [{ id: '1', type: 'DELIVERY_SHOPPER' }], true],
@@ -85,4 +86,25 @@ test('an order that is taken while the profile loads keeps the worker checked in
   });
   await leaveStore();
   expect(backend.world.controlTower.checkins.has(userId)).toBe(true);
+});
+
+test.each([
+  ['got lost is repeated', 503, 'EXIT', false],
+  ['was refused is not repeated', 400, 'EXIT', true],
+  ['got lost is not repeated after the worker has come back', 503, 'ENTER', true],
+] as const)('a check-out that %s', async (_, answer, lastCrossing, isCheckedIn) => {
+  const userId = await closedApp([]);
+  backend.world.outages.push({ path: 'api/checkout', answer, times: 1 });
+  await leaveStore();
+  if (lastCrossing === 'ENTER') await crossStoreFence('ENTER');
+  const { headlessTask } = await import('./headlessTask');
+  const move = () =>
+    headlessTask({ name: 'location', params: { coords: location, timestamp: 0 } as Fix });
+  await move();
+  const { checkins } = backend.world.controlTower;
+  expect(checkins.has(userId)).toBe(true);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await move();
+  now.mockRestore();
+  expect(checkins.has(userId)).toBe(isCheckedIn);
 });

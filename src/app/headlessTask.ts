@@ -1,6 +1,6 @@
 import { tracker } from '@/platform/tracking/tracker';
 import { type HeadlessEvent } from '@/platform/tracking/tracker.types';
-import { onGeofenceContext } from '@/services/fences/geofenceContext';
+import { onGeofenceContext, repeatCheckOut } from '@/services/fences/geofenceContext';
 import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
 
 /**
@@ -8,6 +8,8 @@ import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
  * awake until this resolves.
  */
 export async function headlessTask(event: HeadlessEvent): Promise<void> {
-  if (event.name === 'geofence') await onGeofenceContext(event.params);
-  else if (!(await stopIfLoggedInElsewhere())) await tracker.sync();
+  if (event.name === 'geofence') return onGeofenceContext(event.params);
+  if (await stopIfLoggedInElsewhere()) return;
+  await repeatCheckOut();
+  await tracker.sync();
 }

@@ -5,7 +5,11 @@ import { type UploadResponse } from '@/platform/tracking/tracker.types';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
-import { handleNearGeofence, onGeofenceContext } from '@/services/fences/geofenceContext';
+import {
+  handleNearGeofence,
+  onGeofenceContext,
+  repeatCheckOut,
+} from '@/services/fences/geofenceContext';
 import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
 import { sendDueReminders } from '@/services/fences/reminders';
 import { preparGeoLocationService } from '@/services/location/location';
@@ -119,6 +123,7 @@ export function createTracking(session: SessionStore) {
       });
       tracker.on('location', ({ coords, mock }) => {
         store.dispatch(UserActions.setLocation(coords, mock));
+        void repeatCheckOut();
       });
       tracker.on('http', onUpload);
       for (const name of ['heartbeat', 'geofence', 'http'] as const)

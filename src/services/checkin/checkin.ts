@@ -1,6 +1,6 @@
 import { type CheckinRecord } from '@/model/Checkin';
 import { k } from '@/services/config';
-import { storage } from '@/services/storage/storage';
+import { kvstorage, storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 
 // The locally stored check-in. The control tower requests are in `presence.ts`.
@@ -31,6 +31,7 @@ export async function clearCheckin(): Promise<void> {
   await storage.removeItem(CHECKIN_RECORD);
   await storage.set(CHECKIN_ID, '');
   await storage.removeItem(USER_IN_GEOFENCE);
+  kvstorage.delete(k.storageKeys.CHECKOUT_TRIED_AT);
   await removeUserCheckedIn();
 }
 

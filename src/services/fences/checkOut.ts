@@ -3,9 +3,11 @@ import { type CheckinRecord } from '@/model/Checkin';
 import { restartApp } from '@/platform/lifecycle/restart';
 import { tracker } from '@/platform/tracking/tracker';
 import { postRequestApiClient } from '@/services/api/clients';
+import { isConclusiveRefusal } from '@/services/api/result';
 import { clearCheckin, getLastCheckin } from '@/services/checkin/checkin';
 import { getCheckinParams } from '@/services/checkin/presence';
 import { k } from '@/services/config';
+import { kvstorage } from '@/services/storage/storage';
 
 type CheckOutType = 'manual' | 'auto';
 
@@ -15,15 +17,15 @@ export async function stopBGLocationContext(): Promise<void> {
   for (const step of steps) await step().catch(() => {});
 }
 
-/** Returns whether the control tower accepted the check-out. */
-export async function postCheckOut(record: CheckinRecord, type: CheckOutType): Promise<boolean> {
+/** Returns the error, if the control tower did not accept the check-out. */
+export async function postCheckOut(record: CheckinRecord, type: CheckOutType) {
   const { error } = await postRequestApiClient(k.api.CONTROL_TOWER_CHECKOUT, {
     ...getCheckinParams(record),
     type,
     location: record.location,
     locale: strings.language,
   });
-  return !error;
+  return error;
 }
 
 /**
@@ -39,7 +41,10 @@ export async function checkOutContext(
     await stopBGLocationContext();
     return false;
   }
-  if (!(await postCheckOut(record, type))) return false;
+  const error = await postCheckOut(record, type);
+  // Repeating it would not help.
+  if (error && isConclusiveRefusal(error)) kvstorage.delete(k.storageKeys.CHECKOUT_TRIED_AT);
+  if (error) return false;
   await stopBGLocationContext();
   await clearCheckin();
   if (restart) restartApp();

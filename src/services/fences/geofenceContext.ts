@@ -1,3 +1,4 @@
+import { isRecent } from '@/lib/isRecent';
 import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { GEOFENCE_STATUS } from '@/model/Submission';
@@ -11,7 +12,7 @@ import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { isWorkOpen } from '@/services/navigation/taskStack';
-import { storage } from '@/services/storage/storage';
+import { kvstorage, storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { checkOutContext } from './checkOut';
@@ -24,7 +25,11 @@ const REMINDER_DELAY_MS = 10 * 60 * 1000;
 
 const IDLE_CHECK_MS = 1000;
 
+const CHECKOUT_RETRY_MS = 60_000;
+
 const { USER_IN_GEOFENCE, USER_ENABLE_AUTO_CHECKOUT, USER_PHONE } = k.storageKeys;
+/** Stored from an automatic check-out's first attempt until it is answered. */
+const { CHECKOUT_TRIED_AT } = k.storageKeys;
 
 type AppStore = Pick<typeof appStore, 'dispatch' | 'getState'>;
 
@@ -44,6 +49,7 @@ export async function onGeofenceContext(event: GeofenceEvent, app?: AppStore): P
       return exitStoreGeofenceHandler('warning');
     case 'storeEntered':
       await storage.set(USER_IN_GEOFENCE, '1');
+      kvstorage.delete(CHECKOUT_TRIED_AT);
       emitAppEvent('storeFenceCrossed');
       return updateUserStatus();
     case 'storeLeft':
@@ -99,8 +105,9 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
   };
   const { store: place } = await getLastCheckin();
   if (!place?.id || !isDue()) return;
+  if (fence === 'store') kvstorage.set(CHECKOUT_TRIED_AT, Date.now());
   // The check-in is then the other phone's.
-  if (await stopIfLoggedInElsewhere(true)) return;
+  if (await stopIfLoggedInElsewhere(true)) return kvstorage.delete(CHECKOUT_TRIED_AT);
   // The worker may have taken an order during that request.
   if (!isDue()) return;
 
@@ -110,6 +117,15 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
   await notifyWorker(strings.checkout_message);
   // Not awaited: the OS waits for this event's handler, and the worker may take long.
   void restartWhenIdle();
+}
+
+/**
+ * Call as positions arrive. Repeats an automatic check-out whose request got lost, or the worker would
+ * be offered orders at home.
+ */
+export async function repeatCheckOut(): Promise<void> {
+  const triedAt = kvstorage.getNumber(CHECKOUT_TRIED_AT);
+  if (triedAt && !isRecent(triedAt, CHECKOUT_RETRY_MS)) await exitStoreGeofenceHandler('store');
 }
 
 /** Restarts the app, whose screens still show the check-in, once there is no work to lose. */
