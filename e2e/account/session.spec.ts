@@ -6,7 +6,7 @@ import { sendMessage, workerByPhone } from '../../backend/world/world';
 import { linkKey } from '../../scripts/linkKey.mjs';
 import { stateOf } from '../appState';
 import { type Backend, expect, test } from '../harness';
-import { ana, anaId, logIn, pressMenu, waitForChannel } from '../steps';
+import { ana, anaId, logIn, press, pressMenu, waitForChannel } from '../steps';
 
 const tabs = (page: Page) => page.getByRole('tab');
 const loginPage = (page: Page) => page.getByTestId('onboardingScreen-phoneNumberInput');
@@ -44,6 +44,7 @@ test('a link whose task is still loading at logout waits for the next login', as
   });
   const requested = app.waitForRequest((request) => !!request.postData()?.includes('getQuest('));
   await pushTo(backend, { additionalData: { app_url: 'quorvi://task/1-shelf' } });
+  await press(app, 'Ver tarea');
   const search = await requested;
 
   await app.getByRole('tab', { name: 'Perfil' }).click();

@@ -260,7 +260,7 @@ test('a foreign link in a push is opened only from the banner', async () => {
   handlers?.onForeground(notification);
   handlers?.onOpened(notification);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(session.get().notification).toBe(notification);
+  expect(session.get().notification).toEqual({ ...notification, launchURL: url });
   expect(open).not.toHaveBeenCalled();
 
   await followLink(url, push);

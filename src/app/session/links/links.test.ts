@@ -151,7 +151,7 @@ test.each<[Push, PushAction, Partial<PushAction>]>([
   [{}, { showsBanner: true }, { link: undefined }],
   [
     { additionalData: referral },
-    { showsBanner: true, link: referral.app_url, isReferral: true },
+    { showsBanner: true, bannerLink: referral.app_url },
     { link: referral.app_url, isReferral: true },
   ],
   [

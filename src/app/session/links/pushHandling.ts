@@ -27,10 +27,12 @@ export function createPushHandling(session: SessionStore, links: Links) {
 
     const handle = (
       notification: PushNotification,
-      { showsBanner, link, isUrgent, isReferral }: PushAction,
+      { showsBanner, bannerLink, link, isUrgent, isReferral }: PushAction,
     ) => {
-      if (showsBanner && origin.isTrusted())
-        session.set({ notification, notificationTime: BANNER_SECONDS });
+      if (showsBanner && origin.isTrusted()) {
+        const shown = bannerLink ? { ...notification, launchURL: bannerLink } : notification;
+        session.set({ notification: shown, notificationTime: BANNER_SECONDS });
+      }
       if (isReferral) trackReferral();
       if (link) void (isUrgent ? links.followLink : links.handleDeepLink)(link, origin);
     };

@@ -13,6 +13,8 @@ const urgentLinks = [
 
 export type PushAction = {
   showsBanner: boolean;
+  /** Opened by the banner's button, in place of the push's `launchURL`. */
+  bannerLink?: string;
   /** A link to follow now. */
   link?: string;
   /** The link may go to the OS if the app does not know it. Other unknown links are ignored. */
@@ -25,10 +27,8 @@ type Push = Pick<PushNotification, 'launchURL' | 'additionalData'>;
 
 /** What to do with a push received in the foreground. */
 export function foregroundPushAction({ launchURL, additionalData }: Push): PushAction {
-  if (!launchURL) {
-    const link = additionalData?.app_url;
-    return link ? { showsBanner: true, link, isReferral: true } : { showsBanner: true };
-  }
+  // A referral push must not take the worker out of an order.
+  if (!launchURL) return { showsBanner: true, bannerLink: additionalData?.app_url };
   if (urgentLinks.some((part) => launchURL.includes(part))) {
     return { showsBanner: false, link: launchURL, isUrgent: true };
   }
