@@ -7,6 +7,8 @@ type AppEvents = {
   logoutUser: undefined;
   /** The app returned to the foreground. */
   fromBackground: undefined;
+  /** A page opened or closed. */
+  navigated: undefined;
   /** The worker entered or left the store of the check-in; `USER_IN_GEOFENCE` says which. */
   storeFenceCrossed: undefined;
   /** The worker was checked out automatically, and the app has yet to restart. */

@@ -3,12 +3,14 @@ import { strings } from '@/locales';
 import { type UserProfile } from '@/model/User';
 import { share } from '@/platform/device/share';
 import { showAlert } from '@/platform/dialogs/alert';
+import { openOffer } from '@/screens/orders-handler/shared/openOffer';
 import { analyticsTrack } from '@/services/analytics';
 import { type ApiError, getResponse, patchRequest, putRequest } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { getCountryMetaData } from '@/services/format/countries';
 import { getCurrentLocation } from '@/services/location/location';
 import { openFromPage } from '@/services/navigation/navigation';
+import { isWorkOpen } from '@/services/navigation/taskStack';
 import { type Session, type SessionFunctions, workerProperties } from '@/services/session';
 import { type SessionStore } from '../session/sessionStore';
 
@@ -43,6 +45,9 @@ function alertUnlessNotFound({ statusCode }: ApiError) {
   if (statusCode !== 404) showAlert('', strings.networkError);
 }
 
+/** The profile's dialogs would cover an offer, and their links close the page in view. */
+const isInterrupting = () => isWorkOpen() || openOffer.get().isOpen;
+
 /** Actions of the app-wide dialogs, and the rules for when a profile triggers one. */
 export function createDialogs(session: SessionStore, getFunctions: () => SessionFunctions) {
   const { get, set } = session;
@@ -57,9 +62,8 @@ export function createDialogs(session: SessionStore, getFunctions: () => Session
 
   async function showReferralDialog() {
     const isLoggedIn = session.captureLogin();
-    const { data, error } = await fetchReferrals();
-    if (!isLoggedIn()) return;
-    if (error) return alertUnlessNotFound(error);
+    const { data } = await fetchReferrals();
+    if (!isLoggedIn() || isInterrupting()) return;
     const { referrerRewardAmount, refereeRewardAmount } = data ?? {};
     // No campaign is running.
     if (!referrerRewardAmount || !refereeRewardAmount) return;
@@ -141,10 +145,8 @@ export function createDialogs(session: SessionStore, getFunctions: () => Session
     handleShowReferredDialog: async () => {
       if (get().willShowReferredDialog === false) return;
       const isLoggedIn = session.captureLogin();
-      const { data, error } = await fetchReferrals();
-      if (!isLoggedIn()) return;
-      if (error) return alertUnlessNotFound(error);
-      if (!data?.referrerName) return;
+      const { data } = await fetchReferrals();
+      if (!isLoggedIn() || !data?.referrerName) return;
       set({ showReferredDialog: true, referrerName: data.referrerName });
       analyticsTrack('VIEW_REFEREE_INAPP', { source: 'REFEREE_INAPP', ...worker() });
     },
@@ -159,6 +161,7 @@ export function createDialogs(session: SessionStore, getFunctions: () => Session
 
   /** Called after every profile load. */
   function showDialogs(profile: UserProfile) {
+    if (isInterrupting()) return;
     if (profile.hasAcceptedPrivacyPolicies === false && profile.status === 'active') {
       functions.showUpdatedPrivacyPolicy();
     }
@@ -167,5 +170,13 @@ export function createDialogs(session: SessionStore, getFunctions: () => Session
     }
   }
 
-  return { functions, showDialogs };
+  /** Call when another page or an offer opens. The next profile load shows the dialogs again. */
+  function hideInterrupting() {
+    const { showingUpdatedPrivacyPolicy, shownReferralDialog } = get();
+    if ((showingUpdatedPrivacyPolicy || shownReferralDialog) && isInterrupting()) {
+      set({ showingUpdatedPrivacyPolicy: false, shownReferralDialog: false });
+    }
+  }
+
+  return { functions, showDialogs, hideInterrupting };
 }

@@ -1,11 +1,13 @@
 import { share } from '@/platform/device/share';
+import { showAlert } from '@/platform/dialogs/alert';
 import { location } from '@/platform/location/location';
+import { openOffer } from '@/screens/orders-handler/shared/openOffer';
 import { getResponse, patchRequest, putRequest } from '@/services/api/clients';
 import { noopSessionFunctions } from '@/services/session';
 import { createSessionStore } from '../session/sessionStore';
 import { createDialogs } from './dialogFunctions';
 
-jest.mock('@/platform/dialogs/alert', () => ({ showAlert: () => {} }));
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({
   getResponse: jest.fn(),
   patchRequest: jest.fn(),
@@ -65,4 +67,32 @@ test('the referral dialog closes whatever the outcome', async () => {
   expect(session.get().shownReferralDialog).toBe(true);
   await functions.onHowItWorksPress();
   expect(session.get()).toMatchObject({ shownReferralDialog: false, isModalLoading: false });
+});
+
+test('the dialogs wait for a profile load without an offer, and a failed one says nothing', async () => {
+  jest.mocked(showAlert).mockClear();
+  const request = jest.mocked(getResponse).mockClear();
+  request.mockResolvedValue({ data: rewards, error: null, traceId: 't' });
+  const session = createSessionStore();
+  const { showDialogs } = createDialogs(session, () => noopSessionFunctions);
+  const load = async (whileRequested = () => {}) => {
+    const status = 'active';
+    const profile = { status, hasAcceptedPrivacyPolicies: false, referralCode: 'A', settings: {} };
+    showDialogs(profile);
+    whileRequested();
+    await new Promise((resolve) => setImmediate(resolve));
+    const { showingUpdatedPrivacyPolicy, shownReferralDialog } = session.get();
+    return [showingUpdatedPrivacyPolicy, shownReferralDialog];
+  };
+  openOffer.set({ isOpen: true });
+  expect(await load()).toEqual([false, false]);
+  expect(request).not.toHaveBeenCalled();
+
+  openOffer.set({ isOpen: false });
+  expect(await load(() => openOffer.set({ isOpen: true }))).toEqual([true, false]);
+  openOffer.set({ isOpen: false });
+  request.mockResolvedValueOnce(failed);
+  expect(await load()).toEqual([true, false]);
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(await load()).toEqual([true, true]);
 });

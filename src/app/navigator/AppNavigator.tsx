@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { onBackPress } from '@/platform/lifecycle/backButton';
-import { onAppEvent } from '@/services/events';
+import { emitAppEvent, onAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { Root } from './root';
 import { rootNavigation } from './rootNavigation';
@@ -27,6 +27,7 @@ export function AppNavigator() {
         // A browser tab would otherwise be named after the route, or have no title at all.
         documentTitle={{ enabled: false }}
         onReady={() => setTopLevelNavigator(rootNavigation)}
+        onStateChange={() => emitAppEvent('navigated')}
       >
         <Root />
       </NavigationContainer>

@@ -2,8 +2,9 @@ import { appState } from '@/platform/lifecycle/appState';
 import { links } from '@/platform/lifecycle/links';
 import { watchForReload } from '@/platform/lifecycle/reload';
 import { network } from '@/platform/network/network';
+import { openOffer } from '@/screens/orders-handler/shared/openOffer';
 import { encryptConversationToken } from '@/services/account/conversationToken';
-import { emitAppEvent } from '@/services/events';
+import { emitAppEvent, onAppEvent } from '@/services/events';
 import { sendDueReminders } from '@/services/fences/reminders';
 import { type InAppNotification, type SessionFunctions } from '@/services/session';
 import { purgeQuests } from '@/services/submission/purgeQuests';
@@ -102,6 +103,8 @@ function createSession() {
       network.watch(onNetworkChange),
       links.watch(({ url }) => void handleDeepLink(url)),
       appState.watch(onAppStateChange),
+      openOffer.subscribe(dialogs.hideInterrupting),
+      onAppEvent('navigated', dialogs.hideInterrupting),
     ];
     void purgeQuests();
     void encryptConversationToken();

@@ -5,6 +5,9 @@ import { links } from '@/platform/lifecycle/links';
 import { network } from '@/platform/network/network';
 import { tracker } from '@/platform/tracking/tracker';
 import { type PositionSource } from '@/platform/tracking/tracker.types';
+import { openOffer } from '@/screens/orders-handler/shared/openOffer';
+import { emitAppEvent } from '@/services/events';
+import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { type Session, useSession } from '@/services/session';
 import { backend, logInAs } from '@/testing';
 import { ContextManagerProvider } from './ContextManagerProvider';
@@ -119,4 +122,24 @@ test('a logout goes on while the app is closed and opened, and another worker lo
   expect(session?.userId).toBe(userId);
   expect(await pushesOnArrival()).toEqual([luis]);
   expect(backend.world.connections.size).toBe(1);
+});
+
+test("an offer hides the profile's dialogs, and so does a task", async () => {
+  await logInAs(ana);
+  openApp();
+  await profileLoaded();
+  const open = (...routes: string[]) => {
+    const state = { routes: routes.map((name) => ({ name })) };
+    setTopLevelNavigator({ dispatch: () => {}, getRootState: () => state });
+    emitAppEvent('navigated');
+  };
+  const isHiddenBy = async (opening: () => void) => {
+    await act(async () => session?.showUpdatedPrivacyPolicy());
+    await act(async () => opening());
+    return !session?.showingUpdatedPrivacyPolicy;
+  };
+  expect(await isHiddenBy(() => open('TabNavigator'))).toBe(false);
+  expect(await isHiddenBy(() => openOffer.set({ isOpen: true }))).toBe(true);
+  openOffer.set({ isOpen: false });
+  expect(await isHiddenBy(() => open('TabNavigator', 'FormScreen'))).toBe(true);
 });

@@ -9,6 +9,7 @@ import { AppModal } from '@/platform/dialogs/appModal';
 import { useSession } from '@/services/session';
 import { color, translucent } from '@/theme/color';
 import { dims } from '@/theme/dims';
+import { openOffer } from '../shared/openOffer';
 
 type Props = {
   onOpen?: () => void;
@@ -34,6 +35,11 @@ export function ModalInvitation(props: Props) {
     hideCallCustomerModal();
     hideNavigationOptions();
   }, [hideGallery, hideCallCustomerModal, hideNavigationOptions]);
+
+  useEffect(() => {
+    openOffer.set({ isOpen: true });
+    return () => openOffer.set({ isOpen: false });
+  }, []);
 
   return (
     <AppModal>
