@@ -184,6 +184,20 @@ describe('with a batch in progress', () => {
     },
   );
 
+  test('a chat push of an ended order leads to its list, unless another task is open', async () => {
+    const store = { id: 1, name: 'Centro' };
+    batch[2] = { ...orderOf('V'), status: 'OPEN', reservation: null, batching: null, store };
+    openApp(tillOf([orderOf('D')]));
+    expect(await chatWith('V')).toEqual([]);
+    openPages({ name: 'TabNavigator', state: { routes: [{ name: 'TaskScreen' }] } });
+    expect(await chatWith('V')).toEqual([]);
+    openApp();
+    expect(await chatWith('V')).toMatchObject([
+      ['GO_BACK', undefined],
+      ['NAVIGATE', { name: 'QuestsScreen' }],
+    ]);
+  });
+
   test.each<[string, string, Quest['status'], boolean]>([
     ['TaskScreen', 'task/A', 'IN_PROGRESS', true],
     ['TaskScreen', 'task/A', 'REVIEWING', false],

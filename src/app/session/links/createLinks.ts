@@ -22,7 +22,12 @@ import {
   navigation,
   openFromPage,
 } from '@/services/navigation/navigation';
-import { findOpenTask, isWorkOpen, webFormInView } from '@/services/navigation/taskStack';
+import {
+  findOpenTask,
+  isTaskOpen,
+  isWorkOpen,
+  webFormInView,
+} from '@/services/navigation/taskStack';
 import { formOf } from '@/services/quests/formOf';
 import { isReservedBy } from '@/services/quests/questRules';
 import { type SessionFunctions } from '@/services/session';
@@ -93,7 +98,10 @@ export function createLinks(
   async function goToTask(quest: Quest, customParams?: TaskLinkParams) {
     const { userId, userTypeId } = session.get();
     const destination = taskDestination(quest, { userId, userTypeId }, customParams);
-    if (!destination || !(await mayClosePage())) return;
+    if (!destination) return;
+    // The order has ended, and its store's list is no reason to leave another task.
+    if (customParams?.chatWith && destination.route === 'QuestsScreen' && isTaskOpen()) return;
+    if (!(await mayClosePage())) return;
     goBack(navigation);
     navigateWithParams(navigation, destination.route, destination.params);
   }
