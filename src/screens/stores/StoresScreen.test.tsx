@@ -201,6 +201,18 @@ test.each([
   if (key === SHOW_CHECKOUT_WARNING) expect(await storage.get(key)).toBe('1');
 });
 
+test('from another tab, the map leads a checked-in worker back to the open list', async () => {
+  const store = { id: 2, name: 'Roma' };
+  await storage.set(CHECKIN_RECORD, JSON.stringify({ store }));
+  const params = { store, userId: '1001', userTypeId: 1 };
+  const { navigate, stack } = await renderScreen(() => null, 'QuestsScreen', params, {
+    screens: { StoresScreen },
+  });
+  await navigate('StoresScreen');
+  await waitFor(() => expect(stack()?.at(-1)).toBe('QuestsScreen'));
+  expect(stack()).toEqual(['QuestsScreen']);
+});
+
 test('another worker’s check-out does not cause a redirect', async () => {
   const record = { store: { id: 2 }, userId: '1002', date: new Date().toISOString() };
   await storage.set(LAST_CHECKIN_RECORD, JSON.stringify(record));

@@ -47,7 +47,13 @@ export function useStoreSelection(navigation: ScreenNavigation, getMapState: Get
       analyticsTrack(event, { earning: reward, location });
       const params: QuestsScreenParams = { store, location, type, userId, userTypeId, brand };
       if (replace) {
-        navigation.replace('QuestsScreen', params);
+        const isListOpen = navigation.getState().routes.some((route) => {
+          const list = route.name === 'QuestsScreen' ? route.params : undefined;
+          return (list as QuestsScreenParams | undefined)?.store.id === store.id;
+        });
+        // A second copy would look up the same offers.
+        if (isListOpen) navigation.navigate('QuestsScreen', params);
+        else navigation.replace('QuestsScreen', params);
         return true;
       }
 
