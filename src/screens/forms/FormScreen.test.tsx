@@ -1,9 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
+import * as alertModule from '@/platform/dialogs/alert';
 import { getTaskStart } from '@/services/checkin/taskStart';
 import * as taskStack from '@/services/navigation/taskStack';
+import { setOwner } from '@/store/perWorker';
 import { readRecord } from '@/store/readRecord';
+import { store } from '@/store/store';
 import { backend, renderScreen } from '@/testing';
 import { type OrderOptions, type Task } from '../../../backend/world/defaultTasks';
 import { asDelivery } from '../../../backend/world/deliveries';
@@ -47,6 +51,19 @@ test.each(['FormPickingProductList', 'FormPickingCashier'] as const)(
     expect(currentRoute()?.params).toMatchObject({ quest: { id: second.id, index: 1 } });
   },
 );
+
+test.each<[string, Partial<Quest>, string]>([
+  ['somebody else holds', { status: 'IN_PROGRESS' }, strings.taskAlreadyTaken],
+  ['somebody else handed in', { status: 'REVIEWING' }, strings.taskAlreadyTaken],
+  ['was cancelled', { status: 'CANCELLED' }, strings.dastiro_task_cancelled],
+])('a link to an order that %s says so', async (_, changes, text) => {
+  const alert = jest.spyOn(alertModule, 'showAlert').mockImplementation(() => {});
+  store.dispatch(setOwner('1001'));
+  const order = addOrder(backend.world, {});
+  const quest = { ...order, reservation: { userId: '1002' }, ...changes };
+  await renderScreen(FormScreen, 'FormScreen', { quest, batchedQuests: [quest] });
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toBe(text));
+});
 
 test.each(['', 'OK', { message: 'OK' }])('the schema %j is not taken for a form', async (body) => {
   backend.world.outages.push({ path: '/form-schemas', answer: 200, body, times: 1 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LoadingArea } from '@/components/LoadingArea';
 import { strings } from '@/locales';
-import { type Quest } from '@/model/Quest';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { type FormScreenParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { useOpenTask } from '@/services/batch/useOpenTask';
@@ -11,7 +11,9 @@ import { isSubmitted } from '@/services/batch/workLeft';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { closeOtherTasks, leaveTask, leaveTaskOf } from '@/services/navigation/taskStack';
+import { isReservedBy } from '@/services/quests/questRules';
 import { readRecord } from '@/store/readRecord';
+import { store } from '@/store/store';
 import { color } from '@/theme/color';
 import { updateUserStatus } from '@/utils';
 import { FormHeader } from './FormHeader';
@@ -47,9 +49,16 @@ export function FormScreen({ navigation, route }: ScreenProps<'FormScreen'>) {
 /** Nothing is left to do for a worker who opens the task. */
 function leaveEndedTask(batch: Quest[]) {
   const [quest] = batch;
-  const text = batch.every((order) => isSubmitted(order, readRecord(order.id)))
-    ? strings.you_have_already_submitted_this_task_previously
-    : strings.dastiro_task_cancelled;
+  const { ownerId } = store.getState().submission;
+  const isTaken = (order: Quest) =>
+    order.status !== QUEST_STATUS.CANCELLED &&
+    !!order.reservation?.userId &&
+    !isReservedBy(order, ownerId);
+  let text = strings.dastiro_task_cancelled;
+  if (batch.some(isTaken)) text = strings.taskAlreadyTaken;
+  else if (batch.every((order) => isSubmitted(order, readRecord(order.id)))) {
+    text = strings.you_have_already_submitted_this_task_previously;
+  }
   showBlockingAlert(strings.errorTitle, text, () => leaveTaskOf(quest?.id ?? ''));
   void updateUserStatus(quest);
 }
