@@ -35,7 +35,9 @@ test.each([
 
 test.each([
   ['empty_code', 'verificationCodeEmpty'],
-  ['account_blocked', 'verificationCodeWrong'],
+  ['incorrect_code', 'verificationCodeWrong'],
+  ['attempt_blocked', 'too_many_failed_attempts'],
+  ['account_blocked', 'accountBlockedMessage'],
   [undefined, 'networkError'],
 ])('the error "%s" shows %s', (message, text) => {
   const raw = { message: '', type: 'response', response: { message } } as const;

@@ -27,8 +27,17 @@ export const extractCode = (message: string): string | undefined => /\d{4}/.exec
 
 /** The message to show when the backend rejects the code. */
 export function codeErrorText(error: ApiError): TextKey {
-  const message = error.raw.response?.message;
-  if (message === otpCodeErrorKeys.EMPTY_CODE) return 'verificationCodeEmpty';
-  const isKnown = Object.values<unknown>(otpCodeErrorKeys).includes(message);
-  return isKnown ? 'verificationCodeWrong' : 'networkError';
+  switch (error.raw.response?.message) {
+    case otpCodeErrorKeys.EMPTY_CODE:
+      return 'verificationCodeEmpty';
+    case otpCodeErrorKeys.INCORRECT_CODE:
+    case otpCodeErrorKeys.INVALID_CODE_LENGTH:
+      return 'verificationCodeWrong';
+    case otpCodeErrorKeys.ATTEMPT_BLOCKED:
+      return 'too_many_failed_attempts';
+    case otpCodeErrorKeys.ACCOUNT_BLOCKED:
+      return 'accountBlockedMessage';
+    default:
+      return 'networkError';
+  }
 }
