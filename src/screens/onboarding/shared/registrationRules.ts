@@ -34,10 +34,12 @@ export const cleanNames = <Form extends Names>(form: Form, known: Names): Form =
   secondSurname: cleanName(form.secondSurname, known.secondSurname),
 });
 
+/** The first surname with the particles before it: "de la Cruz", "dos Santos". */
+const firstSurnamePattern = /^((da|das|de|del|do|dos|la|las|los) +(?=\S))*\S*/i;
+
 /**
- * Splits the single surname field, as it was typed, at its first space. `prefilled` is what a CRM
- * profile supplied: its second surname always wins, and an unedited first one stays whole
- * ("de la Cruz").
+ * Splits the single surname field, as it was typed, after its first surname. `prefilled` is what a
+ * CRM profile supplied: its second surname always wins, and an unedited first one stays whole.
  */
 export function splitSurnames(
   lastName: string,
@@ -47,7 +49,7 @@ export function splitSurnames(
     return { firstSurname: lastName, secondSurname: prefilled.lastname2 };
   }
   const surnames = cleanName(lastName, prefilled?.lastname1);
-  const [firstSurname = ''] = surnames.split(' ');
+  const [firstSurname = ''] = firstSurnamePattern.exec(surnames) ?? [];
   const rest = surnames.slice(firstSurname.length + 1);
   return { firstSurname, secondSurname: prefilled?.lastname2 || rest };
 }
