@@ -169,9 +169,12 @@ export function validatePlateNumber(plate: MaybeString, vehicle: string, country
 
 /**
  * The same as `cleanDocumentNumber` for a plate: "abc-123" becomes "ABC123". One that is valid with
- * its hyphen keeps it: Chile's registration papers add a check digit ("BBCL12-5").
+ * its hyphen keeps it: Chile's registration papers add a check digit ("BBCL12-5"). Costa Rica prints
+ * "MOT" before a motorcycle's number, which is not part of it.
  */
 export function cleanPlateNumber(plate: string, vehicle: string, country: string): string {
   const text = plate.replace(/\s/g, '');
-  return validatePlateNumber(text, vehicle, country) ? text : withoutSeparators(text).toUpperCase();
+  if (validatePlateNumber(text, vehicle, country)) return text;
+  const bare = withoutSeparators(text).toUpperCase();
+  return country === 'CR' && vehicle === 'moto' ? bare.replace(/^MOT(?=\d{4,6}$)/, '') : bare;
 }
