@@ -50,6 +50,15 @@ test.each([
   expect(documentValueOf({ country, curp, phone: '+57 (30)-9' })).toBe(expected);
 });
 
+test.each([
+  ['CO', '', '1 0 2'],
+  ['CO', 'ab12', 'A B 1 2'],
+  ['MX', '', ''],
+])('in %s, the number "%s" and a document 102 show "%s"', (country, curp, expected) => {
+  const shopperDetails = { document: { documentNumber: '102' } };
+  expect(documentValueOf({ country, curp, phone: '+57', shopperDetails })).toBe(expected);
+});
+
 describe('the update form', () => {
   const worker = {
     name: 'Inés',

@@ -5,9 +5,16 @@ const DIGIT_LETTERS = 'ABCDEFGHIJ';
 const codeOf = (phone: string) =>
   phone.replace(/\D/g, '').replace(/\d/g, (digit) => DIGIT_LETTERS.charAt(Number(digit)));
 
-/** The card's document number, spaced out. Outside Mexico a code of the phone number can stand in. */
-export function documentValueOf(worker: Pick<Session, 'country' | 'curp' | 'phone'>): string {
+type Worker = Pick<Session, 'country' | 'curp' | 'phone'> &
+  Partial<Pick<Session, 'shopperDetails'>>;
+
+/**
+ * The card's document number, spaced out. Outside Mexico, the step-by-step sign-up saves it only with
+ * the document, and a code of the phone number can stand in.
+ */
+export function documentValueOf(worker: Worker): string {
   const isMexico = (worker.country || 'MX') === 'MX';
-  const value = worker.curp || (isMexico ? '' : codeOf(worker.phone));
+  const ownNumber = worker.shopperDetails?.document?.documentNumber;
+  const value = worker.curp || (isMexico ? '' : ownNumber || codeOf(worker.phone));
   return [...value.toUpperCase()].join(' ');
 }
