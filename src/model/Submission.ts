@@ -204,6 +204,11 @@ export type SubmissionRecord = {
    * that is taken again has a new one. Never posted.
    */
   deliveredReservation?: string | null;
+  /**
+   * The platform's status of the order when this record replaced that of an earlier reservation. It
+   * tells nothing about this one until it changes. Never posted.
+   */
+  outdatedStatus?: string | null;
   /** The date of the reservation under which the order was cancelled or given back. */
   cancelledReservation?: string;
   /** The worker gave the order back. Otherwise the platform took it away. */

@@ -7,7 +7,7 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { isStopAhead, workLeft } from './workLeft';
+import { currentStatus, isStopAhead, workLeft } from './workLeft';
 
 type Progress = Partial<SubmissionRecord>;
 
@@ -31,13 +31,13 @@ const progressByStatus: Readonly<Record<string, Progress | undefined>> = {
 
 /** Undefined unless the order has left the store without this phone. */
 function progressElsewhere(order: Quest): Progress | undefined {
-  const { id, type, inProgressStatus, pickingAndDelivery } = order;
+  const { id, type, pickingAndDelivery } = order;
   const isCourier = type === QUEST_TYPES.DELIVERY_SHOPPER;
   const record = readRecord(id);
   const isKnown = record?.pickedOut || record?.syncedFinalStep || !isStopAhead(order, record);
   if (isKnown || !(isCourier || isShopperTaskType(type))) return undefined;
 
-  const status = inProgressStatus ?? '';
+  const status = currentStatus(order, record);
   const progress = progressByStatus[status];
   // A courier has yet to collect an order that is ready.
   if (!progress || (isCourier && status === STATUS.READY_FOR_DELIVERY)) return undefined;

@@ -13,17 +13,23 @@ import { startsAnew, workLeft } from './workLeft';
 export function renewRecords(quests: readonly Quest[]): string[] {
   const { setCurrentFlowStatus, setNewSubmission } = SubmissionActions;
   const isLeft = (order: Quest) => workLeft(order, readRecord(order.id)) !== 'nothing';
-  const renewed = quests
-    .filter((order) => isLeft(order) && startsAnew(order, readRecord(order.id)))
-    .map(({ id }) => id);
-  for (const id of renewed) {
+  const renewed = quests.filter(
+    (order) => isLeft(order) && startsAnew(order, readRecord(order.id)),
+  );
+  for (const { id, inProgressStatus: outdatedStatus } of renewed) {
     const { sort, previousQuestId } = readRecord(id) ?? {};
-    store.dispatch(setNewSubmission({ ...createSubmissionRecord(id), sort, previousQuestId }));
+    const record = { ...createSubmissionRecord(id), sort, previousQuestId, outdatedStatus };
+    store.dispatch(setNewSubmission(record));
+  }
+  for (const { id, inProgressStatus } of quests) {
+    const record = readRecord(id);
+    if (!record?.outdatedStatus || record.outdatedStatus === inProgressStatus) continue;
+    store.dispatch(setNewSubmission({ ...record, outdatedStatus: undefined }));
   }
   // Still set if the app was killed on the success screen.
   if (!quests.some(isLeft)) {
     const { RESET } = CURRENT_FLOW_STATUS;
     quests.forEach(({ id }) => store.dispatch(setCurrentFlowStatus(RESET, id)));
   }
-  return renewed;
+  return renewed.map(({ id }) => id);
 }

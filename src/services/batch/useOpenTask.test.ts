@@ -5,9 +5,10 @@ import { readRecord } from '@/store/readRecord';
 import { store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { createSubmissionRecord } from '@/store/submission/record';
+import { adoptProgress } from './adoptProgress';
 import { renewRecords } from './renewRecords';
 import { useOpenTask } from './useOpenTask';
-import { workLeft } from './workLeft';
+import { isAtDoor, workLeft } from './workLeft';
 
 beforeAll(() => storeReady);
 
@@ -68,4 +69,26 @@ test.each<[string, Quest['type'], object, string, boolean]>([
   expect(workLeft(quest, readRecord('A'))).toBe(work);
   expect(readRecord('A')).toMatchObject({ sort: 2, pickedOut });
   expect(readRecord('A')?.updated).toBeGreaterThan(0);
+});
+
+test('an order that was given back is at the door once the platform has a new status of it', () => {
+  const { setNewSubmission } = SubmissionActions;
+  store.dispatch(setNewSubmission({ ...createSubmissionRecord('D'), ...givenBack }));
+  const open = (inProgressStatus: string) => {
+    const quest: Quest = {
+      id: 'D',
+      type: 'PICKING_DELIVERY_SHOPPER',
+      status: 'IN_PROGRESS',
+      inProgressStatus,
+      reservation: { userId: '7', date: 'Tuesday' },
+    };
+    renewRecords([quest]);
+    const isOldDoor = isAtDoor(quest, readRecord('D'));
+    adoptProgress([quest], () => {});
+    return [isOldDoor, readRecord('D')?.atDropOff];
+  };
+  expect(open('AT_DROPOFF')).toEqual([false, false]);
+  expect(open('AT_DROPOFF')).toEqual([false, false]);
+  expect(open('PICKING_STARTED')).toEqual([false, false]);
+  expect(open('AT_DROPOFF')).toEqual([true, true]);
 });

@@ -139,6 +139,10 @@ export function workLeft(order: Quest, record: Progress): WorkLeft {
 export const isStopAhead = (order: Quest, record: Progress): boolean =>
   ['pick', 'deliver'].includes(workLeft(order, record));
 
+/** The platform's status, unless it is left over from before the order was taken again. */
+export const currentStatus = ({ inProgressStatus }: Quest, record: Progress): string =>
+  inProgressStatus && inProgressStatus !== record?.outdatedStatus ? inProgressStatus : '';
+
 const AT_DOOR: readonly string[] = [
   DELIVERY_STATUS.AT_DROPOFF,
   DELIVERY_STATUS.AT_DROPOFF_RETRYING,
@@ -150,7 +154,7 @@ const AT_DOOR: readonly string[] = [
  * phone.
  */
 export const isAtDoor = (order: Quest, record: Progress): boolean =>
-  (!record?.startedNavigation && AT_DOOR.includes(order.inProgressStatus ?? '')) ||
+  (!record?.startedNavigation && AT_DOOR.includes(currentStatus(order, record))) ||
   (record?.atDropOff === true && isStopAhead(order, record) && !startsAnew(order, record));
 
 /** The customer has the order, or it is on its way back to the store. */

@@ -53,10 +53,12 @@ test('drops the check-in of an earlier submission, and what only concerns this p
       SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
     ],
     unconfirmedFinalOrder: {},
+    outdatedStatus: 'AT_DROPOFF',
   };
   const payload = buildPayload(restored, quest(), worker, 5, undefined);
   expect(payload).not.toHaveProperty('checkinData');
   expect(payload).not.toHaveProperty('unconfirmedFinalOrder');
+  expect(payload).not.toHaveProperty('outdatedStatus');
   expect(payload).toMatchObject({ flags: ['CHAT_FINISHED'], updated: 0 });
 });
 

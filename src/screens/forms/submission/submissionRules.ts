@@ -82,6 +82,7 @@ export function buildPayload(
     checkinData: _old,
     deliveredReservation: _local,
     correctionBegun: _begun,
+    outdatedStatus: _outdated,
     unconfirmedFinalOrder: _unconfirmed,
     ...copy
   } = deepClone(record) as SubmissionPayload;
