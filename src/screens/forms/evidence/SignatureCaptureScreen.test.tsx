@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type * as React from 'react';
 import { strings } from '@/locales';
+import { onBackPress } from '@/platform/lifecycle/backButton';
 import { location } from '@/platform/location/location';
 import { type SignaturePadProps } from '@/platform/signature/signaturePad.types';
 import { alerts, renderScreen } from '@/testing';
@@ -16,6 +17,7 @@ jest.mock('@/platform/signature/signaturePad', () => ({
     return null;
   },
 }));
+jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
 jest.mock('@/services/device/photos', () => ({ savePhoto: jest.fn() }));
 
 test('a customer signs undisturbed where no position is found', async () => {
@@ -28,4 +30,19 @@ test('a customer signs undisturbed where no position is found', async () => {
   fireEvent.press(screen.getByText(strings.nextScreen));
   await waitFor(() => expect(onGoBack).toHaveBeenCalledWith('signature.jpg'));
   expect(alerts).not.toHaveBeenCalled();
+});
+
+test("only the arrow closes the pad, not Android's back gesture", async () => {
+  const { stack } = await renderScreen(
+    SignatureCaptureScreen,
+    'FormDeliverySignature',
+    { questId: 'Q' },
+    {
+      from: 'FormScreen',
+    },
+  );
+  expect(jest.mocked(onBackPress).mock.lastCall?.[0]()).toBe(true);
+  expect(stack()).toEqual(['FormScreen', 'FormDeliverySignature']);
+  fireEvent.press(screen.getByLabelText(strings.goBack));
+  await waitFor(() => expect(stack()).toEqual(['FormScreen']));
 });

@@ -1,8 +1,10 @@
-import { useLayoutEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/app-components/Button';
 import { BackButton } from '@/components/header/BackButton';
 import { strings } from '@/locales';
+import { onBackPress } from '@/platform/lifecycle/backButton';
 import { SignaturePad } from '@/platform/signature/signaturePad';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { color } from '@/theme/color';
@@ -24,6 +26,8 @@ export function SignatureCaptureScreen({
     // A stroke from the screen edge would trigger the swipe-back gesture.
     navigation.setOptions({ gestureEnabled: false });
   }, [navigation]);
+  // Android reports its own gesture as a press of the back button.
+  useFocusEffect(useCallback(() => onBackPress(() => true), []));
 
   return (
     <View style={styles.screen}>
