@@ -22,6 +22,8 @@ export function CheckinButton({ isEnable, onValueChange }: Props) {
       </Text>
       <Switch
         aria-label={label}
+        // Phones ignore a switch's `aria-label`.
+        accessibilityLabel={label}
         value={isEnable}
         onValueChange={() => onValueChange()}
         thumbColor={isEnable ? color.positive.x500 : color.neutral.x400}

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { Modal, Text } from 'react-native';
 import { PressShield } from '@/app-components/PressShield';
 import { Popup, type PopupHandle } from './Popup';
 
@@ -48,4 +48,14 @@ test('each opening and each new question is shielded from a double tap', () => {
     act(() => void change());
     expect([shieldedAfter(399), shieldedAfter(1)]).toEqual([true, false]);
   }
+});
+
+test('screen readers stay inside a popup, and the back button closes it', () => {
+  const popup = createRef<PopupHandle>();
+  const onClose = jest.fn();
+  render(<Popup ref={popup} onClose={onClose} />);
+  act(() => popup.current?.open());
+  act(() => void screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  act(() => jest.advanceTimersByTime(250));
+  expect(onClose).toHaveBeenCalledTimes(1);
 });

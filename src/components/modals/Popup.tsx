@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } fr
 import { Animated, Keyboard, Platform, Pressable, StyleSheet } from 'react-native';
 import { DoubleTapShield } from '@/app-components/PressShield';
 import { useLatest } from '@/lib/useLatest';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { useNativeDriver } from '@/platform/display/motion';
 import { color, translucent } from '@/theme/color';
 
@@ -74,17 +75,19 @@ export function Popup(props: PopupProps) {
 
   if (!isVisible) return null;
   return (
-    <Animated.View style={styles.layer}>
-      <Animated.View style={[styles.layer, { bottom: lifted }]}>
-        {modal ? null : <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={close} />}
-        <Animated.View
-          style={[styles.card, { width, height, opacity: scale, transform: [{ scale }] }]}
-        >
-          {props.children}
+    <AppModal onBack={modal ? undefined : close}>
+      <Animated.View style={styles.layer}>
+        <Animated.View style={[styles.layer, { bottom: lifted }]}>
+          {modal ? null : <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={close} />}
+          <Animated.View
+            style={[styles.card, { width, height, opacity: scale, transform: [{ scale }] }]}
+          >
+            {props.children}
+          </Animated.View>
         </Animated.View>
+        <DoubleTapShield key={`${openings} ${props.question}`} />
       </Animated.View>
-      <DoubleTapShield key={`${openings} ${props.question}`} />
-    </Animated.View>
+    </AppModal>
   );
 }
 

@@ -10,7 +10,7 @@ const pointOf = ({ nativeEvent }: GestureResponderEvent): Point => ({
   y: nativeEvent.locationY,
 });
 
-export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID }) => {
+export const SignaturePad: SignaturePadType = ({ ref, label, onStroke, style, testID }) => {
   const pad = useRef<View>(null);
   const size = useRef({ width: 0, height: 0 });
   const [strokes, setStrokes] = useState<readonly string[]>([]);
@@ -52,6 +52,9 @@ export const SignaturePad: SignaturePadType = ({ ref, onStroke, style, testID })
   return (
     <View
       ref={pad}
+      // Screen readers can focus it, and pass on strokes after a double tap and hold.
+      accessible
+      aria-label={label}
       collapsable={false}
       onLayout={({ nativeEvent }) => (size.current = nativeEvent.layout)}
       style={[styles.pad, style]}

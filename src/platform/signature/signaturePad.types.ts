@@ -9,6 +9,8 @@ export type SignaturePadHandle = {
 
 export type SignaturePadProps = {
   ref?: Ref<SignaturePadHandle>;
+  /** Accessibility label. */
+  label: string;
   /** Called once per stroke, on its first move. */
   onStroke?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -34,6 +34,7 @@ export function SignatureCaptureScreen({
       {signature.isPadShown ? (
         <SignaturePad
           ref={signature.pad}
+          label={strings.sign_here}
           onStroke={signature.onStroke}
           style={styles.pad}
           testID={ids.signature}

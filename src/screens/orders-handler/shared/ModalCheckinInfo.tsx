@@ -5,6 +5,7 @@ import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
+import { AppModal } from '@/platform/dialogs/appModal';
 import { useBottomInset } from '@/platform/display/bottomInset';
 import { color, shade } from '@/theme/color';
 import { dims } from '@/theme/dims';
@@ -28,20 +29,22 @@ export function ModalCheckinInfo(props: Props) {
   useHideStickyToasts();
   const paddingBottom = dims.horizontalSpace + useBottomInset();
   return (
-    <SheetLayer shade={shade('4D')}>
-      <View style={[styles.sheet, { paddingBottom }, props.marginBottom]}>
-        {props.children}
-        <QoText type="heading6" color={color.neutral.x700} isCentred testID={props.testidText}>
-          {props.message}
-        </QoText>
-        <Button
-          text={strings.understood}
-          backgroundColor={color.brand.primary}
-          onPress={props.onClose}
-          testID={props.testidButton}
-        />
-      </View>
-    </SheetLayer>
+    <AppModal onBack={props.onClose}>
+      <SheetLayer shade={shade('4D')}>
+        <View style={[styles.sheet, { paddingBottom }, props.marginBottom]}>
+          {props.children}
+          <QoText type="heading6" color={color.neutral.x700} isCentred testID={props.testidText}>
+            {props.message}
+          </QoText>
+          <Button
+            text={strings.understood}
+            backgroundColor={color.brand.primary}
+            onPress={props.onClose}
+            testID={props.testidButton}
+          />
+        </View>
+      </SheetLayer>
+    </AppModal>
   );
 }
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Text, TextInput } from 'react-native';
+import { AccessibilityInfo, Text, TextInput } from 'react-native';
 import { setLocale, strings } from '@/locales';
 import { type Answer, type Answers, type FormQuestion, type ImageAnswer } from '@/model/Form';
 import { type Quest } from '@/model/Quest';
@@ -107,6 +107,7 @@ test('a keystroke re-renders only its own question out of 80', async () => {
 });
 
 test('shows validation errors and submits only the visible answers', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const questions = [
     question(1, { required: true }),
     question(2, { condition: "'{1}' == 'yes'" }),
@@ -115,6 +116,7 @@ test('shows validation errors and submits only the visible answers', async () =>
   await show({ questions, answers: { 9: 'of another page' } });
   await pressNext();
   screen.getByText('This field is required');
+  expect(announce.mock.calls).toEqual([['Title 1: This field is required']]);
   type(1, 'yes');
   type(1, '');
   screen.getByText('You need to enter a Title 1.');

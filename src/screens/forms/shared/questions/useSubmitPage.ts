@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLatest } from '@/lib/useLatest';
 import { type Answer, type Answers } from '@/model/Form';
@@ -39,8 +40,11 @@ export function useSubmitPage(options: Options): SubmitPage {
         if (skipValidation) return true;
         const { visible, errors } = page.get();
         const invalid = visible.find(({ id }) => errors[id]);
-        if (invalid) latest.current.onInvalid(invalid.id);
-        return !invalid;
+        if (!invalid) return true;
+        latest.current.onInvalid(invalid.id);
+        const reason = [invalid.title, errors[invalid.id]].filter(Boolean).join(': ');
+        AccessibilityInfo.announceForAccessibility(reason);
+        return false;
       };
       if (!isValid()) return;
 
