@@ -153,9 +153,10 @@ const settings: Settings = {
   rsaPrivateKey: env.RSA_PRIVATE_KEY ?? '',
   timeServer: env.TIME_SERVER ?? 'pool.ntp.org',
   linkSite: env.LINK_SITE ?? 'app.quorvi.example',
-  // Must not be on `linkSite`, or the link to the update would open the app instead of the store.
+  // Neither of the app's own may be on `linkSite`, or the link to the update would open the app instead of the store.
   stores: {
     url: env.STORE_PAGE ?? '/pages/google-play',
+    appStoreUrl: env.APP_STORE_PAGE ?? '/pages/app-store',
     iosId: env.APP_STORE_ID ?? '1000000001',
     caminel: env.CAMINEL_STORE_PAGE ?? '/pages/caminel',
   },
@@ -196,6 +197,7 @@ function developmentSettings(): string[] {
       Object.entries(pages).map(([name, page]) => [`${country}_${name}`, page] as const),
     ),
     ['STORE_PAGE', settings.stores.url],
+    ['APP_STORE_PAGE', settings.stores.appStoreUrl],
     ['CAMINEL_STORE_PAGE', settings.stores.caminel],
     // Without a DSN, error reports go to the stand-in backend.
     ['sentryDsn', settings.serviceKeys.sentryDsn || '/outside/errors'],

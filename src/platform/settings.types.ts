@@ -131,8 +131,14 @@ export type Settings = {
   timeServer: string;
   /** Host name for universal links and Android App Links. */
   linkSite: string;
-  /** The app's store URL and App Store id, and the store URL of the client's app. */
-  stores: { url: string; iosId: string; caminel: string };
+  stores: {
+    /** The app's page in Google Play, which workers also share. */
+    url: string;
+    appStoreUrl: string;
+    iosId: string;
+    /** The page of the client's app. */
+    caminel: string;
+  };
   /** The store whose settings apply during a cluster check-in. */
   clusterStore: { id: number; retailerId: number; neighborhood: string };
   /** Numbers of the support chat, with the country's calling code and no "+". */

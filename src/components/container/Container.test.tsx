@@ -4,6 +4,7 @@ import { setLocale } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { getResponse } from '@/services/api/clients';
+import { k } from '@/services/config';
 import { ContextManager, type Session, useSession } from '@/services/session';
 import { Container } from './Container';
 
@@ -108,6 +109,19 @@ test('an outdated app opens its store listing before logging out, and keeps prom
   await pressButton(0);
   expect(events).toEqual(['store page', 'logout', 'gate']);
   expect(alerts()).toHaveLength(2);
+});
+
+test.each([
+  ['ios', k.stores.appStoreUrl],
+  ['android', k.stores.url],
+])('on %s, an upgrade opens %s', async (platform, page) => {
+  const device = jest.replaceProperty(k.device, 'PLATFORM', platform);
+  status('UPGRADE_RECOMMENDED');
+  show({});
+  await returnToForeground();
+  await pressButton(0);
+  expect(links.open).toHaveBeenCalledWith(page);
+  device.restore();
 });
 
 test('a recommended upgrade can be postponed', async () => {

@@ -10,7 +10,8 @@ type Status = 'UP_TO_DATE' | 'UPGRADE_RECOMMENDED' | 'UPGRADE_REQUIRED' | (strin
 type LogOut = () => Promise<void>;
 
 async function openStorePage() {
-  if (await links.canOpen(k.stores.url)) await links.open(k.stores.url);
+  const page = k.device.PLATFORM === 'ios' ? k.stores.appStoreUrl : k.stores.url;
+  if (await links.canOpen(page)) await links.open(page);
 }
 
 function askToUpgrade(status: Status, logOut: LogOut): void {

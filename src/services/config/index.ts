@@ -23,6 +23,7 @@ export const k = {
   },
   stores: {
     url: absoluteUrl(settings.stores.url),
+    appStoreUrl: absoluteUrl(settings.stores.appStoreUrl),
     iosId: settings.stores.iosId,
     caminel: absoluteUrl(settings.stores.caminel),
     caminelAppId: 'app.caminel.delivery',
