@@ -427,9 +427,15 @@ async function showTaskPage(
 const draftsOf = (questId: string) => store.getState().drafts.tasks[questId];
 
 test('a task page keeps what was entered until the task is submitted', async () => {
-  const questions = [question(1), question(2), question(3)];
+  const hidden = (id: number, helper: string) =>
+    question(id, { response_type: 'HIDDEN_INPUT', description: 'custom', helper });
+  const questions = [
+    ...[1, 2, 3].map((id) => question(id)),
+    hidden(4, 'app_version'),
+    hidden(5, 'in_dropoff_location_radio'),
+  ];
   const open = async (answers: Answers, questId = 'Q') => {
-    await showTaskPage(questId, answers, { questions });
+    await showTaskPage(questId, answers, { questions, quest: delivery });
     return [1, 2, 3].map((id) => screen.getByTestId(`input-${id}`).props.value as string);
   };
   await open({ 1: 'old', 2: 'old', 3: 'old' });
@@ -437,7 +443,11 @@ test('a task page keeps what was entered until the task is submitted', async () 
   type(2, 'other');
   type(2, 'old');
   act(() => inputs.get(3)?.onChange(null));
-  expect(draftsOf('Q')).toEqual({ separateAnswers: { answers: { 1: 'new', 3: null } } });
+  act(() => inputs.get(1)?.page.onCheckLocation(false));
+  await pressNext();
+  expect(submitted()).toHaveProperty('4');
+  // Nothing has stored them, and the other hidden input is filled at each opening.
+  expect(draftsOf('Q')).toEqual({ separateAnswers: { answers: { 1: 'new', 3: null, 5: '0' } } });
   const since = { 1: 'old', 2: 'stored since', 3: 'old' };
   expect(await open(since)).toEqual(['new', 'stored since', '']);
   // Orders of one batch often share a form.
