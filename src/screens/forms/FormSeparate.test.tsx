@@ -43,4 +43,5 @@ test('stores an upload under its own task after the worker has switched tasks', 
   await act(async () => finishUpload({ data: 'A', error: null, traceId: 'n/a' }));
   await waitFor(() => expect(answersOf('Q')).toEqual({ 1: [{ ...photo, remote: 'A' }] }));
   expect(answersOf('other')).toEqual({});
+  expect(store.getState().drafts.tasks).toEqual({});
 });

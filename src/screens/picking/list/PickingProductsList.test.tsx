@@ -125,7 +125,9 @@ test.each([
   ],
 ])('a removed product with stock %s is restored to %s', async (stock, state, event) => {
   const { ids } = await openList([{ ...milkRemoved, productsStock: { [milk]: stock } }], inCartTab);
+  store.dispatch(actions.DraftActions.setDraft(ids[0], milk, { answers: { 1: 9 } }));
   await press(componentStrings.restore);
+  expect(store.getState().drafts.tasks).toEqual({});
   expect(readRecord(ids[0])).toMatchObject({
     productState: { [milk]: state },
     productStatus: { [milk]: 'OPEN' },
