@@ -9,6 +9,7 @@ import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
 import { testids } from '@/theme/testids';
 import { type Task } from '../../../../backend/world/defaultTasks';
+import { startRetry } from '../summary/startRetry';
 import { DeliveryMap } from './DeliveryMap';
 import { type MapParams } from './mapRules';
 
@@ -184,6 +185,20 @@ it('tells each customer when the worker sets off to them, and nobody on the way 
 
   await navigate('FormDeliveryMap', params);
   await waitFor(() => expect(told()).toEqual([`${first.id}-delivery`, `${second.id}-delivery`]));
+});
+
+it('tells a customer once for each visit, also after a restart', async () => {
+  const { params } = startDeliveries(1, { settings: { whatsappUpdates: true } });
+  await openMap(params, {});
+  const restart = () => {
+    screen.unmount();
+    return renderScreen(DeliveryMap, 'FormDeliveryMap', params);
+  };
+  await waitFor(() => expect(backend.world.sent).toHaveLength(1));
+  await restart();
+  startRetry(params.quest, params.schema, jest.fn());
+  await restart();
+  await waitFor(() => expect(backend.world.sent).toHaveLength(2));
 });
 
 it('asks for an invalid address to be corrected before navigating to the customer', async () => {

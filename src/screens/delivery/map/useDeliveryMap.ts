@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
-import { SUBMISSION_STEP } from '@/model/Submission';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf } from '@/services/batch/orders';
@@ -11,7 +11,10 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 import { useAppSelector } from '@/store/hooks';
+import { readRecord } from '@/store/readRecord';
 import { SubmissionSelector } from '@/store/selectors/submission';
+import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
 import { k, sendDeliveryNotification, storage } from '@/utils';
 import { trackLegEvent } from './legReports';
 import { legOf, needsAddressCheck } from './mapRules';
@@ -41,7 +44,14 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
       void storage.set(k.storageKeys.NAVIGATION_PREF, '');
       if (!leg.isOver) void checkOrderStatus(order);
     },
-    notifyCustomer: () => sendDeliveryNotification(order),
+    /** Once for each visit. Another phone may have begun it. */
+    notifyCustomer() {
+      const { DELIVERY_NOTIFIED } = SUBMISSION_FLAGS;
+      const { startedNavigation, flags } = readRecord(order.id) ?? {};
+      if (startedNavigation || flags?.includes(DELIVERY_NOTIFIED)) return;
+      store.dispatch(SubmissionActions.setQuestStatusFlag(DELIVERY_NOTIFIED, order.id));
+      sendDeliveryNotification(order);
+    },
     leaveForSummary() {
       const summary = SUBMISSION_STEP.DELIVERY_SUMMARY;
       if (depthOf(navigation, summary) > 0) navigation.navigate(summary, nextParams);
@@ -58,12 +68,9 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
   }, [isFocused, leg.isOver, actions]);
 
   // A map that stays on the stack leads to several customers.
-  const notifiedId = useRef('');
   const isOnTheWay = isFocused && mode === 'dropOff' && !leg.isOver;
   useEffect(() => {
-    if (!isOnTheWay || notifiedId.current === order.id) return;
-    notifiedId.current = order.id;
-    actions.notifyCustomer();
+    if (isOnTheWay) actions.notifyCustomer();
   }, [isOnTheWay, order.id, actions]);
 
   // The header and the drawer take their order from the route's params.

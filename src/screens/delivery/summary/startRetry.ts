@@ -16,7 +16,9 @@ export function startRetry(
   const { id } = order;
   forgetVisit(order, schema);
   store.dispatch(SubmissionActions.setStartedNavigation(false, id));
-  store.dispatch(SubmissionActions.removeQuestStatusFlag(SUBMISSION_FLAGS.QUEST_REATTEMPT, id));
+  const { QUEST_REATTEMPT, DELIVERY_NOTIFIED } = SUBMISSION_FLAGS;
+  store.dispatch(SubmissionActions.removeQuestStatusFlag(QUEST_REATTEMPT, id));
+  store.dispatch(SubmissionActions.removeQuestStatusFlag(DELIVERY_NOTIFIED, id));
   store.dispatch(SubmissionActions.setGeofenceAtDropoff(GEOFENCE_STATUS.NONE, id));
   store.dispatch(SubmissionActions.setGeofenceTimestamp(id, null));
   // The arrival removed them.

@@ -51,6 +51,7 @@ test('drops the check-in of an earlier submission, and what only concerns this p
       SUBMISSION_FLAGS.CHAT_FINISHED,
       SUBMISSION_FLAGS.FINAL_ORDER_SENT,
       SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
+      SUBMISSION_FLAGS.DELIVERY_NOTIFIED,
     ],
     unconfirmedFinalOrder: {},
     outdatedStatus: 'AT_DROPOFF',

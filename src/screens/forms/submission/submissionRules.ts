@@ -88,8 +88,7 @@ export function buildPayload(
   } = deepClone(record) as SubmissionPayload;
   return {
     ...copy,
-    // Only lock this phone's cart.
-    flags: copy.flags.filter((flag) => !CART_LOCKS.includes(flag)),
+    flags: copy.flags.filter((flag) => !LOCAL_FLAGS.includes(flag)),
     updated: 0,
     questId: quest.id,
     userId: worker.userId,
@@ -106,9 +105,11 @@ export function buildPayload(
   };
 }
 
-const CART_LOCKS: readonly string[] = [
+/** They lock this phone's cart, and keep it from repeating a message. */
+const LOCAL_FLAGS: readonly string[] = [
   SUBMISSION_FLAGS.FINAL_ORDER_SENT,
   SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
+  SUBMISSION_FLAGS.DELIVERY_NOTIFIED,
 ];
 
 const deepClone = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)) as Value;
