@@ -18,6 +18,7 @@ export const links: Links = {
   open: async (url) => {
     await Linking.openURL(url);
   },
+  opensOnlyAfterPress: false,
   canOpen: (url) => Linking.canOpenURL(url),
   openSettings: () => Linking.openSettings(),
   initial: async () => {

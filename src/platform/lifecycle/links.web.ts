@@ -18,6 +18,7 @@ export const links: Links = {
     else if (supportedSchemes.some((scheme) => url.startsWith(scheme))) window.location.assign(url);
     else throw new Error(`No app opens ${url.split(':')[0]} links here`);
   },
+  opensOnlyAfterPress: true,
   canOpen: async (url) => supportedSchemes.some((scheme) => url.startsWith(scheme)),
   openSettings: async (hint) => showAlert('', hint),
   /** Deep links arrive as `/?link=quorvi://profile`. The query is removed so a reload skips it. */

@@ -22,9 +22,20 @@ export { isConclusiveRefusal, isRefusal };
 export async function standingAfter(error: ApiError, order: Quest) {
   // Other tasks need no reservation, and are open until they are submitted.
   if (!isRefusal(error) || !questIsPickingAndDeliveryLayout(order)) return 'expected';
+  return askStanding(order);
+}
+
+async function askStanding(order: Quest) {
   const { data } = await getQuestById({ questId: order.id });
   const userId = order.reservation?.userId ?? store.getState().submission.ownerId;
   return data ? standingOf(data, userId) : 'expected';
+}
+
+/** Resolves to whether the platform says that the order is over, which the worker is then told. */
+export async function endIfOver(order: Quest): Promise<boolean> {
+  const standing = await askStanding(order);
+  if (standing !== 'expected') showOver(order, standing);
+  return standing !== 'expected';
 }
 
 /**

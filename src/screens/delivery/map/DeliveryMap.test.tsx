@@ -201,6 +201,17 @@ it('tells a customer once for each visit, also after a restart', async () => {
   await waitFor(() => expect(backend.world.sent).toHaveLength(2));
 });
 
+it('asks about a next order that the task list lacks before its customer is told', async () => {
+  const { params, orders } = startDeliveries(2, { settings: { whatsappUpdates: true } });
+  backend.world.tasks.getOrThrow(orders[0].id).status = 'CANCELLED';
+  const { currentRoute } = await openMap(params, {});
+  await waitFor(() => expect(alerts.mock.lastCall?.[1]).toBe(strings.dastiro_task_cancelled));
+  await pressAlertButton(strings.ok);
+  expect(currentRoute()).toMatchObject({ params: { quest: { id: orders[1].id } } });
+  const conversationId = `${orders[1].id}-delivery`;
+  await waitFor(() => expect(backend.world.sent).toMatchObject([{ body: { conversationId } }]));
+});
+
 it('asks for an invalid address to be corrected before navigating to the customer', async () => {
   const { params } = startDeliveries(1, { order: { meta: { invalidAddress: true } } });
   const showNavigationOptions = jest.fn();

@@ -111,7 +111,7 @@ export function DeliveryMap(props: ScreenProps<'FormDeliveryMap'>) {
       ) : null}
       <ModalFastTrack {...arrival.fastTrack} />
       <ModalPinRequired show={isPinNoticeShown} onClose={closePinNotice} />
-      {arrival.isLoading ? <Loading /> : null}
+      {arrival.isLoading || screen.isChecking ? <Loading /> : null}
     </View>
   );
 }

@@ -1,11 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStable } from '@/lib/useStable';
+import { withTimeout } from '@/lib/withTimeout';
+import { type Quest } from '@/model/Quest';
 import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
 import { useDrawerButton } from '@/screens/picking-review/shared/useDrawerButton';
 import { batchOf } from '@/services/batch/orders';
+import { endIfOver } from '@/services/batch/refusals';
 import { useBatch } from '@/services/batch/useBatch';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { depthOf } from '@/services/navigation/taskStack';
@@ -19,6 +22,17 @@ import { k, sendDeliveryNotification, storage } from '@/utils';
 import { trackLegEvent } from './legReports';
 import { legOf, needsAddressCheck } from './mapRules';
 
+const CHECK_TIMEOUT_MS = 3000;
+
+/** Once for each visit. Another phone may have begun it. */
+function notifyCustomer(order: Quest): void {
+  const { DELIVERY_NOTIFIED } = SUBMISSION_FLAGS;
+  const { startedNavigation, flags } = readRecord(order.id) ?? {};
+  if (startedNavigation || flags?.includes(DELIVERY_NOTIFIED)) return;
+  store.dispatch(SubmissionActions.setQuestStatusFlag(DELIVERY_NOTIFIED, order.id));
+  sendDeliveryNotification(order);
+}
+
 export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryMap'>) {
   const params = useBatch(route.params);
   const { showNavigationOptions } = useSession();
@@ -28,6 +42,11 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
 
   const leg = legOf(params, records);
   const { mode, order, schema, batch } = leg;
+  const isListed = useAppSelector(({ quests }) =>
+    quests.reservations.some(({ id }) => id === order.id),
+  );
+  const checks = useRef<Record<string, Promise<boolean>>>({});
+  const [checkedId, setCheckedId] = useState<string>();
   const { schemas } = params;
   const routeParams = { quest: order, schema, batchedQuests: batchOf(params), schemas };
   const nextParams = { ...routeParams, onNavigateBack: params.onNavigateBack };
@@ -44,13 +63,18 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
       void storage.set(k.storageKeys.NAVIGATION_PREF, '');
       if (!leg.isOver) void checkOrderStatus(order);
     },
-    /** Once for each visit. Another phone may have begun it. */
-    notifyCustomer() {
-      const { DELIVERY_NOTIFIED } = SUBMISSION_FLAGS;
-      const { startedNavigation, flags } = readRecord(order.id) ?? {};
-      if (startedNavigation || flags?.includes(DELIVERY_NOTIFIED)) return;
-      store.dispatch(SubmissionActions.setQuestStatusFlag(DELIVERY_NOTIFIED, order.id));
-      sendDeliveryNotification(order);
+    /** The order may have ended while the worker was with another customer. */
+    async setOff() {
+      if (isListed) return notifyCustomer(order);
+      setCheckedId(order.id);
+      const check = (checks.current[order.id] ??= withTimeout(
+        endIfOver(order),
+        CHECK_TIMEOUT_MS,
+        () => false,
+      ));
+      const isOver = await check;
+      setCheckedId((id) => (id === order.id ? undefined : id));
+      if (!isOver) notifyCustomer(order);
     },
     leaveForSummary() {
       const summary = SUBMISSION_STEP.DELIVERY_SUMMARY;
@@ -70,8 +94,8 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
   // A map that stays on the stack leads to several customers.
   const isOnTheWay = isFocused && mode === 'dropOff' && !leg.isOver;
   useEffect(() => {
-    if (isOnTheWay) actions.notifyCustomer();
-  }, [isOnTheWay, order.id, actions]);
+    if (isOnTheWay) void actions.setOff();
+  }, [isOnTheWay, isListed, order.id, actions]);
 
   // The header and the drawer take their order from the route's params.
   const isOtherOrder = order.id !== params.quest.id;
@@ -84,6 +108,7 @@ export function useDeliveryMap({ navigation, route }: ScreenProps<'FormDeliveryM
     records,
     nextParams,
     isFocused,
+    isChecking: checkedId === order.id,
     isAskingForAddress,
     goToFullRoute: actions.goToFullRoute,
     onPressNavigate() {

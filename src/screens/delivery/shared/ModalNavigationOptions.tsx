@@ -12,7 +12,7 @@ type Props = NavigationTrip & { onDismiss: () => void };
 
 /** Lets the worker pick the navigation app for the next leg. Opened by `showNavigationOptions`. */
 export function ModalNavigationOptions({ onDismiss, ...trip }: Props) {
-  const { runExclusive } = useExclusive();
+  const { isBusy, runExclusive } = useExclusive();
   const { choose } = useStable({
     choose: (navigationApp: string) =>
       void runExclusive(() => startNavigation(trip, navigationApp).then(onDismiss)),
@@ -29,12 +29,14 @@ export function ModalNavigationOptions({ onDismiss, ...trip }: Props) {
       <ChoiceButton
         text="Google Maps"
         image={image.icon.Maps}
+        isLoading={isBusy}
         onPress={() => choose('Google')}
         testID={testids.delivery.googleMaps}
       />
       <ChoiceButton
         text="Waze"
         image={image.icon.Waze}
+        isLoading={isBusy}
         onPress={() => choose('Waze')}
         testID={testids.delivery.waze}
       />

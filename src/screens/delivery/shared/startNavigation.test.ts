@@ -5,7 +5,7 @@ import { testQuest } from '@/services/quests/testQuest';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { logInAs } from '@/testing';
+import { alerts, backend, logInAs } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
 import { startNavigation } from './startNavigation';
 
@@ -15,7 +15,7 @@ const seed = (id: string, record: Partial<SubmissionRecord> = {}) =>
   store.dispatch(SubmissionActions.setNewSubmission({ ...createSubmissionRecord(id), ...record }));
 
 beforeEach(async () => {
-  open.mockResolvedValue();
+  open.mockReset().mockResolvedValue();
   await logInAs();
 });
 
@@ -57,6 +57,37 @@ it('opens an installed Waze at the corrected address', async () => {
   expect(open).toHaveBeenLastCalledWith('waze://?ll=1,2&navigate=yes');
   expect(recordOf(id)).toMatchObject({ startedNavigation: true, flags: [] });
   await waitFor(() => expect(reportedStatuses()).toEqual([`${id} ENROUTE_TO_DROPOFF`]));
+});
+
+describe('on a phone', () => {
+  beforeEach(() => void jest.replaceProperty(links, 'opensOnlyAfterPress', false));
+
+  it.each([
+    ['opens no app for an order that is over', 'CANCELLED', 0],
+    ['opens the app once the report is answered', 'IN_PROGRESS', 1],
+  ] as const)('%s', async (_, status, times) => {
+    const { params } = startDeliveries(1);
+    const { id } = params.quest;
+    seed(id);
+    backend.world.tasks.getOrThrow(id).status = status;
+    await startNavigation(params, 'Google');
+    expect(open).toHaveBeenCalledTimes(times);
+    expect(alerts).toHaveBeenCalledTimes(1 - times);
+    expect(reportedStatuses()).toHaveLength(times);
+  });
+
+  it('does not wait long for the report', async () => {
+    const { params } = startDeliveries(1);
+    seed(params.quest.id);
+    backend.world.outages.push({ path: '/in-progress', answer: 'hang' });
+    jest.useFakeTimers();
+    void startNavigation(params, 'Google');
+    await jest.advanceTimersByTimeAsync(2999);
+    expect(open).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(open).toHaveBeenCalledTimes(1);
+    jest.useRealTimers();
+  });
 });
 
 it.each([
