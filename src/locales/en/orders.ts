@@ -86,7 +86,7 @@ export const orders = {
   previousShiftsTitle: 'Previous',
   areYouSure: 'Are you sure?',
   youMayLostThisReserve:
-    'You will not have a penalty for canceling this reservation, however someone else may take it and you will not be able to resume it.',
+    'Someone else may take this reservation, and you will not be able to resume it.',
   turnCancelled: 'Turn cancelled',
   yourTurnWasCancelled: 'Your turn was cancelled.',
 

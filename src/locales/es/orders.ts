@@ -86,8 +86,7 @@ export const orders = {
   scheduledShiftsTitle: 'Turnos reservados',
   previousShiftsTitle: 'Anteriores',
   areYouSure: '¿Estás seguro?',
-  youMayLostThisReserve:
-    'No tendrás penalización por cancelar esta reserva, pero alguien más puede tomarla y no podrás recuperarla.',
+  youMayLostThisReserve: 'Alguien más puede tomar esta reserva, y no podrás recuperarla.',
   turnCancelled: 'Turno cancelado',
   yourTurnWasCancelled: 'Tu turno fue cancelado.',
 

@@ -87,8 +87,7 @@ export const orders = {
   scheduledShiftsTitle: 'Turnos reservados',
   previousShiftsTitle: 'Anteriores',
   areYouSure: 'Tem certeza?',
-  youMayLostThisReserve:
-    'Você não terá penalidade por cancelar esta reserva, mas outra pessoa pode pegá-la e você não poderá recuperá-la.',
+  youMayLostThisReserve: 'Outra pessoa pode pegar esta reserva, e você não poderá recuperá-la.',
   turnCancelled: 'Turno cancelado',
   yourTurnWasCancelled: 'Seu turno foi cancelado.',
 

@@ -63,6 +63,19 @@ test('a shift that was cancelled already leaves the list when cancelled again', 
   await screen.findByText(strings.dontHaveReserves);
 });
 
+test('a tab loads its list again whenever it is opened', async () => {
+  backend.world.tasks.reserve('2-shift-1-9', '1001');
+  await open();
+  await screen.findByText(strings.scheduledShiftsTitle);
+  const openTab = (title: string) => fireEvent.press(screen.getByRole('tab', { name: title }));
+  openTab(strings.taskReservationTabTitle);
+  const booked = screen.getByText(strings.scheduledShiftsTitle, { includeHiddenElements: true });
+  expect(booked).toBeTruthy();
+  backend.world.tasks.release('2-shift-1-9', '1001');
+  openTab(strings.shiftReservationTabTitle);
+  await screen.findByText(strings.dontHaveReserves);
+});
+
 test('the ranking link also works while the screen is in view, once for each use', async () => {
   const { navigate, currentRoute } = await open();
   await navigate('ReservationsScreen', { goToRanking: true });

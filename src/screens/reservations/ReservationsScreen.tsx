@@ -36,10 +36,14 @@ export function ReservationsScreen({ navigation, route }: ScreenProps<'Reservati
     openReservationInfo();
   }, [goToRanking, navigation, openReservationInfo]);
 
-  const tasksTab = (
-    <TasksReservationsTab navigation={navigation} onPressRanking={openReservationInfo} />
+  const tasksTab = (isOpen: boolean) => (
+    <TasksReservationsTab
+      navigation={navigation}
+      isOpen={isOpen}
+      onPressRanking={openReservationInfo}
+    />
   );
-  if (!session.isReservationsActive) return <Page>{tasksTab}</Page>;
+  if (!session.isReservationsActive) return <Page>{tasksTab(true)}</Page>;
 
   const routes = [
     { key: 'shiftsReservation', title: strings.shiftReservationTabTitle, testID: ids.shiftsTab },
@@ -53,10 +57,10 @@ export function ReservationsScreen({ navigation, route }: ScreenProps<'Reservati
         renderScene={({ route: { key } }) =>
           key === 'shiftsReservation' ? (
             <TrackedTab event="SELECT_SHIFT_RESERVATION">
-              <ShiftsReservationsTab navigation={navigation} />
+              <ShiftsReservationsTab navigation={navigation} isOpen={index === 0} />
             </TrackedTab>
           ) : (
-            <TrackedTab event="SELECT_TASK_RESERVATION">{tasksTab}</TrackedTab>
+            <TrackedTab event="SELECT_TASK_RESERVATION">{tasksTab(index === 1)}</TrackedTab>
           )
         }
         renderTabBar={(props) => (

@@ -20,12 +20,10 @@ import { useShifts } from './useShifts';
 
 const { reservationsScreen: screenIds, shiftReservationsTab: ids } = testids;
 
-export function ShiftsReservationsTab({
-  navigation,
-}: {
-  navigation: Pick<ScreenNavigation, 'navigate'>;
-}) {
-  const shifts = useShifts();
+type Props = { navigation: Pick<ScreenNavigation, 'navigate'>; isOpen: boolean };
+
+export function ShiftsReservationsTab({ navigation, isOpen }: Props) {
+  const shifts = useShifts(isOpen);
   const { status, upcoming, previous } = shifts;
   const isEmpty = upcoming.length + previous.length === 0;
 

@@ -26,8 +26,8 @@ const track = (event: string, { reservationInfo, store, brand, type }: Quest) =>
     typeOfTask: type,
   });
 
-/** The worker's booked shifts, reloaded on every focus, and their cancellation. */
-export function useShifts() {
+/** The worker's booked shifts, reloaded whenever their tab comes into view, and their cancellation. */
+export function useShifts(isOpen: boolean) {
   const { userId } = useSession();
   const [shifts, setShifts] = useState<Shifts>({ status: 'loading', upcoming: [], previous: [] });
   const [shiftToCancel, setShiftToCancel] = useState<Quest | null>(null);
@@ -88,7 +88,11 @@ export function useShifts() {
     },
   });
 
-  useFocusEffect(useCallback(() => actions.reload(), [actions]));
+  useFocusEffect(
+    useCallback(() => {
+      if (isOpen) actions.reload();
+    }, [actions, isOpen]),
+  );
 
   return { ...shifts, ...actions, isLoading, isConfirming: !!shiftToCancel };
 }

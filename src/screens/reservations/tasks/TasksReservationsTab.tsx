@@ -20,11 +20,15 @@ import { useTaskActions } from './useTaskActions';
 
 const ids = testids.reservationsScreen;
 
-type Props = { navigation: ScreenNavigation<'ReservationsScreen'>; onPressRanking: () => void };
+type Props = {
+  navigation: ScreenNavigation<'ReservationsScreen'>;
+  isOpen: boolean;
+  onPressRanking: () => void;
+};
 
 /** The tasks that the worker holds at all stores, under the worker's level. */
-export function TasksReservationsTab({ navigation, onPressRanking }: Props) {
-  const list = useHeldTasks();
+export function TasksReservationsTab({ navigation, isOpen, onPressRanking }: Props) {
+  const list = useHeldTasks(isOpen);
   const actions = useTaskActions(list);
   const { status, cards, ranking } = list;
 

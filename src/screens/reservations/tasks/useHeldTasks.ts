@@ -32,8 +32,11 @@ type State = {
   ranking?: UserRanking;
 };
 
-/** The worker's own tasks and ranking, reloaded on every focus and when the network is back. */
-export function useHeldTasks() {
+/**
+ * The worker's own tasks and ranking, reloaded whenever their tab comes into view and when the network
+ * is back.
+ */
+export function useHeldTasks(isOpen: boolean) {
   const { error, hasInternet, phone, userId, updateError, updateUserData } = useSession();
   /** Right after a login the profile, and so the worker, is not known yet. */
   const canLoad = !!hasInternet && !!userId;
@@ -110,10 +113,11 @@ export function useHeldTasks() {
 
   useFocusEffect(
     useCallback(() => {
+      if (!isOpen) return undefined;
       actions.dropHandedIn();
       if (canLoad) actions.reload();
       return () => void (blurredAt.current = Date.now());
-    }, [actions, canLoad]),
+    }, [actions, canLoad, isOpen]),
   );
 
   useEffect(() => {
