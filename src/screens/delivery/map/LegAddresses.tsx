@@ -46,13 +46,14 @@ const pictureOf = (source: ImageSourcePropType) => (
 );
 
 function StopRow({ order, record }: { order: Quest; record: SubmissionRecord | undefined }) {
-  const { displayAddress, isSuggested } = getCustomerInfoAddress(order, record);
+  const { address, displayAddress, isSuggested } = getCustomerInfoAddress(order, record);
   const outcome = record?.delivered ? strings.delivered : strings.returned_order;
   const due = strings.due_delivery_time + timeOf(order.pickingAndDelivery?.deliveryWindowEndTime);
   return (
     <Row
       icon={<StopNumber number={stopNumberOf(record)} scale={0.8} />}
-      title={displayAddress}
+      // On a short screen, a long one would push the next stop out of sight.
+      title={record?.isReady ? address : displayAddress}
       headline={record?.isReady ? outcome : due}
     >
       {isSuggested ? <Tag title={strings.updated} variant="positive" icon="Confirm" /> : null}
