@@ -50,6 +50,7 @@ const host: TaskListHost = {
   quests: () => [],
   hasFailed: () => false,
   fetchQuests: done,
+  refresh: async () => true,
   questActionHandler: done,
   goToBatchForm: () => {},
   setFullScreenLoading: () => {},

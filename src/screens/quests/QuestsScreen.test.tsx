@@ -4,6 +4,7 @@ import { tourState } from '@/app-components/tour/tour';
 import { setLocale } from '@/locales';
 import { RefreshControl } from '@/platform/display/refreshControl';
 import { links } from '@/platform/lifecycle/links';
+import * as lifecycle from '@/platform/lifecycle/restart';
 import { location } from '@/platform/location/location';
 import { type Fix } from '@/platform/location/location.types';
 import { completeTraining } from '@/services/account/training';
@@ -15,6 +16,7 @@ import { type Session } from '@/services/session';
 import { storage } from '@/services/storage/storage';
 import { actions, store as appStore } from '@/store';
 import { alerts, backend, logInAs, pressAlertButton, renderScreen } from '@/testing';
+import { fakeMinutes } from '@/testing/fakeMinutes';
 import { type RenderScreenOptions } from '@/testing/renderScreen';
 import { QuestsScreen } from './QuestsScreen';
 
@@ -268,21 +270,81 @@ test('a worker checked in during a booked shift can take shift-only tasks', asyn
   expect(screen.queryByText(/Reserve to be able/)).toBeNull();
 });
 
-let restoreClock = () => {};
-afterEach(() => restoreClock());
+describe('back in the app', () => {
+  async function openCheckedIn() {
+    const { store } = backend.world.tasks.getOrThrow('1-audit');
+    backend.world.controlTower.checkIn(userId, { storeId: 1 });
+    await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+    const time = fakeMinutes();
+    const list = await openList();
+    fireEvent.changeText(await screen.findByPlaceholderText('Search by Order ID'), 'audit');
+    await screen.findByText('Reserve');
+    // There is no socket in tests.
+    alerts.mockClear();
+    backend.world.asked.length = 0;
+    return { ...list, ...time };
+  }
 
-/** Returns a function that lets minutes pass. Timeouts stay real, as requests need them. */
-function fakeMinutes() {
-  const start = jest.spyOn(globalThis, 'setInterval');
-  const now = jest.spyOn(Date, 'now');
-  restoreClock = () => [start, now].forEach((spy) => spy.mockRestore());
-  return (minutes: number) =>
-    act(async () => {
-      const later = Date.now() + minutes * 60_000;
-      now.mockImplementation(() => later);
-      for (const [tick, ms] of start.mock.calls) if (ms === 60_000) tick();
+  const loads = () => backend.world.asked.filter(({ path }) => path.includes('checkin-info'));
+
+  test('the worker sees what has changed, and keeps the search', async () => {
+    const { pass, leaveAppFor, setSession } = await openCheckedIn();
+    backend.world.tasks.reserve('1-audit', '1002');
+    await leaveAppFor(0.9);
+    expect(loads()).toEqual([]);
+
+    backend.world.outages.push({ path: '/quests/graphql', answer: 503 });
+    await leaveAppFor(5);
+    // The second one follows a failure.
+    await waitFor(async () => {
+      await pass(1);
+      expect(loads()).toHaveLength(2);
     });
-}
+    screen.getByText('Reserve');
+    backend.world.outages.length = 0;
+    await waitFor(async () => {
+      await pass(1);
+      screen.getByText('Task reserved by another user');
+    });
+    screen.getByDisplayValue('audit');
+    expect(alerts).not.toHaveBeenCalled();
+    const { length } = loads();
+    await pass(1);
+    expect(loads()).toHaveLength(length);
+
+    await setSession({ hasInternet: false });
+    await setSession({ hasInternet: true });
+    const load = jest.spyOn(api, 'getEligibleQuestsByStore');
+    await waitFor(() => expect(load).toHaveBeenCalled());
+    load.mockRestore();
+    screen.getByDisplayValue('audit');
+  });
+
+  test('nothing loads under another page, and an ended check-in restarts the app', async () => {
+    const restart = jest.spyOn(lifecycle, 'restartApp').mockImplementation(() => {});
+    const { navigate, leaveAppFor } = await openCheckedIn();
+    backend.world.controlTower.checkins.delete(userId);
+    await navigate('BalanceScreen');
+    await leaveAppFor(5);
+    expect(loads()).toEqual([]);
+    await act(async () => goBack(navigation));
+    await waitFor(() => expect(restart).toHaveBeenCalledTimes(1));
+    restart.mockRestore();
+  });
+
+  test('an ended check-in does not interrupt what the worker has opened meanwhile', async () => {
+    const restart = jest.spyOn(lifecycle, 'restartApp').mockImplementation(() => {});
+    const { navigate, leaveAppFor } = await openCheckedIn();
+    backend.world.controlTower.checkins.delete(userId);
+    await leaveAppFor(5);
+    await navigate('WithdrawAmountScreen', {} as never);
+    await waitFor(async () => expect(await storage.get('CHECKIN_RECORD')).toBeUndefined());
+    expect(restart).not.toHaveBeenCalled();
+    await act(async () => goBack(navigation));
+    await waitFor(() => expect(restart).toHaveBeenCalledTimes(1), { timeout: 3000 });
+    restart.mockRestore();
+  });
+});
 
 test('a worker who checks in before the shift gets its tasks once it has begun', async () => {
   const { tasks, controlTower } = backend.world;
@@ -295,7 +357,7 @@ test('a worker who checks in before the shift gets its tasks once it has begun',
   controlTower.checkIn(userId, { storeId: 1 });
   await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
   const own = jest.spyOn(api, 'getReservationsByUser');
-  const pass = fakeMinutes();
+  const { pass } = fakeMinutes();
   await openList({ isReservationsActive: true });
   await screen.findAllByText(/Reserve to be able/);
   await waitFor(() => expect(own).toHaveBeenCalledTimes(1));

@@ -17,19 +17,32 @@ export type QuestList = {
   state: QuestsScreenState;
   get: () => QuestsScreenState;
   set: (changes: Partial<QuestsScreenState>) => void;
-  fetchQuests: (isLoading?: boolean) => Promise<void>;
+  fetchQuests: (isLoading?: boolean, keepsSearch?: boolean) => Promise<void>;
+  /**
+   * For reloads that the worker did not ask for: shows no loader and no alert, and keeps the search.
+   * Returns whether it succeeded.
+   */
+  refresh: () => Promise<boolean>;
   stopLoading: () => void;
 };
+
+type Loader = 'inline' | 'fullScreen' | 'none';
 
 export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler): QuestList {
   const { hasInternet, userTypeData } = useSession();
   const { state, get, set } = useLiveState<QuestsScreenState>(defaultQuestsScreenState);
   const loads = useLatestRequest();
-  const latestLoad = useRef<Promise<void>>(undefined);
+  const latestLoad = useRef<Promise<boolean>>(undefined);
 
-  async function load(isLoading: boolean): Promise<void> {
+  /** Returns whether it succeeded, or was replaced by a newer load. */
+  async function load(loader: Loader, keepsSearch = false): Promise<boolean> {
     const isLatest = loads.begin();
-    set({ search: '', isLoading, isFullScreenLoading: !isLoading });
+    const { isFirstRequest, isLoading: isInline, isFullScreenLoading } = get();
+    const isShown = !isFirstRequest && !isInline && !isFullScreenLoading;
+    if (loader !== 'none') {
+      const isLoading = loader === 'inline';
+      set({ isLoading, isFullScreenLoading: !isLoading, ...(!keepsSearch && { search: '' }) });
+    }
 
     const { store, userId, userTypeId } = params;
     const request = { id: store.id, userId, userTypeId };
@@ -40,17 +53,25 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
       isBooking,
     });
     const { storeIds } = await getCheckin();
-    if (!isLatest()) return;
+    if (!isLatest()) return true;
 
     const { data, error, traceId } = evaluatedQuests;
     if (error) {
+      // What is shown stays, unless this has replaced a load that somebody waits for.
+      if (loader === 'none') {
+        stopLoading(isShown ? {} : { hasFailed: true });
+        return false;
+      }
       stopLoading({ hasFailed: true });
       errorTrack(new Error(eventType), { error, userId, params: request, traceId });
       alertServerError(traceId);
-      return;
+      return false;
     }
     const loaded = { refused: {}, hasFailed: false };
-    if (!data?.length) return stopLoading({ ...loaded, quests: [], asksForCheckin: false });
+    if (!data?.length) {
+      stopLoading({ ...loaded, quests: [], asksForCheckin: false });
+      return true;
+    }
 
     const { meta } = userTypeData;
     const found = layoutFlagsOf(data, { userTypeId, userTypeMeta: meta, supervisorSession });
@@ -61,17 +82,18 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
       flags.showOrderHandlersLayout ||
       meta?.supportOrdersHandler === true;
     const quests = await prepareQuests(data, userId, hasCheckin);
-    if (!isLatest()) return;
+    if (!isLatest()) return true;
 
     handler.applyLayoutFlags(flags);
     if (flags.showCrossCheckinLayout && !before.showCrossCheckinLayout) {
       void setShowCrossCheckin(true);
     }
     // These are the store's tasks, but the layout that they turned on lists the worker's own.
-    if (flags.showOrderHandlersLayout && !showOrderHandlersLayout) return load(isLoading);
+    if (flags.showOrderHandlersLayout && !showOrderHandlersLayout) return load(loader, keepsSearch);
     const asksForCheckin = found.showCrossCheckinLayout && flags.showCrossCheckinLayout;
     stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
     void releaseCancelled(data, () => void stable.fetchQuests(true));
+    return true;
   }
 
   function stopLoading(changes: Partial<QuestsScreenState> = {}) {
@@ -79,10 +101,16 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
   }
 
   const stable = useStable({
-    async fetchQuests(isLoading = false) {
+    async fetchQuests(isLoading = false, keepsSearch = false) {
       if (!hasInternet) return;
-      latestLoad.current = load(isLoading);
+      latestLoad.current = load(isLoading ? 'inline' : 'fullScreen', keepsSearch);
       await awaitLatest(latestLoad);
+    },
+    async refresh() {
+      if (!hasInternet) return false;
+      const request = load('none');
+      latestLoad.current = request;
+      return request;
     },
     stopLoading: () => stopLoading(),
   });

@@ -13,6 +13,7 @@ import { isTrainingAt, resumeTraining } from '@/services/account/training';
 import { withoutEndedSince } from '@/services/batch/workingOrders';
 import { onAppEvent } from '@/services/events';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { type QuestAction } from '@/services/quests/types';
 import { useSession } from '@/services/session';
 import { readJson } from '@/services/storage/storedJson';
@@ -61,6 +62,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     ignoreLocation,
     quests: () => list.get().quests,
     fetchQuests: (isLoading) => list.fetchQuests(isLoading),
+    refresh: () => list.refresh(),
     hasFailed: () => list.get().hasFailed,
     questActionHandler: (action) => questActionHandler(action),
     goToBatchForm: (reference) => open.goToBatchForm(reference),
@@ -95,16 +97,16 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   }
 
   /** Loads the tasks and the worker's shift. */
-  async function load(isInline: boolean) {
+  async function load(isInline: boolean, keepsSearch = false) {
     const [failure] = await Promise.all([
       reservation.getActiveReservation(),
-      list.fetchQuests(isInline),
+      list.fetchQuests(isInline, keepsSearch),
     ]);
     // If the list failed too, it has already shown an alert.
     if (failure && !list.get().hasFailed) showAlert(strings.errorOops, `TraceId: ${failure}`);
   }
 
-  const { onFocus, onBlur, onMinute, checkCartaPorte, ...actions } = useStable({
+  const { onFocus, onReturn, onBlur, onMinute, checkCartaPorte, ...actions } = useStable({
     async onFocus() {
       wasConnected.current = true;
       const isCurrent = focusRuns.begin();
@@ -122,7 +124,18 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setTimeout(() => {
         if (isCurrent()) void handler.checkPendingInvitations();
       }, INVITATIONS_DELAY_MS);
-      await load(true);
+      await load(true, true);
+    },
+    /** Returns whether everything is up to date. */
+    async onReturn() {
+      const { isLoading, isFullScreenLoading } = list.get();
+      if (isLoading || isFullScreenLoading || handler.isCheckingInOrOut()) return false;
+      const [isCheckinKnown, failure, isLoaded] = await Promise.all([
+        handler.revalidateCheckin(),
+        reservation.getActiveReservation(),
+        list.refresh(),
+      ]);
+      return isCheckinKnown && !failure && isLoaded;
     },
     onBlur() {
       blurredAt.current = Date.now();
@@ -163,6 +176,10 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     onDismissCartaPorte: () => setCartaPorte(cartaPorteModalState.close),
   });
 
+  // Before the load, which also runs on reconnect, and then keeps what the worker has typed.
+  const { set: setList } = list;
+  useFocusEffect(useCallback(() => setList({ search: '' }), [setList]));
+  useReloadOnReturn(onReturn);
   // Also runs on reconnect, as a list opened offline is still empty, and for a new type of worker.
   const loadsFor = hasInternet ? params.userTypeId : null;
   useFocusEffect(

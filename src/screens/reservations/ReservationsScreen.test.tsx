@@ -3,15 +3,17 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import * as graphqlApi from '@/services/api/graphqlApi';
 import { testQuest } from '@/services/quests/testQuest';
+import { type Session } from '@/services/session';
 import { alerts, backend, renderScreen } from '@/testing';
+import { fakeMinutes } from '@/testing/fakeMinutes';
 import { ReservationsInfoGraph } from './ranking/ReservationsInfoGraph';
 import { ReservationsScreen } from './ReservationsScreen';
 import { loadShifts } from './shiftsApi';
 
 const gloria = '+525510001902';
 
-const open = (worker?: string) =>
-  renderScreen(ReservationsScreen, 'ReservationsScreen', undefined, { worker });
+const open = (worker?: string, session?: Partial<Session>) =>
+  renderScreen(ReservationsScreen, 'ReservationsScreen', undefined, { worker, session });
 
 test('a failed load of the shifts offers a retry and the calendar, not "no reservations"', async () => {
   backend.world.outages.push({ path: '/quests/graphql', answer: 500, times: 1 });
@@ -74,6 +76,26 @@ test('a tab loads its list again whenever it is opened', async () => {
   backend.world.tasks.release('2-shift-1-9', '1001');
   openTab(strings.shiftReservationTabTitle);
   await screen.findByText(strings.dontHaveReserves);
+});
+
+test.each([
+  ['shifts', '2-shift-1-9', true, strings.scheduledShiftsTitle],
+  ['tasks', '1-audit', false, '1-audit'],
+])('the %s are loaded again on a return to the app', async (_, id, isReservationsActive, text) => {
+  const { leaveAppFor, pass } = fakeMinutes();
+  await open(undefined, { isReservationsActive });
+  await screen.findByText(
+    isReservationsActive ? strings.dontHaveReserves : strings.emptyReservations,
+  );
+  backend.world.tasks.reserve(id, '1001');
+  backend.world.outages.push({ path: '/quests/graphql', answer: 500, times: 1 });
+  await leaveAppFor(5);
+  await waitFor(() => expect(backend.world.outages).toEqual([]));
+  await waitFor(async () => {
+    await pass(1);
+    screen.getByText(text);
+  });
+  expect(alerts).not.toHaveBeenCalled();
 });
 
 test('the ranking link also works while the screen is in view, once for each use', async () => {

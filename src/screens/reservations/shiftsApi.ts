@@ -17,11 +17,19 @@ export function reportFailure(name: string, userId: string, { error, traceId }: 
 
 export const unreadableResponse = (): Failure => ({ error: new Error('Unreadable response') });
 
-/** The worker's shifts, past ones included. Null for a stale response or a reported failure. */
-export async function loadShifts(userId: string, isLatest: IsLatest): Promise<Quest[] | null> {
+/**
+ * The worker's shifts, past ones included. Null for a stale response or a failure, which is reported
+ * unless `isSilent`.
+ */
+export async function loadShifts(
+  userId: string,
+  isLatest: IsLatest,
+  isSilent = false,
+): Promise<Quest[] | null> {
   const result = await getReservationsByUser({ userId });
   if (!isLatest()) return null;
   if (Array.isArray(result.data)) return result.data.filter(hasSlot);
+  if (isSilent) return null;
   if (result.error) reportFailure('get-reservations-by-user', userId, result);
   else reportFailure('get-reservations-by-store', userId, unreadableResponse());
   return null;

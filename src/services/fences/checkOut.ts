@@ -1,3 +1,4 @@
+import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
 import { restartApp } from '@/platform/lifecycle/restart';
@@ -7,7 +8,10 @@ import { isConclusiveRefusal } from '@/services/api/result';
 import { clearCheckin, getLastCheckin } from '@/services/checkin/checkin';
 import { getCheckinParams } from '@/services/checkin/presence';
 import { k } from '@/services/config';
+import { isWorkOpen } from '@/services/navigation/taskStack';
 import { kvstorage } from '@/services/storage/storage';
+
+const IDLE_CHECK_MS = 1000;
 
 type CheckOutType = 'manual' | 'auto';
 
@@ -49,4 +53,10 @@ export async function checkOutContext(
   await clearCheckin();
   if (restart) restartApp();
   return true;
+}
+
+/** Restarts the app, whose screens still show the check-in, once there is no work to lose. */
+export async function restartWhenIdle(): Promise<void> {
+  while (isWorkOpen()) await pause(IDLE_CHECK_MS);
+  restartApp();
 }

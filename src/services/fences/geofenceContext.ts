@@ -1,8 +1,6 @@
 import { isRecent } from '@/lib/isRecent';
-import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { GEOFENCE_STATUS } from '@/model/Submission';
-import { restartApp } from '@/platform/lifecycle/restart';
 import { type GeofenceEvent } from '@/platform/tracking/tracker.types';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { sendNotification } from '@/services/api/restApi';
@@ -11,19 +9,16 @@ import { getLastCheckin } from '@/services/checkin/checkin';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
-import { isWorkOpen } from '@/services/navigation/taskStack';
 import { kvstorage, storage } from '@/services/storage/storage';
 import { type store as appStore, store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
-import { checkOutContext } from './checkOut';
+import { checkOutContext, restartWhenIdle } from './checkOut';
 import { removeDropOffFences } from './dropOffFences';
 import { shouldAutoCheckOut, classifyFenceEvent } from './fenceRules';
 import { stopIfLoggedInElsewhere } from './otherLogin';
 import { scheduleReminder } from './reminders';
 
 const REMINDER_DELAY_MS = 10 * 60 * 1000;
-
-const IDLE_CHECK_MS = 1000;
 
 const CHECKOUT_RETRY_MS = 60_000;
 
@@ -126,10 +121,4 @@ async function exitStoreGeofenceHandler(fence: 'warning' | 'store'): Promise<voi
 export async function repeatCheckOut(): Promise<void> {
   const triedAt = kvstorage.getNumber(CHECKOUT_TRIED_AT);
   if (triedAt && !isRecent(triedAt, CHECKOUT_RETRY_MS)) await exitStoreGeofenceHandler('store');
-}
-
-/** Restarts the app, whose screens still show the check-in, once there is no work to lose. */
-async function restartWhenIdle(): Promise<void> {
-  while (isWorkOpen()) await pause(IDLE_CHECK_MS);
-  restartApp();
 }

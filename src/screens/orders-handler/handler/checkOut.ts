@@ -2,14 +2,14 @@ import { strings } from '@/locales';
 import { type CheckinRecord } from '@/model/Checkin';
 import { QUEST_STATUS } from '@/model/Quest';
 import { type CheckinSuccessParams } from '@/model/routeParams/marketplace';
-import { restartApp } from '@/platform/lifecycle/restart';
 import { analyticsTrack } from '@/services/analytics';
 import { postQuestRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { clearCheckin, getCheckin } from '@/services/checkin/checkin';
-import { getCheckinParams } from '@/services/checkin/presence';
+import { getCheckinParams, requestCheckinInfo } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { restartWhenIdle } from '@/services/fences/checkOut';
 import { openFromPage } from '@/services/navigation/navigation';
 import { storage } from '@/services/storage/storage';
 import { isAtStore, lastPosition, requestPosition, tellLocationIsOff } from '../shared/position';
@@ -27,11 +27,13 @@ export function createCheckOut(context: OrdersHandlerContext, channel: OrdersCha
     saveOrderHandlerFlag(false);
   }
 
+  const isCheckingInOrOut = () => get().isLeaving || get().checkinStep === 'detecting';
+
   /** Handles a server-side check-out. After the restart the list offers to check in again. */
   async function removeCheckoutAndDisconnect(): Promise<void> {
     await storage.set(k.storageKeys.SHOW_CHECKOUT_WARNING, '1');
     await clearLocalCheckin();
-    restartApp();
+    void restartWhenIdle();
   }
 
   async function storeCheckOut(record: CheckinRecord) {
@@ -98,19 +100,22 @@ export function createCheckOut(context: OrdersHandlerContext, channel: OrdersCha
     checkout,
     checkoutAndDisconnect,
     removeCheckoutAndDisconnect,
+    isCheckingInOrOut,
 
     showCheckOutPopup: () => {
       analyticsTrack('SELECT_MARK_EXIT', analyticsProps(context));
       set({ checkinStep: 'confirmCheckOut' });
     },
 
-    validateCheckinState: async (): Promise<void> => {
+    /** Returns false if the control tower gave no answer. */
+    validateCheckinState: async (): Promise<boolean> => {
       const record = await getCheckin();
-      if (!record.store) return;
-      const isEnded = await isEndedByServer(record, list.params().userTypeId);
+      if (!record.store) return true;
+      const { error } = await requestCheckinInfo(record, list.params().userTypeId);
+      const isEnded = error?.statusCode === 404;
       // A 404 is expected while the worker's own check-out is in progress.
-      const isCheckingOut = get().isLeaving || get().checkinStep === 'detecting';
-      if (isEnded && !isCheckingOut) await removeCheckoutAndDisconnect();
+      if (isEnded && !isCheckingInOrOut()) await removeCheckoutAndDisconnect();
+      return !error || isEnded;
     },
   };
 }

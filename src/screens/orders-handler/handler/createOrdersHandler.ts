@@ -34,8 +34,10 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     onEvent,
     onJoined: (isReconnect) => {
       schedule(LOOKUP_AFTER_JOIN_MS, checkPendingInvitations);
-      // An order may have been reserved while disconnected.
-      if (isReconnect && list.isFocused()) void list.fetchQuests(true);
+      if (!isReconnect || !list.isFocused()) return;
+      // Meanwhile an order may have been reserved, or the check-in have ended.
+      void checkOut.validateCheckinState();
+      void list.refresh();
     },
   });
   const checkIn = createCheckIn(context, channel);
@@ -107,6 +109,9 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
       await withTimeout(checkOut.validateCheckinState(), VALIDATION_TIMEOUT_MS, () => {});
       await layout.validateFarFromStore();
     },
+    /** Returns false if the check-in's state is still unknown. */
+    revalidateCheckin: checkOut.validateCheckinState,
+    isCheckingInOrOut: checkOut.isCheckingInOrOut,
     showCrossCheckinLayout: layout.showCrossCheckinLayout,
     checkPendingInvitations,
     toggleCheckin: () => (get().userCheckedIn ? showCheckOutPopup() : void showCheckInPopup()),

@@ -34,6 +34,7 @@ jest.mock('@/platform/location/location', () => ({
 
 const roma = { id: 2, name: 'Roma' };
 const fetchQuests = jest.fn(async () => {});
+const refresh = jest.fn(async () => true);
 const navigate = jest.fn();
 let isFocused = true;
 let isWebFormInView = false;
@@ -92,6 +93,7 @@ const list = (store = roma): TaskListHost => ({
   ignoreLocation: () => false,
   quests: () => [],
   fetchQuests,
+  refresh,
   hasFailed: () => false,
   questActionHandler: async () => {},
   goToBatchForm,
@@ -132,7 +134,7 @@ beforeEach(async () => {
   backend.world.outages.length = 0;
   jest.mocked(showAlert).mockClear();
   navigate.mockClear();
-  fetchQuests.mockClear();
+  [fetchQuests, refresh].forEach((load) => load.mockClear());
   backend.world.controlTower.invitations.length = 0;
 });
 
@@ -441,11 +443,23 @@ test('checking out stops location tracking', async () => {
   close();
 });
 
-test('reloads the list after the socket reconnects', async () => {
-  const { close } = await openList();
-  expect(fetchQuests).not.toHaveBeenCalled();
+test.each([
+  ['in view', true],
+  ['out of view', false],
+])('a list %s reloads after the socket reconnects: %s', async (_, isInView) => {
+  const restartApp = jest.mocked((await import('@/platform/lifecycle/restart')).restartApp);
+  restartApp.mockClear();
+  const { handler, close } = await openList();
+  const { wsUserMeta } = handler.getState();
+  expect(refresh).not.toHaveBeenCalled();
+  isFocused = isInView;
+  // The platform ended the check-in while the socket was down.
+  backend.world.controlTower.checkins.delete(session.userId);
   await sendRequest(backend, 'POST', '/dev/sockets');
-  await waitFor(() => expect(fetchQuests).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(handler.getState().wsUserMeta).not.toBe(wsUserMeta), waitOptions);
+  if (isInView) await waitFor(() => expect(restartApp).toHaveBeenCalled(), waitOptions);
+  expect(refresh).toHaveBeenCalledTimes(isInView ? 1 : 0);
+  expect(restartApp).toHaveBeenCalledTimes(isInView ? 1 : 0);
   close();
 });
 

@@ -6,6 +6,7 @@ import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { isUnanswered } from '@/services/quests/refusals';
 import { useSession } from '@/services/session';
 import { analyticsTrack } from '@/utils';
@@ -38,12 +39,13 @@ export function useShifts(isOpen: boolean) {
   const setUnlessLoaded = (status: LoadStatus) =>
     setShifts((current) => (current.status === 'loaded' ? current : { ...current, status }));
 
-  async function load() {
+  async function load(isSilent = false): Promise<boolean> {
     const isLatest = loads.begin();
-    setUnlessLoaded('loading');
-    const all = await loadShifts(userId, isLatest);
+    if (!isSilent) setUnlessLoaded('loading');
+    const all = await loadShifts(userId, isLatest, isSilent);
     if (all) setShifts({ status: 'loaded', ...splitShifts(all, Date.now()) });
     else if (isLatest()) setUnlessLoaded('failed');
+    return !!all || !isLatest();
   }
 
   async function cancel(shift: Quest) {
@@ -55,7 +57,7 @@ export function useShifts(isOpen: boolean) {
       if (result.error.statusCode >= 500 && !isUnanswered(result.error)) return;
     }
     // Only the list can tell whether the shift is gone.
-    if (!result.data) return load();
+    if (!result.data) return void (await load());
 
     loads.cancel();
     setShifts((current) => ({
@@ -72,7 +74,7 @@ export function useShifts(isOpen: boolean) {
   }
 
   const actions = useStable({
-    reload: () => void withLoading(load),
+    reload: () => void withLoading(() => load()),
     onPressCancel(shift: Quest) {
       setShiftToCancel(shift);
       track('SELECT_CANCEL_SHIFT', shift);
@@ -93,6 +95,7 @@ export function useShifts(isOpen: boolean) {
       if (isOpen) actions.reload();
     }, [actions, isOpen]),
   );
+  useReloadOnReturn(() => load(true), isOpen);
 
   return { ...shifts, ...actions, isLoading, isConfirming: !!shiftToCancel };
 }

@@ -14,6 +14,7 @@ import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { releaseCancelled } from '@/services/batch/releaseOrder';
 import { withoutEndedSince } from '@/services/batch/workingOrders';
 import { alertServerError } from '@/services/device/alerts';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { useSession } from '@/services/session';
 import { store } from '@/store/store';
 import { analyticsTrack, isConnectedUser, isUserCheckedIn, showCrossCheckin } from '@/utils';
@@ -48,7 +49,7 @@ export function useHeldTasks(isOpen: boolean) {
   });
   const taskLoads = useLatestRequest();
   const rankingLoads = useLatestRequest();
-  const latestLoad = useRef<Promise<void>>(undefined);
+  const latestLoad = useRef<Promise<boolean>>(undefined);
   const blurredAt = useRef(Infinity);
 
   const withCards = (quests: readonly Quest[]) => ({
@@ -56,15 +57,16 @@ export function useHeldTasks(isOpen: boolean) {
     cards: rebuildCards(quests, get().cards),
   });
 
-  async function load(): Promise<void> {
+  /** Returns whether it succeeded, or was replaced by a newer load. */
+  async function load(isSilent = false): Promise<boolean> {
     const isLatest = taskLoads.begin();
-    if (get().status === 'failed') set({ status: 'loading' });
+    if (get().status === 'failed' && !isSilent) set({ status: 'loading' });
     const [isCheckedIn, needsCheckin] = await Promise.all([isUserCheckedIn(), showCrossCheckin()]);
     const { data, error } = await getQuestsByUser({ userId });
     const quests = Array.isArray(data) && (await withMissingMembers(data, userId));
-    if (!isLatest()) return;
+    if (!isLatest()) return true;
 
-    if (error) showAlert('', strings.networkServerError);
+    if (error && !isSilent) showAlert('', strings.networkServerError);
     if (quests) {
       const isConnected = isConnectedUser(isCheckedIn, needsCheckin);
       set({ status: 'loaded', isConnected, ...withCards(prepareHeldQuests(quests)) });
@@ -72,6 +74,18 @@ export function useHeldTasks(isOpen: boolean) {
       set({ status: 'failed' });
     }
     if (Array.isArray(data)) void releaseCancelled(data, () => void actions.fetchQuests());
+    return !!quests;
+  }
+
+  async function loadRanking(isSilent = false): Promise<boolean> {
+    const isLatest = rankingLoads.begin();
+    const { data: ranking, error, traceId } = await getUserRanking(phone);
+    if (!isLatest()) return true;
+    if (error && !isSilent) alertServerError(traceId);
+    if (error || !ranking) return !error;
+    if (!get().ranking) trackView(ranking, get().quests.length);
+    set({ ranking });
+    return true;
   }
 
   /** The reload may be slow or fail, and an ended task must not be started again meanwhile. */
@@ -89,14 +103,7 @@ export function useHeldTasks(isOpen: boolean) {
       await awaitLatest(latestLoad);
     },
     async rankingUserInfoRequest() {
-      if (!canLoad) return;
-      const isLatest = rankingLoads.begin();
-      const { data: ranking, error, traceId } = await getUserRanking(phone);
-      if (!isLatest()) return;
-      if (error) return alertServerError(traceId);
-      if (!ranking) return;
-      if (!get().ranking) trackView(ranking, get().quests.length);
-      set({ ranking });
+      if (canLoad) await loadRanking();
     },
     reload() {
       if (!userId) {
@@ -119,6 +126,13 @@ export function useHeldTasks(isOpen: boolean) {
       return () => void (blurredAt.current = Date.now());
     }, [actions, canLoad, isOpen]),
   );
+
+  useReloadOnReturn(async () => {
+    if (!canLoad) return false;
+    const request = load(true);
+    latestLoad.current = request;
+    return (await Promise.all([request, loadRanking(true)])).every(Boolean);
+  }, isOpen);
 
   useEffect(() => {
     const timer = setInterval(actions.update, REBUILD_INTERVAL_MS);

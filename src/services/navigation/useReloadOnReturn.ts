@@ -1,0 +1,43 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { isRecent } from '@/lib/isRecent';
+import { useLatest } from '@/lib/useLatest';
+import { appState } from '@/platform/lifecycle/appState';
+
+const MINUTE_MS = 60_000;
+
+/**
+ * Calls `reload` when the worker returns to the app after more than a minute, and then each minute
+ * until it resolves to true. Only for what is in view, as the rest loads once it is. `isOpen` is for a
+ * screen's tabs.
+ */
+export function useReloadOnReturn(reload: () => Promise<boolean>, isOpen = true): void {
+  const latest = useLatest(reload);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOpen) return undefined;
+      let leftAt = appState.current() === 'active' ? null : Date.now();
+      let isStale = false;
+      const run = async () => {
+        isStale = false;
+        isStale = !(await latest.current());
+      };
+      const unsubscribe = appState.watch((state) => {
+        if (state !== 'active') {
+          leftAt ??= Date.now();
+          return;
+        }
+        const wasShort = leftAt === null || isRecent(leftAt, MINUTE_MS);
+        leftAt = null;
+        if (!wasShort) void run();
+      });
+      const timer = setInterval(() => {
+        if (isStale && leftAt === null) void run();
+      }, MINUTE_MS);
+      return () => {
+        unsubscribe();
+        clearInterval(timer);
+      };
+    }, [latest, isOpen]),
+  );
+}
