@@ -44,7 +44,7 @@ test('a link whose task is still loading at logout waits for the next login', as
   });
   const requested = app.waitForRequest((request) => !!request.postData()?.includes('getQuest('));
   await pushTo(backend, { additionalData: { app_url: 'quorvi://task/1-shelf' } });
-  await press(app, 'Ver tarea');
+  await press(app, 'VER TAREA');
   const search = await requested;
 
   await app.getByRole('tab', { name: 'Perfil' }).click();

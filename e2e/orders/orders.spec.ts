@@ -226,7 +226,7 @@ test('a worker who views another store still gets offers', async ({ app, backend
     const additionalData = { app_url: 'quorvi://task/1-audit' };
     const data = { phone: ana, title: 'Auditoría', additionalData };
     await app.request.post(`${backend.url}/dev/push`, { data });
-    await press(app, 'Ver tarea');
+    await press(app, 'VER TAREA');
     await expect(app.getByText('1-audit')).toBeVisible();
   };
   await lookElsewhere();
