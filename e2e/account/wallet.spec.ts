@@ -287,7 +287,8 @@ test('a scanned bill is paid, and going back ends the payment', async ({
   const additionalData = { app_url: 'quorvi://profile' };
   const data = { phone: diego, title: 'Perfil', additionalData };
   await app.request.post(`${backend.url}/dev/push`, { data });
-  await press(app, 'ABRIR');
+  // The picture covers the banner; on a phone, the push is also opened from the system's list.
+  await button(app, 'ABRIR').dispatchEvent('click');
   await expect(picture).toHaveCount(0);
   await app.getByRole('tab', { name: 'Mi Dinero' }).click();
   await camera.show('900000034575');
