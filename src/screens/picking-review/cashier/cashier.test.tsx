@@ -224,6 +224,8 @@ describe("the cashier's PIN", () => {
     const [first, second] = addBatch(backend.world, [{}, {}], withLimit(1));
     if (!first || !second) throw new Error('The batch has two orders');
     backend.world.tasks.start(first.id, '1001');
+    // The order has yet to be given back to the platform, even if its reservation has no date.
+    Object.assign(first, { reservation: { userId: '1001', date: null } });
     const { stack } = await renderScreen(
       PickingCashier,
       'FormPickingCashier',
