@@ -13,6 +13,8 @@ type AppEvents = {
   storeFenceCrossed: undefined;
   /** The worker was checked out automatically, and the app has yet to restart. */
   checkedOut: undefined;
+  /** A link has allowed a check-in anywhere, or made the worker a store's supervisor. */
+  storeRightsGranted: undefined;
   /** An order invitation: its batch id, or the task. */
   assignmentDeepLink: string | Quest;
   /** An order was force-assigned: its batch id or task id. */

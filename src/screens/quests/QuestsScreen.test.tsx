@@ -216,15 +216,19 @@ test.each([
   ['is active', 3_600_000, 'One step more...'],
   ['has expired', -1, 'We could not find your location'],
 ])('the distance check override %s', async (_, milliseconds, expected) => {
-  await storage.set('CHECKIN_FALLBACK', String(Date.now() + milliseconds));
   const task = backend.world.tasks.getOrThrow('1-audit');
   const { meta } = task;
   Object.assign(task, { meta: { ...meta, task: { requireCheckin: true } } });
   await openList();
   await screen.findByText(/Check in to start/);
-  pressFirst('Reserve');
-  // No position is available in tests.
-  await waitFor(() => expect(alerts.mock.lastCall?.[0]).toBe(expected));
+  // A link sets it while the list is open.
+  await storage.set('CHECKIN_FALLBACK', String(Date.now() + milliseconds));
+  await act(async () => emitAppEvent('storeRightsGranted'));
+  await waitFor(() => {
+    pressFirst('Reserve');
+    // No position is available in tests.
+    expect(alerts.mock.lastCall?.[0]).toBe(expected);
+  });
 });
 
 test('a worker who is told to check in gets the switch for it', async () => {
@@ -428,6 +432,21 @@ test.each([
   pressFirst('Picking + Delivery');
   fireEvent.press(await screen.findByText('Assign task'));
   await screen.findByPlaceholderText('+525512345678');
+});
+
+test('a worker becomes a supervisor while the list is open, or under another page', async () => {
+  backend.world.tasks.getOrThrow('2-order-501').byInvitation = false;
+  const userTypeData = { meta: { supportOrdersHandler: true } };
+  const { navigate } = await openList({ userTypeData }, '2-audit');
+  await screen.findAllByText('Checkin');
+  await storage.set('SUPERVISE_STORE', '[2]');
+  await act(async () => emitAppEvent('storeRightsGranted'));
+  await screen.findAllByText('Picking + Delivery');
+
+  await navigate('BalanceScreen');
+  await storage.set('SUPERVISE_STORE', '[]');
+  await act(async () => goBack(navigation));
+  await waitFor(() => expect(screen.queryByText('Picking + Delivery')).toBeNull());
 });
 
 const refusal = (errorCode: string) => ({ errors: { errorCode, detail: 'no' } });

@@ -203,10 +203,12 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     wasConnected.current = true;
     void showCrossCheckinLayout();
   }, [hasInternet, navigation, showCrossCheckinLayout]);
-  useEffect(
-    () => onAppEvent('checkedOut', () => void (navigation.isFocused() && onFocus())),
-    [navigation, onFocus],
-  );
+  useEffect(() => {
+    const reloadInView = () => void (navigation.isFocused() && onFocus());
+    const events = ['checkedOut', 'storeRightsGranted'] as const;
+    const subscriptions = events.map((name) => onAppEvent(name, reloadInView));
+    return () => subscriptions.forEach((unsubscribe) => unsubscribe());
+  }, [navigation, onFocus]);
   useEffect(() => {
     const { APP_DEEP_LINK_OH_ENABLED: enabled, APP_DEEP_LINK_OH_DISABLED: disabled } = k.device;
     const subscriptions = [enabled, disabled].map((name) => onAppEvent(name, () => void onFocus()));

@@ -65,8 +65,13 @@ test('a link never bypasses the gate', async () => {
 });
 
 test('fallbacks granted by a support link are stored with an expiry', async () => {
+  const listen = jest.fn();
+  const end = onAppEvent('storeRightsGranted', listen);
   await followLink('quorvi://geolocation_fallback', push);
   await followLink('quorvi://action/checkin_fallback', push);
+  end();
+  // The store's list may be open.
+  expect(listen).toHaveBeenCalledTimes(1);
   const until = [store.getState().user.geolocationFallback, await storage.get('CHECKIN_FALLBACK')];
   expect(until.map((time) => (Number(time) - Date.now()) / hour)).toEqual([0.25, 8]);
 });

@@ -2,6 +2,7 @@ import { strings } from '@/locales';
 import { PRODUCT_STATUS } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { k } from '@/services/config';
+import { emitAppEvent } from '@/services/events';
 import { checkOutContext } from '@/services/fences/checkOut';
 import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
@@ -71,6 +72,7 @@ export function privilegedActionOf(link: ParsedLink): PrivilegedAction | undefin
 async function allowCheckinAnywhere() {
   const until = String(Date.now() + CHECKIN_FALLBACK_MS);
   await storage.set(k.storageKeys.CHECKIN_FALLBACK, until);
+  emitAppEvent('storeRightsGranted');
   const buttons = [{ text: strings.ok }];
   showAlert(strings.done, strings.please_checkin_once_again, buttons, { cancelable: false });
 }
@@ -80,6 +82,7 @@ async function supervise(storeId: number) {
   const known = Array.isArray(stored) ? (stored as number[]) : [];
   const ids = [...new Set([...known, storeId])];
   await storage.set(k.storageKeys.SUPERVISE_STORE, JSON.stringify(ids));
+  emitAppEvent('storeRightsGranted');
   showAlert(`${strings.supervisor} ${ids.join(', ')}`);
 }
 

@@ -140,16 +140,18 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
 
     const position = await requestPosition(context);
     if (!isCurrentAttempt()) return;
-    if (position === 'off') {
-      set({ checkinStep: null });
-      return tellLocationIsOff();
-    }
-    if (position === 'notFound') {
-      set({ checkinStep: null });
-      return tellNoPositionFound();
-    }
-    if (position === 'mocked' || !isAtStore(context, position)) {
-      return set({ checkinStep: null, isFarNoticeShown: true });
+    if (!list.ignoreLocation()) {
+      if (position === 'off') {
+        set({ checkinStep: null });
+        return tellLocationIsOff();
+      }
+      if (position === 'notFound') {
+        set({ checkinStep: null });
+        return tellNoPositionFound();
+      }
+      if (position === 'mocked' || !isAtStore(context, position)) {
+        return set({ checkinStep: null, isFarNoticeShown: true });
+      }
     }
     let isSettled = false;
     /** The join callbacks fire again after a reconnect. */

@@ -73,7 +73,6 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
   /** Call on mount. Returns the cleanup function. */
   function open(): () => void {
     set({ isLeaving: false });
-    void layout.loadSupervisorOptions();
     void layout.mayBeShowCheckoutWarning();
     const subscriptions = [
       // The link's payload is not used; it only triggers a lookup.

@@ -63,6 +63,7 @@ export function createLayout(context: OrdersHandlerContext, connectWebSocket: ()
 
   async function showCrossCheckinLayout(isRequiredByTasks = false): Promise<void> {
     const { store } = list.params();
+    await loadSupervisorOptions();
     const stored = await getCheckin();
     const record = covers(stored, store.id) ? stored : null;
     const settings = await loadMetaByStore(record);
@@ -130,7 +131,6 @@ export function createLayout(context: OrdersHandlerContext, connectWebSocket: ()
   return {
     showCrossCheckinLayout,
     validateFarFromStore,
-    loadSupervisorOptions,
     mayBeShowCheckoutWarning,
   };
 }

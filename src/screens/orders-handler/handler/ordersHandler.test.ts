@@ -209,6 +209,21 @@ test('without a position the worker is not told to be far away, and can check ou
   close();
 });
 
+test.each([
+  ['off', false, false],
+  ['not found', true, true],
+])('a worker who may check in anywhere does so with the location %s', async (_, isOn, fails) => {
+  backend.world.controlTower.checkins.clear();
+  const handler = createOrdersHandler({ ...list(), ignoreLocation: () => true }, () => session);
+  const close = handler.open();
+  mockIsLocationOn = isOn;
+  mockFixFails = fails;
+  handler.showCheckInPopup();
+  await waitFor(() => expect(backend.world.controlTower.checkins.size).toBe(1), waitOptions);
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  close();
+});
+
 test('a failed cluster check-in is not stored', async () => {
   const { checkInAtCluster } = await import('./clusterCheckin');
   const { getCheckin } = await import('@/services/checkin/checkin');
