@@ -7,6 +7,8 @@ const endOf = ({ reservationInfo }: Quest) => slotDate(reservationInfo?.slotEndT
 
 const byStart = (a: Quest, b: Quest) => startOf(a) - startOf(b);
 
+export const hasEnded = (shift: Quest, now = Date.now()): boolean => endOf(shift) < now;
+
 export const hasSlot = (shift: Quest | null): boolean =>
   !!shift?.reservationInfo?.slotStartTime && !!shift.reservationInfo.slotEndTime;
 
@@ -26,7 +28,7 @@ export const slotKey = ({ reservationInfo: slot }: Quest) =>
 export function formatListOfTasksByTime(tasks: readonly Quest[], now: number): SlotGroup[] {
   const groups = new Map<string, SlotGroup>();
   for (const task of tasks) {
-    if (!hasSlot(task) || endOf(task) < now) continue;
+    if (!hasSlot(task) || hasEnded(task, now)) continue;
     const group = groups.get(slotKey(task));
     if (group) group.push(task);
     else groups.set(slotKey(task), [task]);

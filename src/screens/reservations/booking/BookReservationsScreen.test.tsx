@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { Toast } from '@/app-components/toast/Toast';
 import { strings } from '@/locales';
 import { type RouteParams } from '@/model/routeParams';
@@ -30,8 +31,12 @@ beforeEach(() => {
 const open = (params?: RouteParams['BookReservationsScreen']) =>
   renderScreen(BookReservationsScreen, 'BookReservationsScreen', params);
 
-async function moveOn(days: number) {
-  for (let day = 0; day < days; day += 1) {
+const dayAfter = (days: number) => dateFormat(addDays(new Date(), days));
+
+/** Opens the day that lies this many days ahead. In the evening, the calendar starts at tomorrow. */
+async function moveTo(days: number) {
+  await idle();
+  while (!screen.queryByText(dayAfter(days))) {
     await waitFor(() => expect(screen.getByTestId(id('increaseDateButton'))).toBeEnabled());
     await press('increaseDateButton');
     await idle();
@@ -62,7 +67,7 @@ test.each([
     backend.world.outages.push({ path: 'task-reservations', answer: 409, body, times: 1 });
   }
   await open({ storeId: ROMA });
-  await moveOn(1);
+  await moveTo(1);
   track.mockClear();
   await book();
 
@@ -76,7 +81,7 @@ test.each([
 test('a slot that overlaps a shift at another store is not booked', async () => {
   backend.world.tasks.reserve('9-shift-1-10', userId);
   await open({ selectedStore: { store: { id: ROMA } } });
-  await moveOn(1);
+  await moveTo(1);
   await book();
   await screen.findByText(strings.youCannotReserveThisTurn);
   expect(heldIds()).toEqual(['9-shift-1-10']);
@@ -85,7 +90,7 @@ test('a slot that overlaps a shift at another store is not booked', async () => 
 
 test('after a lost response nothing is booked until the shifts have loaded again', async () => {
   await open({ storeId: ROMA });
-  await moveOn(1);
+  await moveTo(1);
   backend.world.outages.push(
     { path: 'task-reservations', answer: 'lost', times: 1 },
     { path: '/quests/graphql', answer: 500, times: 2 },
@@ -99,7 +104,7 @@ test('after a lost response nothing is booked until the shifts have loaded again
 
 test('a place refused because the worker already holds it does not lead to a second', async () => {
   await open({ storeId: ROMA });
-  await moveOn(1);
+  await moveTo(1);
   backend.world.tasks.reserve('2-shift-1-9', userId);
   await book();
   expect(heldIds()).toEqual(['2-shift-1-9']);
@@ -110,7 +115,7 @@ test('shifts that failed to load at first are loaded before a booking', async ()
   backend.world.tasks.reserve('9-shift-1-10', userId);
   jest.spyOn(shiftsApi, 'loadShifts').mockResolvedValueOnce(null);
   await open({ storeId: ROMA });
-  await moveOn(1);
+  await moveTo(1);
   await book();
   await screen.findByText(strings.youCannotReserveThisTurn);
   expect(heldIds()).toEqual(['9-shift-1-10']);
@@ -118,7 +123,7 @@ test('shifts that failed to load at first are loaded before a booking', async ()
 
 test("another store's shorter range moves the day back, and brings its warning", async () => {
   const { currentRoute, navigate } = await open({ storeId: ROMA });
-  await moveOn(3);
+  await moveTo(3);
   await screen.findByText(strings.noReservationsAvailable);
 
   await press('selectStoreButton');
@@ -126,7 +131,7 @@ test("another store's shorter range moves the day back, and brings its warning",
   const narvarte = chooser.stores.find(({ store }) => store.id === NARVARTE);
   await navigate('BookReservationsScreen');
   await act(async () => narvarte && chooser.onSelectOption(narvarte));
-  await screen.findByText(dateFormat(addDays(new Date(), 2)));
+  await screen.findByText(dayAfter(2));
   await idle();
   expect(screen.getByTestId(id('increaseDateButton'))).toBeDisabled();
   await press('bookReservationButton-scheduled-0');
@@ -167,4 +172,32 @@ test.each([
   expect(alerts).toHaveBeenCalledWith(title, expect.any(String));
   fireEvent.press(retry);
   await waitFor(() => expect(currentRoute()?.name).toBe('ModalSelectStore'));
+});
+
+/** Lets the clock run on from this hour of the day. */
+function setClock(hour: number, daysAhead = 0) {
+  const ahead = dayjs().add(daysAhead, 'day').startOf('day').hour(hour).diff(dayjs());
+  jest.spyOn(Date, 'now').mockImplementation(() => new Date().getTime() + ahead);
+}
+
+test("after today's last shift, tomorrow's show unless the worker has chosen a day", async () => {
+  setClock(22);
+  await open({ storeId: ROMA });
+  await screen.findByText(dayAfter(1));
+  await screen.findByTestId(id('bookReservationButton-scheduled-0'));
+  await press('decreseDateButton');
+  await screen.findByText(strings.noReservationsAvailable);
+  expect(screen.getByText(dayAfter(0))).toBeTruthy();
+});
+
+test('a shift that has ended since the list was loaded cannot be booked', async () => {
+  await open({ storeId: ROMA });
+  await moveTo(1);
+  await press('bookReservationButton-scheduled-0');
+  setClock(14, 1);
+  await press('confirmBookReservationButton');
+  await screen.findByText(strings.slotNotAvailable);
+  await press('bookReservationButton-scheduled-0');
+  expect(screen.queryByTestId(id('confirmBookReservationButton'))).toBeNull();
+  expect(heldIds()).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { Toast } from '@/app-components/toast/Toast';
 import { strings } from '@/locales';
 import { refusalOf } from '@/services/quests/refusals';
 import { errorTrack, getDateTimeFromReservation } from '@/utils';
-import { isReservedByUser, isSlotOverlapping, type SlotGroup } from '../shiftRules';
+import { hasEnded, isReservedByUser, isSlotOverlapping, type SlotGroup } from '../shiftRules';
 import { reportFailure, sendShiftAction } from '../shiftsApi';
 import { type HeldShifts } from './useHeldShifts';
 
@@ -14,6 +14,13 @@ const placeRefusals = new Map<unknown, string>([
 
 const showToast = (type: 'success' | 'error', text1: string, text2: string) =>
   Toast.show({ type, text1, text2, props: { hasCloseIcon: true } });
+
+/** Shifts end while the calendar is open. */
+export function refuseIfEnded([place]: SlotGroup): boolean {
+  if (!hasEnded(place)) return false;
+  showToast('error', strings.slotNotAvailable, strings.slotNotAvailableMessage);
+  return true;
+}
 
 type Context = { userId: string; held: HeldShifts; track: (event: string) => void };
 

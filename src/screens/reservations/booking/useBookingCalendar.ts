@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useExclusive } from '@/lib/useExclusive';
 import { useLatestRequest } from '@/lib/useLatestRequest';
 import { useLiveState } from '@/lib/useLiveState';
@@ -8,6 +8,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { analyticsTrack } from '@/utils';
 import {
+  addDays,
   formatListOfTasksByTime,
   isEarlierDay,
   lastBookableDay,
@@ -15,7 +16,7 @@ import {
 } from '../shiftRules';
 import { useLoadingView } from '../useLoadingView';
 import { type BookingStore, loadDayTasks, loadSettings, loadStores } from './bookingApi';
-import { bookSlot } from './bookSlot';
+import { bookSlot, refuseIfEnded } from './bookSlot';
 import { useHeldShifts } from './useHeldShifts';
 
 type Content =
@@ -27,6 +28,7 @@ type State = {
   stores: readonly BookingStore[];
   selectedStore?: BookingStore;
   day: Date;
+  hasChosenDay: boolean;
   lastDay: Date;
   /** The store's own booking warning. */
   warning?: string;
@@ -45,6 +47,7 @@ export function useBookingCalendar({ navigation, route }: ScreenProps<'BookReser
     stores: [],
     selectedStore: fixedStore,
     day: openedAt,
+    hasChosenDay: false,
     lastDay: openedAt,
     content: { kind: 'noStore' },
     isCalendarOpen: false,
@@ -55,6 +58,7 @@ export function useBookingCalendar({ navigation, route }: ScreenProps<'BookReser
   const storeLoads = useLatestRequest();
   const settingsLoads = useLatestRequest();
   const dayLoads = useLatestRequest();
+  const bookableUntil = useRef<Promise<Date | undefined>>(undefined);
 
   function track(event: string, slot?: SlotGroup) {
     const { day, selectedStore } = get();
@@ -81,22 +85,28 @@ export function useBookingCalendar({ navigation, route }: ScreenProps<'BookReser
   }
 
   function selectStore(selectedStore: BookingStore) {
-    set({ selectedStore });
-    void applySettings(selectedStore);
+    set({ selectedStore, ...(!get().hasChosenDay && { day: openedAt }) });
+    bookableUntil.current = applySettings(selectedStore);
     showSlots();
   }
 
-  async function applySettings(store: BookingStore) {
+  /** Resolves to the last day that can be booked, or to undefined if the settings did not load. */
+  async function applySettings(store: BookingStore): Promise<Date | undefined> {
     const settings = await loadSettings(store, session, settingsLoads.begin());
-    if (!settings) return;
+    if (!settings) return undefined;
     const lastDay = lastBookableDay(openedAt, settings.calendar_days_visible);
     set({ lastDay, warning: settings.messages?.[strings.language] });
-    if (!isEarlierDay(lastDay, get().day)) return;
-    set({ day: lastDay });
-    showSlots();
+    if (isEarlierDay(lastDay, get().day)) {
+      set({ day: lastDay });
+      showSlots();
+    }
+    return lastDay;
   }
 
-  /** Empties the list first: slots of another day or store must never be bookable. */
+  /**
+   * Empties the list first: slots of another day or store must never be bookable. Shows tomorrow's if
+   * today's are over, unless the worker has chosen the day.
+   */
   function showSlots() {
     const { selectedStore, day } = get();
     if (!selectedStore) return;
@@ -104,12 +114,21 @@ export function useBookingCalendar({ navigation, route }: ScreenProps<'BookReser
     set({ content: { kind: 'loading' }, selectedSlot: undefined });
     void withLoading(async () => {
       if (fixedStore) await held.load();
-      if (fixedStore && isLatest()) await applySettings(fixedStore);
+      if (fixedStore && isLatest()) await (bookableUntil.current = applySettings(fixedStore));
       if (!isLatest()) return;
       const tasks = await loadDayTasks(selectedStore, day, session, isLatest);
       if (!isLatest()) return;
       if (!tasks) return set({ content: { kind: 'dayFailed' } });
-      const slots = formatListOfTasksByTime(tasks, openedAt.getTime());
+      const slots = formatListOfTasksByTime(tasks, Date.now());
+      if (slots.length === 0 && day === openedAt && !get().hasChosenDay) {
+        const tomorrow = addDays(openedAt, 1);
+        const lastDay = await bookableUntil.current;
+        if (!isLatest()) return;
+        if (lastDay && !isEarlierDay(lastDay, tomorrow)) {
+          set({ day: tomorrow });
+          return showSlots();
+        }
+      }
       set({ content: { kind: 'loaded', slots } });
       if (slots.length === 0) track('VIEW_UNAVAILABLE_SHIFT_STORE');
     });
@@ -128,7 +147,7 @@ export function useBookingCalendar({ navigation, route }: ScreenProps<'BookReser
       });
     },
     onSelectDay(day: Date) {
-      set({ day, isCalendarOpen: false });
+      set({ day, hasChosenDay: true, isCalendarOpen: false });
       track('SELECT_DATE_RESERVE');
       showSlots();
     },
@@ -138,6 +157,7 @@ export function useBookingCalendar({ navigation, route }: ScreenProps<'BookReser
     },
     onCloseCalendar: () => set({ isCalendarOpen: false }),
     onPressSlot(selectedSlot: SlotGroup) {
+      if (refuseIfEnded(selectedSlot)) return;
       set({ selectedSlot });
       track('SELECT_RESERVE', selectedSlot);
     },
@@ -146,6 +166,7 @@ export function useBookingCalendar({ navigation, route }: ScreenProps<'BookReser
       const slot = get().selectedSlot;
       if (!slot) return;
       set({ selectedSlot: undefined });
+      if (refuseIfEnded(slot)) return;
       const context = {
         userId: session.userId,
         held,
