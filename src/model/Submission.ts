@@ -215,6 +215,10 @@ export type SubmissionRecord = {
   cancelledReservation?: string;
   /** The worker gave the order back. Otherwise the platform took it away. */
   isGivenBack?: boolean;
+  /** The worker gave up one order of a batch, which the platform has yet to accept. */
+  isReleaseOwed?: boolean;
+  /** This phone has taken the order again since it was last opened here. Never posted. */
+  isTakenAgain?: boolean;
   /** When this phone learned of that cancellation. */
   cancelledAt?: number;
   /**

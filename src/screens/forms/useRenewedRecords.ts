@@ -6,8 +6,10 @@ import { isRefusal } from '@/services/api/result';
 import { adoptProgress } from '@/services/batch/adoptProgress';
 import { markAsSubmitted } from '@/services/batch/endOrder';
 import { renewRecords } from '@/services/batch/renewRecords';
+import { isRetaken } from '@/services/batch/workLeft';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { useSession } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { persistor } from '@/store/store';
 import { type LoadFailure } from './restoreSubmission';
 import { clearKeptPages } from './shared/questions/keptPages';
@@ -27,8 +29,9 @@ async function confirmSubmission(
   // Any other task keeps its record, whatever the response would be.
   if (!questIsPickingAndDeliveryLayout(order)) return undefined;
   const attempts = await readAttempts(userId, order.id);
+  const isNew = isRetaken(order, readRecord(order.id));
   const isEarlier = ({ reservation }: (typeof attempts)[number]) =>
-    !!reservation && reservation !== order.reservation?.date;
+    isNew || (!!reservation && reservation !== order.reservation?.date);
   if (!attempts.some(isEarlier)) return undefined;
   const { data, error, traceId } = await getLastSubmission(order);
   // Opened again since, the order may be in progress.

@@ -16,6 +16,7 @@ import { inBatchOrder } from './orders';
 import { standingAfter } from './refusals';
 import { releaseCancelled, releaseOrder } from './releaseOrder';
 import { updateQuestInProgressStatus } from './reports';
+import { markAsTaken } from './takenOrders';
 
 let shownIds: string[];
 
@@ -215,4 +216,49 @@ test('a notice that is closed late leaves the task alone that was opened meanwhi
   await pressAlertButton(strings.ok);
   expect(alerts).toHaveBeenCalledTimes(1);
   expect(stack()).toEqual(['TabNavigator', 'FormBody']);
+});
+
+/** An order whose batch is done otherwise, and its reservation without a date. */
+async function openUndated() {
+  const { first, second } = await openBatch();
+  backend.world.tasks.finish(second.id, 'REVIEWING');
+  const forget = () => {
+    if (first.reservation) first.reservation.date = null;
+    return structuredClone(first);
+  };
+  const takeAgain = () => {
+    backend.world.tasks.assignTo(first, '1001');
+    return forget();
+  };
+  return { first, quest: forget(), takeAgain };
+}
+
+test('an order that was given back and taken again is not given back once more', async () => {
+  const { first, quest, takeAgain } = await openUndated();
+  backend.world.tasks.release(first.id, '1001');
+  act(() => endOwnOrder(quest));
+  await releaseCancelled([takeAgain()]);
+  expect(first.status).toBe('RESERVED');
+});
+
+test.each([
+  ['the platform took away', false],
+  ['the worker gave up at the till', true],
+])('an order without a date that %s is released from a list', async (_, isGivenBack) => {
+  const { first, quest, takeAgain } = await openUndated();
+  backend.world.outages.push({ path: first.id, method: 'POST', answer: 503, times: 1 });
+  act(() => endOrder(quest, isGivenBack));
+  await waitFor(async () => {
+    await releaseCancelled([quest]);
+    expect(first.status).toBe('OPEN');
+  });
+
+  expect(readRecord(first.id)?.isReleaseOwed).toBeFalsy();
+
+  takeAgain();
+  markAsTaken(quest);
+  await releaseCancelled([quest]);
+  expect(first.status).toBe('RESERVED');
+  act(() => endOrder(quest, isGivenBack));
+  await waitFor(() => expect(first.status).toBe('OPEN'));
 });

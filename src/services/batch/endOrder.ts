@@ -128,6 +128,7 @@ function goOnWithout(order: Quest): void {
  */
 export function endOrder(order: Quest, isGivenBack = false): void {
   markAsEnded(order, isGivenBack);
+  if (isGivenBack) store.dispatch(SubmissionActions.setReleaseOwed(true, order.id));
   // Stays busy while other orders are in progress.
   void releaseOrder(order).then(() => updateUserStatus(order));
 }

@@ -3,9 +3,12 @@ import { batchQuestIds } from '@/model/references';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { updateQuestStatus } from '@/services/api/questActions';
 import { isReservedBy } from '@/services/quests/questRules';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
+import { SubmissionActions } from '@/store/submission/actions';
 import { isCancelledByRetailer } from './retailerStatus';
-import { isSentBackSince, isStoredAsCancelled, standingOf } from './workLeft';
+import { reservationKeyOf } from './takenOrders';
+import { hasTime, isRetaken, isSentBackSince, isStoredAsCancelled, standingOf } from './workLeft';
 
 /** By id and reservation. The platform may list an order for a little longer than it holds it. */
 const released = new Set<string>();
@@ -30,6 +33,9 @@ async function mustWaitForBatch(order: Quest): Promise<boolean> {
 async function report(order: Quest): Promise<boolean> {
   const { id, reservation } = order;
   const { userId, date } = reservation ?? {};
+  const { isGivenBack, isReleaseOwed } = readRecord(id) ?? {};
+  // The platform has it back already, and nothing else tells that the worker has taken it again since.
+  if (isGivenBack && !isReleaseOwed && !hasTime(date)) return false;
   const { data } = await getQuestById({ questId: id });
   if (!data) return false;
   const current = data.reservation;
@@ -40,6 +46,7 @@ async function report(order: Quest): Promise<boolean> {
   // Rejected by the staff when it ended here, and to be corrected by now.
   if (isSentBackSince(order.countSoftReject, data)) return false;
   if (standingOf(data) !== 'expected' || (await mustWaitForBatch(order))) return false;
+  if (isRetaken(order, readRecord(id))) return false;
   return !(await updateQuestStatus(userId ?? '', id, 'ABORT')).error;
 }
 
@@ -50,13 +57,16 @@ async function report(order: Quest): Promise<boolean> {
  * platform has let the order go, or to false at once if a report is already running.
  */
 export async function releaseOrder(order: Quest): Promise<boolean> {
-  const { id, reservation } = order;
-  const key = `${id} ${reservation?.date}`;
+  const { id } = order;
+  const key = reservationKeyOf(order);
   if (reports.has(id) || released.has(key)) return false;
   const running = report(order).finally(() => reports.delete(id));
   reports.set(id, running);
   const isReleased = await running;
-  if (isReleased) released.add(key);
+  if (isReleased) {
+    released.add(key);
+    if (readRecord(id)?.isReleaseOwed) store.dispatch(SubmissionActions.setReleaseOwed(false, id));
+  }
   return isReleased;
 }
 

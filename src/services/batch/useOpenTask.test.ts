@@ -47,8 +47,20 @@ const lost = { ...onTheWay, cancelledReservation: 'Monday', isGivenBack: false }
 const givenBack = { ...lost, isGivenBack: true };
 const killed = { ...takenAgain, deliveredReservation: 'Tuesday', currentFlowStatus: 'FINISHED' };
 
+/** On the same date as before. */
+const sameDay = { deliveredReservation: 'Tuesday', isTakenAgain: true };
+const lostSameDay = { ...onTheWay, cancelledReservation: 'Tuesday', isTakenAgain: true };
+
 test.each<[string, Quest['type'], object, string, boolean]>([
   ['a visit that is offered again starts anew', 'MERCHANDISING', submitted, 'deliver', true],
+  ['so does an order', 'DELIVERY_SHOPPER', { ...submitted, ...sameDay }, 'deliver', false],
+  [
+    'one taken away for a while keeps its progress',
+    'DELIVERY_SHOPPER',
+    lostSameDay,
+    'deliver',
+    true,
+  ],
   ['an order taken again starts anew', 'DELIVERY_SHOPPER', takenAgain, 'deliver', false],
   ['an order given back starts anew', 'DELIVERY_SHOPPER', givenBack, 'deliver', false],
   ['one cancelled by the platform keeps its progress', 'DELIVERY_SHOPPER', lost, 'deliver', true],
@@ -69,6 +81,7 @@ test.each<[string, Quest['type'], object, string, boolean]>([
   expect(workLeft(quest, readRecord('A'))).toBe(work);
   expect(readRecord('A')).toMatchObject({ sort: 2, pickedOut });
   expect(readRecord('A')?.updated).toBeGreaterThan(0);
+  expect(readRecord('A')?.isTakenAgain).toBeUndefined();
 });
 
 test('an order that was given back is at the door once the platform has a new status of it', () => {

@@ -26,7 +26,6 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
   orders.forEach((order, index) => {
     const { id } = order;
     store.dispatch(SubmissionActions.setInitQuest(id, index, orders[index - 1]?.id ?? null));
-    store.dispatch(SubmissionActions.setUpdated(Date.now(), id));
     const record = readRecord(id);
     const work = workLeft(order, record);
     if (record?.cancelledReservation !== undefined && !isStoredAsCancelled(order, record)) {
@@ -34,6 +33,7 @@ function openRecords(orders: BatchedQuest[], addGeoFence: SessionFunctions['addG
       store.dispatch(SubmissionActions.setCancelledReservation(undefined, id));
       if (record.pickedOut && work !== 'correct') addDropOffFences(order, addGeoFence);
     }
+    store.dispatch(SubmissionActions.setOpened(id));
     if (work === 'nothing') return;
     // Otherwise an order that was taken again could not be submitted again.
     store.dispatch(SubmissionActions.removeHistorySubmission(id));

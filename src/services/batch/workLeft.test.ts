@@ -23,6 +23,11 @@ const finished = { currentFlowStatus: 'FINISHED' } as const;
 const cancelled = { cancelledReservation: 'Monday', cancelledCountSoftReject: 1 };
 const own = { isGivenBack: true };
 const givenBack = { cancelledReservation: 'Sunday', ...own };
+/** Another reservation of the same day can have the same date. */
+const byDay = { reservation: { userId: '7', date: '2026-01-05' } };
+const atNine = { reservation: { userId: '7', date: '2026-01-05 09:00:00' } };
+const here = { isTakenAgain: true };
+const endedByDay = { ...paid, cancelledReservation: '2026-01-05' };
 const postponed = { ...paid, flags: [SUBMISSION_FLAGS.QUEST_REATTEMPT] };
 
 test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string]>([
@@ -55,6 +60,16 @@ test.each<[string, Partial<Quest>, Partial<SubmissionRecord> | undefined, string
   ['one that was taken again', {}, { ...paid, cancelledReservation: 'Sunday' }, 'deliver'],
   ['one given back and taken again', {}, { ...paid, ...givenBack }, 'pick'],
   ['one given back under this reservation', {}, { ...paid, ...cancelled, ...own }, 'nothing'],
+  ['one given back that day', byDay, { ...endedByDay, ...own }, 'nothing'],
+  ['one given back and taken again that day', byDay, { ...endedByDay, ...own, ...here }, 'pick'],
+  ['one taken away and taken again that day', byDay, { ...endedByDay, ...here }, 'deliver'],
+  ['one submitted and taken again, without a date', {}, { ...submitted, ...here }, 'pick'],
+  [
+    'one cancelled before its batch was started',
+    atNine,
+    { ...paid, ...here, cancelledReservation: atNine.reservation.date },
+    'nothing',
+  ],
   ['one cancelled after it was sent back', sentBack, { ...submitted, ...cancelled }, 'nothing'],
   ['one rejected, and sent back again', { countSoftReject: 2 }, cancelled, 'correct'],
   ['one that an earlier version ended', sentBack, { cancelledReservation: 'Monday' }, 'correct'],

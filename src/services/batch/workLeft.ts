@@ -48,6 +48,13 @@ export const isSentBackSince = (
   { countSoftReject }: Pick<Quest, 'countSoftReject'>,
 ): boolean => (countSoftReject ?? 0) > (count ?? 0);
 
+/** Otherwise two reservations of a day can have the same date. */
+export const hasTime = (date: string | null | undefined): boolean => /\d:\d/.test(date ?? '');
+
+/** This phone has taken the order again, under a reservation that its date does not tell apart. */
+export const isRetaken = ({ reservation }: Pick<Quest, 'reservation'>, record: Progress): boolean =>
+  record?.isTakenAgain === true && !hasTime(reservation?.date);
+
 /**
  * Reserved again, an order has a new reservation, and what was stored about the old one is void. The
  * same goes for an order that the staff rejected, which ended it here, and then sent back.
@@ -58,20 +65,22 @@ export const isStoredAsCancelled = (
 ): boolean =>
   typeof record?.cancelledReservation === 'string' &&
   !isSentBackSince(record.cancelledCountSoftReject, order) &&
+  !isRetaken(order, record) &&
   (order.reservation === undefined ||
     record.cancelledReservation === (order.reservation?.date ?? ''));
 
 /** The worker has delivered the order before, under another reservation. */
-function isTakenAgain({ reservation }: Quest, record: Progress): boolean {
+function isTakenAgain(order: Quest, record: Progress): boolean {
   const before = record?.deliveredReservation;
-  return !!before && !!reservation?.date && before !== reservation.date;
+  const date = order.reservation?.date;
+  return isRetaken(order, record) || (!!before && !!date && before !== date);
 }
 
 /** The worker gave the order back, and has taken it again since. */
-const isTakenBack = ({ reservation }: Quest, record: Progress): boolean =>
+const isTakenBack = (order: Quest, record: Progress): boolean =>
   record?.isGivenBack === true &&
-  !!reservation?.date &&
-  record.cancelledReservation !== reservation.date;
+  (isRetaken(order, record) ||
+    (!!order.reservation?.date && record.cancelledReservation !== order.reservation.date));
 
 /**
  * The order was submitted or given back before it was taken again, so all of it is to be done once

@@ -88,6 +88,10 @@ const valueFirst = {
       cancelledCountSoftReject,
       isGivenBack,
     }),
+  setReleaseOwed: (isReleaseOwed: boolean, questId?: QuestId) =>
+    send('SET_RELEASE_OWED', { isReleaseOwed, questId }),
+  setTakenAgain: (isTakenAgain: boolean, questId?: QuestId) =>
+    send('SET_TAKEN_AGAIN', { isTakenAgain, questId }),
   setRealDistance: (realDistance: number | string, questId?: QuestId) =>
     send('SET_DISTANCE', { realDistance, questId }),
   setProductsStock: (productsStock: Record<string, number>, questId?: QuestId) =>
@@ -105,7 +109,6 @@ const valueFirst = {
   setSort: (sort: number, questId?: QuestId) => send('SET_SORT', { sort, questId }),
   setSubmissionTimestamp: (timestamp: number | null, questId?: QuestId, countSoftReject = 0) =>
     send('SET_SUBMISSION_TIMESTAMP', { timestamp, countSoftReject, questId }),
-  setUpdated: (updated: number, questId?: QuestId) => send('SET_UPDATED', { updated, questId }),
   setDelivered: (delivered: boolean | null, questId?: QuestId) =>
     send('SET_DELIVERED', { delivered, questId }),
   setDeliveredReservation: (
@@ -153,6 +156,8 @@ const valueFirst = {
 };
 
 const questFirst = {
+  /** The record then belongs to the order's current reservation. */
+  setOpened: (questId: QuestId) => send('SET_OPENED', { questId }),
   setGeofenceTimestamp: (questId: QuestId, nearGeofenceTimeStamp: number | null) =>
     send('SET_NEARGEOFENCE_TIMESTAMP', { questId, nearGeofenceTimeStamp }),
   setStockoutsTimestamp: (questId: QuestId, seconds: number) =>

@@ -68,7 +68,7 @@ export type TaskPayloads = {
   SET_NEARGEOFENCE_TIMESTAMP: Fields<'nearGeofenceTimeStamp'>;
   SET_TIMESTAMP_LAST_PIN_RESEND: ForTask & { timestamp: number | null };
   SET_SUBMISSION_TIMESTAMP: ForTask & { timestamp: number | null; countSoftReject: number };
-  SET_UPDATED: Fields<'updated'>;
+  SET_OPENED: ForTask;
 
   SET_QUEST_STATUS: ForTask & { status: SubmissionFlag };
   REMOVE_QUEST_STATUS: ForTask & { status: SubmissionFlag };
@@ -83,6 +83,8 @@ export type TaskPayloads = {
   SET_CANCELLED_RESERVATION: Fields<
     'cancelledReservation' | 'cancelledCountSoftReject' | 'isGivenBack'
   >;
+  SET_RELEASE_OWED: Fields<'isReleaseOwed'>;
+  SET_TAKEN_AGAIN: Fields<'isTakenAgain'>;
   SET_DISTANCE: Fields<'realDistance'>;
   SET_SYNCED_FINAL_STEP: Fields<'syncedFinalStep'>;
   SET_UNCONFIRMED_FINAL_ORDER: Fields<'unconfirmedFinalOrder'>;

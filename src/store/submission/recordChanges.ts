@@ -131,7 +131,7 @@ export const taskChanges: Changes<TaskPayloads> = {
     submissionTimestamp: timestamp,
     countSoftReject,
   }),
-  SET_UPDATED: (_, { updated }) => ({ updated }),
+  SET_OPENED: () => ({ updated: Date.now(), isTakenAgain: undefined }),
 
   SET_QUEST_STATUS: (record, { status }) => ({ flags: [...(record.flags ?? []), status] }),
   REMOVE_QUEST_STATUS: (record, { status }) => ({
@@ -157,7 +157,11 @@ export const taskChanges: Changes<TaskPayloads> = {
     cancelledCountSoftReject: payload.cancelledCountSoftReject,
     isGivenBack: payload.isGivenBack,
     cancelledAt: payload.cancelledReservation === undefined ? undefined : Date.now(),
+    isReleaseOwed: undefined,
+    isTakenAgain: undefined,
   }),
+  SET_RELEASE_OWED: (_, { isReleaseOwed }) => ({ isReleaseOwed }),
+  SET_TAKEN_AGAIN: (_, { isTakenAgain }) => ({ isTakenAgain }),
   SET_DISTANCE: (_, { realDistance }) => ({ realDistance }),
   SET_SYNCED_FINAL_STEP: (_, { syncedFinalStep }) => ({ syncedFinalStep }),
   SET_UNCONFIRMED_FINAL_ORDER: (_, { unconfirmedFinalOrder }) => ({ unconfirmedFinalOrder }),

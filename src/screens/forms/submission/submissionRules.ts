@@ -83,6 +83,7 @@ export function buildPayload(
     deliveredReservation: _local,
     correctionBegun: _begun,
     outdatedStatus: _outdated,
+    isTakenAgain: _taken,
     unconfirmedFinalOrder: _unconfirmed,
     ...copy
   } = deepClone(record) as SubmissionPayload;

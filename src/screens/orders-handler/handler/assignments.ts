@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { isBatchReference } from '@/model/references';
+import { markAsTaken } from '@/services/batch/takenOrders';
 import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation/navigation';
 import { isWebFormOpen } from '@/services/navigation/taskStack';
@@ -97,6 +98,7 @@ export function createAssignments(
     startAssigned: async (quest: Quest): Promise<void> => {
       const start = () => {
         set({ popupQuest: null });
+        markAsTaken(quest);
         void onStartQuest(quest.batching?.batchId || quest.id);
       };
       const isSplit = await list.isSplitHybrid(quest);

@@ -1,6 +1,7 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type ChooseOptionParams } from '@/model/routeParams/marketplace';
+import { markAsTaken } from '@/services/batch/takenOrders';
 import { trustedNow } from '@/services/device/time';
 import { getCurrentLocation } from '@/services/location/location';
 import { openFromPage } from '@/services/navigation/navigation';
@@ -76,6 +77,8 @@ export function createInvitationReplies(
   function reply(quest: Quest, kind: ReplyKind, reason?: string) {
     if (replied.has(quest)) return;
     replied.add(quest);
+    // The order can be listed before the response arrives. If it is refused, nothing changes.
+    if (kind === 'invitation_accepted') markAsTaken(quest);
     trackOrdersEvent(context, kind, {
       userTypeId: list.params().userTypeId,
       quest: quest.id,

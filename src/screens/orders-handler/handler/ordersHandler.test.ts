@@ -438,6 +438,20 @@ test('simultaneous invitations show one at a time, and only the first reply is s
   close();
 });
 
+test('an order that is accepted again is under a new reservation', async () => {
+  const { handler, close } = await openList();
+  const { actions, store } = await import('@/store');
+  store.dispatch(actions.SubmissionActions.setInitQuest('2-order-501'));
+  offer('2-order-501');
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  handler.invitations.chooseTimeoutOption(handler.getState().popupQuest as Quest);
+  await waitFor(() => expect(invitationStates()).toEqual(['accepted']), waitOptions);
+  expect(store.getState().submission.quests['2-order-501']?.isTakenAgain).toBe(true);
+  const { tasks } = backend.world;
+  await waitFor(() => tasks.release('2-order-501', session.userId), waitOptions);
+  close();
+});
+
 test('an accepted batch opens the batch form', async () => {
   const { close } = await openList();
   const payload = { questId: 'BTCH511,2-order-511,2-order-512', userId: session.userId };

@@ -2,10 +2,13 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren } from 'react';
 import { type Quest } from '@/model/Quest';
 import { postRequestApiClient } from '@/services/api/clients';
+import { getTaskStart, saveTaskStart } from '@/services/checkin/taskStart';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { testQuest } from '@/services/quests/testQuest';
 import { ContextManager, noopSessionFunctions, initialSession } from '@/services/session';
 import { storage } from '@/services/storage/storage';
+import { actions, store } from '@/store';
+import { readRecord } from '@/store/readRecord';
 import { useDeliveryQuestion } from './useDeliveryQuestion';
 import { useOpenQuest } from './useOpenQuest';
 import { type StatusAction, useStatusChange } from './useStatusChange';
@@ -81,6 +84,22 @@ test.each<[string, StatusAction, Partial<Quest>, string[]]>([
   );
   await update('1', action, testQuest(changes));
   expect(mockCalls).toEqual(expected);
+});
+
+test('taking a batch counts for each of its orders', async () => {
+  const { setCancelledReservation, setInitQuest } = actions.SubmissionActions;
+  for (const id of ['a', 'b']) {
+    store.dispatch(setInitQuest(id));
+    store.dispatch(setCancelledReservation('', id, 0, true));
+  }
+  const order = testQuest({ id: 'a' });
+  await saveTaskStart('', [order]);
+  const update = renderWithSession(() =>
+    useStatusChange({} as never, list, {} as never, {} as never),
+  );
+  await update('BTCH1,a,b', 'RESERVE');
+  expect(await getTaskStart('', order)).toBeUndefined();
+  expect(['a', 'b'].map((id) => readRecord(id)?.isTakenAgain)).toEqual([true, true]);
 });
 
 test.each([

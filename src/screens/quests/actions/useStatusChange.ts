@@ -8,7 +8,8 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { type ApiError } from '@/services/api/clients';
 import { requestForQuest } from '@/services/api/questActions';
 import { endOwnTask } from '@/services/batch/endOrder';
-import { type Refusal, refusalOf } from '@/services/quests/refusals';
+import { markAsTaken } from '@/services/batch/takenOrders';
+import { isUnanswered, type Refusal, refusalOf } from '@/services/quests/refusals';
 import { isBatch } from '@/services/quests/taskKinds';
 import { useSession } from '@/services/session';
 import { withTraceId } from '@/utils';
@@ -61,6 +62,8 @@ export function useStatusChange(
     const listed = get().quests.find(({ id }) => id === questId);
     const body = { locale: strings.language, userId: params.userId, action };
     const { error, traceId } = await requestForQuest(body, questId);
+    const isTaking = action === 'RESERVE' || action === 'START';
+    if (isTaking && (!error || isUnanswered(error))) markAsTaken(listed ?? { id: questId });
     if (error) return handleError(questId, error, traceId, isSilent);
 
     unconfirmedIds.current.delete(questId);

@@ -5,6 +5,7 @@ import { links } from '@/platform/lifecycle/links';
 import * as api from '@/services/api/graphqlApi';
 import * as questApi from '@/services/api/questActions';
 import { storage } from '@/services/storage/storage';
+import { readRecord } from '@/store/readRecord';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { type RenderScreenOptions } from '@/testing/renderScreen';
 import { ReservationsScreen } from '../ReservationsScreen';
@@ -66,6 +67,19 @@ test("starting an order of the client's app reports the worker as busy", async (
   await press('start');
   const asked = () => backend.world.asked.map(({ path }) => path);
   await waitFor(() => expect(asked()).toContainEqual(expect.stringMatching(/user\/busy$/)));
+});
+
+test.each([
+  [200, true],
+  [504, true],
+  [409, undefined],
+])('a start answered with %s takes the order again: %s', async (answer, expected) => {
+  const { id } = hold('2-order-501', { type: 'PICKING_SHOPPER' });
+  if (answer !== 200) backend.world.outages.push({ path: 'task-reservations', answer });
+  await openTab({ records: { [id]: { cancelledReservation: '', isGivenBack: true } } });
+  await press('start');
+  await waitFor(() => expect(request).toHaveBeenCalled());
+  await waitFor(() => expect(readRecord(id)?.isTakenAgain).toBe(expected));
 });
 
 test('a refused start is sent once, opens nothing and ends in an alert', async () => {

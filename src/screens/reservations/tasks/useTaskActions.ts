@@ -12,8 +12,10 @@ import { goToForm, hasInAppForm } from '@/screens/quests/shared/goToForm';
 import { getCluster } from '@/services/api/graphqlApi';
 import { requestForQuest } from '@/services/api/questActions';
 import { endOwnTask } from '@/services/batch/endOrder';
+import { markAsTaken } from '@/services/batch/takenOrders';
 import { isBegun } from '@/services/quests/cancelRules';
 import { taskActionProperties, trackContinueTask } from '@/services/quests/events';
+import { isUnanswered } from '@/services/quests/refusals';
 import { type QuestAction } from '@/services/quests/types';
 import { useSession } from '@/services/session';
 import { setBrandDomainByQuest } from '@/store/domain';
@@ -143,6 +145,7 @@ export function useTaskActions(list: HeldTasks) {
     withLoading(async () => {
       const body = { locale: strings.language, userId, action };
       const { error, traceId } = await requestForQuest(body, quest.id);
+      if (action === 'START' && (!error || isUnanswered(error))) markAsTaken(quest);
       if (!error) afterSuccess(action, quest);
 
       await session.updateUserData();
