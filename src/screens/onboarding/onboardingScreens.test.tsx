@@ -1,9 +1,10 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { location } from '@/platform/location/location';
 import * as permissions from '@/services/device/permissions';
+import { emitAppEvent } from '@/services/events';
 import { initialSession } from '@/services/session';
 import { alerts, backend, pasteText, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
@@ -189,7 +190,7 @@ describe('the store selection', () => {
       screens: { UserTypeDetailsScreen },
     });
 
-  test('asks for the location and offers a retry without it, and none without stores', async () => {
+  test('asks for the location and offers a retry, and without stores searches at the next visit', async () => {
     setPosition(null);
     await open();
     const retry = await screen.findByTestId(ids.retryButton);
@@ -198,6 +199,12 @@ describe('the store selection', () => {
     fireEvent.press(retry);
     await screen.findByText(strings.storesEmptyStateTitle);
     expect(screen.queryByTestId(ids.retryButton)).toBeNull();
+
+    setPosition(zocalo);
+    await act(async () => emitAppEvent('fromBackground'));
+    await screen.findByTestId(ids.storeSelectionScreen.iWantThisStoreButton);
+    await act(async () => emitAppEvent('fromBackground'));
+    expect(requestsTo('store-suggestions')).toHaveLength(2);
   });
 
   test('does not count a store as joined until its job is saved too', async () => {

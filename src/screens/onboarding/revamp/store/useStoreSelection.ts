@@ -8,6 +8,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
 import { errorTrack } from '@/services/errors';
+import { onAppEvent } from '@/services/events';
 import { alertNoPosition, findPosition } from '@/services/location/findPosition';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
@@ -119,11 +120,20 @@ export function useStoreSelection(navigation: ScreenNavigation<'StoreSelectionSc
     void (brandId ? loadCourses(brandId, isLatest) : proposeStores(isLatest));
   }
 
+  function searchAgain() {
+    update({ stage: 'SELECT_STORE', suggestions: [] });
+    load();
+  }
+
   // Stable, because other screens call these long after the render that handed them over.
-  const { reloadCourses, onSettingsChange, onSelectOption } = useStable({
+  const { reloadCourses, onSettingsChange, onReturnToApp, onSelectOption } = useStable({
     reloadCourses: load,
     onSettingsChange: () => {
       if (stage !== 'FINISHED_TRAINING') load();
+    },
+    // Without a free place, workers are asked to come back later.
+    onReturnToApp: () => {
+      if (stage === 'EMPTY_STATE_STORES') searchAgain();
     },
     onSelectOption: (picked: StoreSuggestion) => {
       const properties = { source: 'STORE_SCREEN', storeSelected: picked.store.id };
@@ -133,6 +143,7 @@ export function useStoreSelection(navigation: ScreenNavigation<'StoreSelectionSc
     },
   });
   useEffect(onSettingsChange, [onSettingsChange, settings, userId]);
+  useEffect(() => onAppEvent('fromBackground', onReturnToApp), [onReturnToApp]);
 
   async function finishTraining() {
     const { error } = await saveSettings({ trainingStatus: STAGES_ERP.TRAININGS_COMPLETED });
@@ -170,10 +181,7 @@ export function useStoreSelection(navigation: ScreenNavigation<'StoreSelectionSc
     onOpenCredential: () => update({ hasOpenedCredential: true }),
     onDismissSheet: () => update({ isSheetDismissed: true }),
     onFinishTraining: () => void runExclusive(finishTraining),
-    onRetryPress() {
-      update({ stage: 'SELECT_STORE', suggestions: [] });
-      load();
-    },
+    onRetryPress: searchAgain,
     onConfirmStore(store: StoreSuggestion) {
       const properties = { source: 'STORE_SCREEN', vehicleType, jobType, storeSelected };
       analyticsTrack('SELECT_STORE_MATCH', properties);
