@@ -1,4 +1,5 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
+import { Axios } from 'axios';
 import { files } from '@/platform/files/files';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
@@ -141,4 +142,15 @@ test('uploads a photo byte for byte, and reports a rejected or stalled upload', 
   const { putFile } = await import('@/platform/files/putFile');
   const answer = await putFile(`${backend.url}/files/1`, photo.uri, photo.fileType, 100);
   expect(answer).toMatchObject({ status: 0, hasResponse: false });
+});
+
+test('no request to a public service waits for ever', async () => {
+  const request = jest.spyOn(Axios.prototype, 'request');
+  await Promise.all([
+    rest.getStoreConfig(1),
+    rest.getTargets('MX'),
+    rest.getCourses('brands', 1, 1),
+  ]);
+  const clients = request.mock.contexts as Axios[];
+  expect(clients.map(({ defaults }) => defaults.timeout)).toEqual([20_000, 20_000, 20_000]);
 });

@@ -10,7 +10,7 @@ export { putImage, putImageToGCP } from './uploads';
 type Id = string | number;
 
 /** For full URLs that take no user token. */
-const publicClient = axios.create();
+const publicClient = axios.create({ timeout: 20_000 });
 publicClient.interceptors.response.use(rejectHtmlPage);
 
 /** Keeps scanned codes, deep-link ids and search terms inside one URL segment or query value. */
