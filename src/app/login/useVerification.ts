@@ -120,17 +120,24 @@ export function useVerification(
     setTimeout(() => showAlert('', text), ALERT_DELAY_MS);
   };
 
-  const onPressResend = () => {
+  async function resendCode() {
     login.current.resends += 1;
     waitForResend();
     send('retry');
-    void requestVerificationCode({
+    const { error, traceId } = await requestVerificationCode({
       device_platform: k.device.PLATFORM,
       device_token: params.deviceToken,
       mobile_country_iso_code: params.countryCode,
       mobile_number: params.phoneNumber,
     });
-  };
+    if (!error) return;
+    login.current.resends -= 1;
+    // The worker may have entered an earlier code in the meantime, or left.
+    if (login.current.isUnmounted || login.current.state !== 'receive-otp') return;
+    clearTimeout(resendTimer.current);
+    send('timeout');
+    alertFailure(strings.networkError, traceId);
+  }
 
   const onMessage = (text: string) => {
     const found = extractCode(text);
@@ -151,5 +158,5 @@ export function useVerification(
     };
   }, [actions]);
 
-  return { state, code, setCode, onPressNext, onPressResend };
+  return { state, code, setCode, onPressNext, onPressResend: () => void resendCode() };
 }

@@ -1,6 +1,7 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
-import { getResponse, requestToken } from '@/services/api/clients';
+import { getResponse, requestToken, requestVerificationCode } from '@/services/api/clients';
 import { getAccessToken } from '@/services/storage/storage';
 import { store } from '@/store/store';
 import { PhoneVerificationScreen } from './PhoneVerificationScreen';
@@ -97,4 +98,30 @@ test('an empty profile is a failure, and the next try needs no new code', async 
   await act(async () => receive('Quorvi: 4821'));
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('App', undefined));
   expect(requestToken).toHaveBeenCalledTimes(1);
+});
+
+test('a failed resend is reported, and neither delays nor lengthens the next one', async () => {
+  jest.useFakeTimers();
+  open('active');
+  jest.mocked(showAlert).mockClear();
+  const ask = jest.mocked(requestVerificationCode);
+  const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const link = () => screen.queryByText(strings.resendCode);
+  const press = () => act(async () => fireEvent.press(screen.getByText(strings.resendCode)));
+
+  await wait(30);
+  ask.mockResolvedValueOnce({ data: null, error: { statusCode: 0 } as never, traceId: 't' });
+  await press();
+  expect(showAlert).toHaveBeenCalledWith('', expect.stringContaining(strings.networkError));
+
+  ask.mockResolvedValueOnce({ data: { user_id: '7' }, error: null, traceId: 't' });
+  await press();
+  expect(link()).toBeNull();
+  await wait(39);
+  expect(link()).toBeNull();
+  await wait(1);
+  expect(link()).toBeTruthy();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  jest.useRealTimers();
 });
