@@ -1,7 +1,6 @@
 import { type FormSchema } from '@/model/Form';
 import { type Quest, QUEST_TYPES } from '@/model/Quest';
-import { type ApiError, canRetryFinishOrder } from '@/services/api/result';
-import { isRefusal } from '@/services/api/result';
+import { type ApiError, canRetryFinishOrder, isRefusal } from '@/services/api/result';
 import { getCheckoutSettings } from '../shared/checkoutRules';
 import { type PickedRecord } from '../shared/pickedOrder';
 import {
