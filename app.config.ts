@@ -378,6 +378,7 @@ const config: ExpoConfig = {
     otherAppsPlugin,
     '@config-plugins/react-native-pdf',
     './plugins/componentName',
+    './plugins/launchLink',
     './plugins/backupRules',
     './plugins/textWidth',
     './plugins/fontScale',

@@ -48,9 +48,12 @@ const udp = 'node_modules/react-native-udp/android/src/main/java/com/tradle/reac
 function findMissingSettings() {
   const [, postInstall = ''] = read('ios/Podfile').split('post_install do |installer|');
   const apple = autolinking('apple');
+  const activity = read('android/app/src/main/java/app/quorvi/worker/MainActivity.kt');
   return [
     [read('android/gradle.properties'), 'jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1536m'],
     [autolinking('android'), 'ExpoWorkaroundsPackage'],
+    [activity, 'if (savedInstanceState != null || isFromRecents) intent.data = null'],
+    [activity, 'if (intent.data != null) setIntent(intent)'],
     [postInstall, "(installer, '-Wno-error=incompatible-pointer-types')"],
     [apple, '"podName":"KeyboardManager"'],
     [apple, '"buildFromSource":["expo-image-picker"]'],

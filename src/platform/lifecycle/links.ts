@@ -22,11 +22,18 @@ export const links: Links = {
   canOpen: (url) => Linking.canOpenURL(url),
   openSettings: () => Linking.openSettings(),
   initial: async () => {
-    const url = pendingUrl ?? getLaunchLink();
+    // On Android, a link that arrives while the app starts can become the launch link as well.
+    let newUrl = '';
+    const subscription = Linking.addEventListener('url', (event) => {
+      newUrl = event.url;
+    });
+    const launch = pendingUrl ?? getLaunchLink();
     // Android can open the app again in the same JS runtime, with another launch link.
     pendingUrl = null;
     reloadedWith = undefined;
-    return url;
+    const url = await launch;
+    subscription.remove();
+    return url === newUrl ? null : url;
   },
   watch: (listener) => {
     earlySubscription.remove();
