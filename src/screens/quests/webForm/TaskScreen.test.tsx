@@ -45,22 +45,25 @@ test('leaves the form only after confirmation, never on hardware back', async ()
 });
 
 test.each([
-  ['TaskScreen', ['busy', 'ready']],
+  ['TaskScreen', 'NoticesScreen', ['busy'], ['busy', 'ready']],
   // In its tab the form stays open under other pages.
-  ['QuestScreen', ['busy', 'ready', 'busy', 'ready']],
-] as const)('while %s is open, its worker is offered no orders', async (name, expected) => {
+  ['QuestScreen', 'NoticesScreen', ['busy', 'ready'], ['busy', 'ready', 'busy', 'ready']],
+  ['QuestScreen', 'FormScreen', ['busy'], ['busy', 'busy', 'ready']],
+] as const)('reports from %s under %s', async (name, cover, whileCovered, whenClosed) => {
   const { controlTower, asked, tasks } = backend.world;
   const userId = String((await logInAs()).userId);
   controlTower.checkIn(userId, { storeId: 1 });
   await updateCheckinRecords({ store: { id: 1, name: 'Centro' }, userId, ordersHandler: true });
+  const reports = () =>
+    asked.flatMap(({ path }) => /control-tower\/api\/user\/(busy|ready)/.exec(path)?.[1] ?? []);
   const params = { task: tasks.getOrThrow('1-web') };
   const { navigate } = await renderScreen<'TaskScreen' | 'QuestScreen'>(TaskScreen, name, params, {
     from: 'QuestsScreen',
   });
-  await navigate('NoticesScreen');
+  await waitFor(() => expect(reports()).toEqual(['busy']));
+  await navigate(cover, { quest: tasks.getOrThrow('1-audit') });
+  await waitFor(() => expect(reports()).toEqual(whileCovered));
   await act(async () => goBack(navigation));
   await act(async () => goBack(navigation));
-  const reports = () =>
-    asked.flatMap(({ path }) => /control-tower\/api\/user\/(busy|ready)/.exec(path)?.[1] ?? []);
-  await waitFor(() => expect(reports()).toEqual(expected));
+  await waitFor(() => expect(reports()).toEqual(whenClosed));
 });

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { type Quest } from '@/model/Quest';
 import { updateUserBusy, updateUserStatus } from '@/services/checkin/presence';
+import { isTaskOpen } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
 
 let lastReport = Promise.resolve();
@@ -22,6 +23,9 @@ export function useBusyWhileOpen(task: Quest | undefined, routeName: string): vo
   useEffect(() => {
     if (!task || !isOpen) return;
     report(() => updateUserBusy(userId, [task]));
-    return () => report(() => updateUserStatus(task));
+    // A link can have opened another task in place of the form.
+    return () => {
+      if (!isTaskOpen()) report(() => updateUserStatus(task));
+    };
   }, [task, isOpen, userId]);
 }
