@@ -119,12 +119,21 @@ test('starting a task reports busy only when checked in', async () => {
   expect(sent()).toEqual([['busy', { storeId: 3, userId: '7' }]]);
 });
 
-test.each<[string, number, string | null, string[]]>([
-  ['is lost', 503, 'FormBody', ['busy', 'busy']],
-  ['is lost while the task is handed in', 0, 'FormSubmission', ['busy']],
-  ['is lost, and the task was left', 0, null, ['busy']],
-  ['is refused', 404, 'FormBody', ['busy']],
-])('a report of a busy worker that %s', async (_, statusCode, page, expected) => {
+test.each<[string, number, string | null, string, string[]]>([
+  ['is lost', 503, 'FormBody', '', ['busy', 'busy']],
+  ['is lost while the task is handed in', 0, 'FormSubmission', '', ['busy']],
+  ['is lost, and the task was left', 0, null, 'PICKING_SHOPPER', ['busy']],
+  [
+    'is lost while the order is picked in Bellvo’s app',
+    0,
+    null,
+    'BELLVO_SHOPPER',
+    ['busy', 'busy'],
+  ],
+  ['is refused', 404, 'FormBody', '', ['busy']],
+])('a report of a busy worker that %s', async (_, statusCode, page, type, expected) => {
+  const payload = [{ ...quest, type, status: 'IN_PROGRESS' }];
+  appStore.dispatch({ type: QuestsActions.actionTypes.GET_QUESTS_BY_USER, payload });
   await checkIn({ store, userId: '7' });
   await storage.set('USER_IN_GEOFENCE', '1');
   const error = { statusCode, statusText: '', raw: { message: '', type: 'request' as const } };

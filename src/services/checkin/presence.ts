@@ -1,5 +1,5 @@
 import { type CheckinRecord } from '@/model/Checkin';
-import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { tracker } from '@/platform/tracking/tracker';
 import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
@@ -66,8 +66,17 @@ async function reportBusy(): Promise<void> {
   if (!isConclusiveRefusal(error)) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
 }
 
+/** An order that is picked in Bellvo's app has no page in this one. */
+const isInClientApp = () =>
+  appStore
+    .getState()
+    .quests.reservations.some(
+      ({ type, status }) =>
+        type === QUEST_TYPES.BELLVO_SHOPPER && status === QUEST_STATUS.IN_PROGRESS,
+    );
+
 function repeatBusy(): void {
-  if (!isTaskOpen()) return;
+  if (!isTaskOpen() && !isInClientApp()) return;
   const isHandingIn = getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
   if (isHandingIn) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
   else busyReport = reportBusy();
@@ -97,7 +106,9 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
   if (!quests || quests.some(isInProgress)) return;
   // "Busy" arriving last would keep the worker from getting orders.
   await earlierReport.catch(() => {});
-  if (!quest && isTaskOpen()) return;
+  const isWorking = isTaskOpen();
+  if (!quest && isWorking) return;
+  if (!isWorking) clearTimeout(busyTimer);
 
   // Stored as the string "1" in some places and as a number in others.
   const isInStore = Number(await readJson(k.storageKeys.USER_IN_GEOFENCE)) === 1;
