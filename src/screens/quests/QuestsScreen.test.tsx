@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { tourState } from '@/app-components/tour/tour';
-import { setLocale } from '@/locales';
+import { setLocale, strings } from '@/locales';
 import { RefreshControl } from '@/platform/display/refreshControl';
 import { links } from '@/platform/lifecycle/links';
 import * as lifecycle from '@/platform/lifecycle/restart';
@@ -316,12 +316,23 @@ describe('back in the app', () => {
     await pass(1);
     expect(loads()).toHaveLength(length);
 
+    // The same goes for a weak network that has just come back.
+    const load = jest.spyOn(api, 'getEligibleQuestsByStore');
+    backend.world.tasks.release('1-audit', '1002');
+    backend.world.outages.push({ path: '/quests/graphql', answer: 503 });
     await setSession({ hasInternet: false });
     await setSession({ hasInternet: true });
-    const load = jest.spyOn(api, 'getEligibleQuestsByStore');
     await waitFor(() => expect(load).toHaveBeenCalled());
+    backend.world.outages.length = 0;
+    await waitFor(async () => {
+      await pass(1);
+      screen.getByText('Reserve');
+    });
     load.mockRestore();
     screen.getByDisplayValue('audit');
+    const texts = alerts.mock.calls.map(([, text]) => text);
+    // There is no socket in tests.
+    expect(texts).toEqual([strings.networkError]);
   });
 
   test('nothing loads under another page, and an ended check-in restarts the app', async () => {

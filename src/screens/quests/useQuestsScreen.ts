@@ -96,6 +96,8 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     navigation.navigate('SignupTrainingStepScreen', { finishedTraining: true });
   }
 
+  const isLoading = () => list.get().isLoading || list.get().isFullScreenLoading;
+
   /** Loads the tasks and the worker's shift. */
   async function load(isInline: boolean, keepsSearch = false) {
     const [failure] = await Promise.all([
@@ -107,7 +109,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   }
 
   const { onFocus, onReturn, onBlur, onMinute, checkCartaPorte, ...actions } = useStable({
-    async onFocus() {
+    async onFocus(isReconnect = false) {
       wasConnected.current = true;
       const isCurrent = focusRuns.begin();
       // Drop ended tasks now: the reload may be slow or fail, and they must not be restarted.
@@ -124,12 +126,13 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setTimeout(() => {
         if (isCurrent()) void handler.checkPendingInvitations();
       }, INVITATIONS_DELAY_MS);
-      await load(true, true);
+      // What is shown stays if the network is still weak.
+      if (isReconnect && !list.get().isFirstRequest && !isLoading()) await reloadQuietly();
+      else await load(true, true);
     },
     /** Returns whether everything is up to date. */
     async onReturn() {
-      const { isLoading, isFullScreenLoading } = list.get();
-      if (isLoading || isFullScreenLoading || handler.isCheckingInOrOut()) return false;
+      if (isLoading() || handler.isCheckingInOrOut()) return false;
       const [isCheckinKnown, failure, isLoaded] = await Promise.all([
         handler.revalidateCheckin(),
         reservation.getActiveReservation(),
@@ -178,14 +181,23 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
 
   // Before the load, which also runs on reconnect, and then keeps what the worker has typed.
   const { set: setList } = list;
-  useFocusEffect(useCallback(() => setList({ search: '' }), [setList]));
-  useReloadOnReturn(onReturn);
+  const isNewFocus = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      isNewFocus.current = true;
+      setList({ search: '' });
+    }, [setList]),
+  );
+  const reloadQuietly = useReloadOnReturn(onReturn);
   // Also runs on reconnect, as a list opened offline is still empty, and for a new type of worker.
   const loadsFor = hasInternet ? params.userTypeId : null;
   useFocusEffect(
     useCallback(() => {
       setFocused(true);
-      if (loadsFor !== null) void onFocus();
+      if (loadsFor !== null) {
+        void onFocus(!isNewFocus.current);
+        isNewFocus.current = false;
+      }
       return onBlur;
     }, [loadsFor, onFocus, onBlur]),
   );

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { isRecent } from '@/lib/isRecent';
 import { useLatest } from '@/lib/useLatest';
 import { appState } from '@/platform/lifecycle/appState';
@@ -9,19 +9,21 @@ const MINUTE_MS = 60_000;
 /**
  * Calls `reload` when the worker returns to the app after more than a minute, and then each minute
  * until it resolves to true. Only for what is in view, as the rest loads once it is. `isOpen` is for a
- * screen's tabs.
+ * screen's tabs. Returns a function that starts the same at once.
  */
-export function useReloadOnReturn(reload: () => Promise<boolean>, isOpen = true): void {
+export function useReloadOnReturn(reload: () => Promise<boolean>, isOpen = true) {
   const latest = useLatest(reload);
+  const isStale = useRef(false);
+  const run = useCallback(async () => {
+    isStale.current = false;
+    isStale.current = !(await latest.current());
+  }, [latest]);
+
   useFocusEffect(
     useCallback(() => {
       if (!isOpen) return undefined;
       let leftAt = appState.current() === 'active' ? null : Date.now();
-      let isStale = false;
-      const run = async () => {
-        isStale = false;
-        isStale = !(await latest.current());
-      };
+      isStale.current = false;
       const unsubscribe = appState.watch((state) => {
         if (state !== 'active') {
           leftAt ??= Date.now();
@@ -32,12 +34,13 @@ export function useReloadOnReturn(reload: () => Promise<boolean>, isOpen = true)
         if (!wasShort) void run();
       });
       const timer = setInterval(() => {
-        if (isStale && leftAt === null) void run();
+        if (isStale.current && leftAt === null) void run();
       }, MINUTE_MS);
       return () => {
         unsubscribe();
         clearInterval(timer);
       };
-    }, [latest, isOpen]),
+    }, [run, isOpen]),
   );
+  return run;
 }
