@@ -20,6 +20,8 @@ import { fakeMinutes } from '@/testing/fakeMinutes';
 import { type RenderScreenOptions } from '@/testing/renderScreen';
 import { QuestsScreen } from './QuestsScreen';
 
+jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: () => () => {} }));
+
 const userId = '1001';
 
 beforeAll(() => setLocale('en'));
@@ -119,6 +121,22 @@ test("a trainee's list leads on once a training report that had failed is repeat
       params: { finishedTraining: true },
     }),
   );
+});
+
+test("a trainee who has been checked out stays in the training's list", async () => {
+  const { store, brand } = backend.world.tasks.getOrThrow('1-audit');
+  await storage.set('LAST_CHECKIN_RECORD', JSON.stringify({ store, date: new Date() }));
+  await storage.set(k.storageKeys.SHOW_CHECKOUT_WARNING, '1');
+  const params = { store: store!, brand, userId, userTypeId: 163, isDummyTaskType: true };
+  const { currentRoute } = await renderScreen(QuestsScreen, 'QuestsScreen', params, {
+    session: { userTypeId: 163 },
+    from: 'StoresScreen',
+  });
+  fireEvent.press(await screen.findByText('I want to rest for now'));
+  expect(screen.queryByText('I want to rest for now')).toBeNull();
+  expect(currentRoute()?.name).toBe('QuestsScreen');
+  // On an iPhone, a swipe would close it.
+  expect(screen.UNSAFE_getAllByProps({ gestureEnabled: false })).not.toEqual([]);
 });
 
 test('a dialog of the list keeps its answer while another screen is open', async () => {

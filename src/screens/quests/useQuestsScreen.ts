@@ -232,7 +232,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     if (isFocused && hasCartaPorte) void checkCartaPorte();
   }, [isFocused, hasCartaPorte, checkCartaPorte]);
 
-  const trainingExit = useTrainingExit(!!params.isDummyTaskType && isFocused, navigation, list);
+  const trainingExit = useTrainingExit(!!params.isDummyTaskType, navigation, list);
 
   const { forceTabBar, userCheckedIn, isFarNoticeShown } = handler.state;
   useEffect(() => {

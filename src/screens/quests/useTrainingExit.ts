@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { onBackPress } from '@/platform/lifecycle/backButton';
+import { useState } from 'react';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { useBackOverride } from '@/services/navigation/useBackOverride';
 import { useSession } from '@/services/session';
 import { type QuestList } from './useQuestList';
 
@@ -9,13 +9,7 @@ export function useTrainingExit(isEnabled: boolean, navigation: ScreenNavigation
   const { clearData } = useSession();
   const [isLeavingTraining, setLeaving] = useState(false);
 
-  useEffect(() => {
-    if (!isEnabled) return;
-    return onBackPress(() => {
-      setLeaving(true);
-      return true;
-    });
-  }, [isEnabled]);
+  useBackOverride(navigation, () => setLeaving(true), isEnabled);
 
   return {
     isLeavingTraining,

@@ -83,6 +83,9 @@ const trainingRoutes: Readonly<Record<string, TrainingRoute | undefined>> = {
 export const homeRoute = ({ userTypeId }: Pick<RoutedWorker, 'userTypeId'>) =>
   userTypeId === UserTypeId.TRAINEE ? 'AuthScreen' : 'App';
 
+export const isTrainingRoute = (name: string | undefined): boolean =>
+  Object.values(trainingRoutes).some((route) => route === name);
+
 /** The route of the worker's current in-store training step. */
 export const trainingRoute = ({ settings }: RoutedWorker): TrainingRoute =>
   trainingRoutes[settings?.trainingStatus ?? ''] ?? 'IdealStoreScreen';

@@ -1,5 +1,6 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { UserTypeId } from '@/model/User';
 import { links } from '@/platform/lifecycle/links';
 import { push as pushService } from '@/platform/vendors/push';
 import { type PushNotification } from '@/platform/vendors/push.types';
@@ -253,6 +254,22 @@ describe('with a batch in progress', () => {
       ['GO_BACK', undefined],
       ['NAVIGATE', { name: 'QuestsScreen', params: { store } }],
     ]);
+  });
+
+  test('links keep a trainee in the training', async () => {
+    session.set({ userTypeId: UserTypeId.TRAINEE });
+    const store = { id: 1, name: 'Centro' };
+    batch[2] = { ...orderOf('V'), status: 'OPEN', reservation: null, batching: null, store };
+    openPages({ name: 'TabNavigator', state: { routes: [{ name: 'QuestsScreen' }] } });
+    expect(await follow(followLink('quorvi://task/V', push))).toEqual([]);
+    const openForm = ['NAVIGATE', { name: 'FormScreen' }];
+    expect(await follow(followLink('quorvi://task/A', push))).toMatchObject([openForm]);
+    openApp(tillOf([orderOf('D')]));
+    expect(await follow(followLink('quorvi://task/A', push))).toMatchObject([
+      ['GO_BACK', undefined],
+      openForm,
+    ]);
+    session.set({ userTypeId: 1 });
   });
 
   test('a return from another app reopens the whole batch, but leaves open work alone', async () => {

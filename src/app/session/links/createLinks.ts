@@ -10,6 +10,7 @@ import { leaveToReload } from '@/platform/lifecycle/reload';
 import { settings } from '@/platform/settings';
 import { isHeldBy, lostAssignmentText } from '@/screens/orders-handler/shared/invitationRules';
 import { confirmExit } from '@/screens/quests/shared/confirmExit';
+import { isTrainee } from '@/services/account/training';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { getCheckin } from '@/services/checkin/checkin';
@@ -22,6 +23,7 @@ import {
   navigation,
   openFromPage,
 } from '@/services/navigation/navigation';
+import { isTrainingRoute } from '@/services/navigation/signupRoutes';
 import {
   findOpenTask,
   isTaskOpen,
@@ -95,14 +97,21 @@ export function createLinks(
     return mayClose && isLoggedIn();
   }
 
+  /** A trainee's training stays open, as it lies over the stores map. */
+  function closePage() {
+    const isInTraining = isTrainee(session.get()) && isTrainingRoute(getCurrentRoute()?.name);
+    if (!isInTraining) goBack(navigation);
+  }
+
   async function goToTask(quest: Quest, customParams?: TaskLinkParams) {
     const { userId, userTypeId } = session.get();
     const destination = taskDestination(quest, { userId, userTypeId }, customParams);
     if (!destination) return;
+    if (destination.route === 'QuestsScreen' && isTrainee(session.get())) return;
     // The order has ended, and its store's list is no reason to leave another task.
     if (customParams?.chatWith && destination.route === 'QuestsScreen' && isTaskOpen()) return;
     if (!(await mayClosePage())) return;
-    goBack(navigation);
+    closePage();
     navigateWithParams(navigation, destination.route, destination.params);
   }
 
@@ -157,7 +166,7 @@ export function createLinks(
     if (opensForm) {
       const quest = await fetchTask(reference);
       if (!quest || !(await mayClosePage())) return;
-      goBack(navigation);
+      closePage();
       const destination = formOf(quest);
       return navigateWithParams(navigation, destination.route, destination.params);
     }

@@ -2,6 +2,7 @@ import { withTimeout } from '@/lib/withTimeout';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
+import { isTrainee } from '@/services/account/training';
 import { onAppEvent } from '@/services/events';
 import { goBack, navigation } from '@/services/navigation/navigation';
 import { type Session } from '@/services/session';
@@ -135,7 +136,8 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
     },
     dismissStillThere: () => {
       set({ showCheckedOutModal: false });
-      goBack(navigation);
+      // A trainee belongs in the training, and not on the stores map.
+      if (!isTrainee(session())) goBack(navigation);
     },
     invitations,
     assignments,
