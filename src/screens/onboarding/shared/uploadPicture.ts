@@ -18,7 +18,7 @@ export async function uploadPicture(
   const params = { uri: local, fileType: getImageType(local), metadata };
   const { data, error, traceId } = await putImage(params);
   if (!error) return data;
-  showAlert(error.statusText);
+  showAlert(strings.imageNoUploadedError);
   errorTrack(new Error('upload-image-register'), { error, params, traceId });
   return '';
 }

@@ -4,6 +4,7 @@ import { useExclusive } from '@/lib/useExclusive';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type OnboardingData, type UserDataUpdate } from '@/model/Onboarding';
+import { type ImageAnswer } from '@/model/Photo';
 import { showAlert } from '@/platform/dialogs/alert';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
@@ -56,6 +57,7 @@ export function useIdentityCheck(
   const { isBusy, runExclusive } = useExclusive();
   const information = useFormFields(emptyInformation);
   const documents = useFormFields<DocumentUpload>({});
+  const [fileIds] = useState(() => new WeakMap<ImageAnswer, string>());
   const [imageProgress, setImageProgress] = useState(0);
 
   // This only ever advances, through a save or a profile that already has the data.
@@ -130,14 +132,19 @@ export function useIdentityCheck(
     setCorrecting(false);
   }
 
-  /** One at a time, to spare a slow network. Undefined if an upload fails. */
+  /**
+   * One at a time, to spare a slow network. Undefined if an upload fails; the next try sends only what
+   * is missing.
+   */
   async function uploadPictures(): Promise<FileIds | undefined> {
     const ids: FileIds = {};
     for (const [index, key] of requiredPhotos(validations).entries()) {
       const photo = documents.values[key];
       if (!photo) continue;
-      ids[key] = await uploadPicture(photo, { allowsMockedLocation: true });
-      if (!ids[key]) return void documents.addErrors({ [key]: strings.imageNoUploadedError });
+      const id = fileIds.get(photo) ?? (await uploadPicture(photo, { allowsMockedLocation: true }));
+      if (!id) return void documents.addErrors({ [key]: strings.imageNoUploadedError });
+      fileIds.set(photo, id);
+      ids[key] = id;
       setImageProgress(index + 1);
     }
     return ids;
