@@ -17,6 +17,14 @@ const orderTypes: readonly string[] = [
 export const questIsPickingAndDeliveryLayout = ({ type }: Quest): boolean =>
   orderTypes.includes(type);
 
+/** Any other task is started in an external web form. */
+export const hasInAppForm = ({ formType, formInfo }: Quest): boolean =>
+  formType === 'QUORVI' || !formInfo?.url;
+
+/** Whether a begun task goes on in its web form. An order always goes on in the app. */
+export const resumesInWebForm = (quest: Quest): boolean =>
+  !hasInAppForm(quest) && !questIsPickingAndDeliveryLayout(quest);
+
 /** Another worker delivers the order. */
 export const isPickingOnly = ({ type, pickingAndDelivery }: Quest): boolean =>
   (!!pickingAndDelivery?.splittedFlow && type !== T.DELIVERY_SHOPPER) || type === T.PICKING_SHOPPER;

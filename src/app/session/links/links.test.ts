@@ -89,11 +89,18 @@ test('only a reference encrypted for this app decrypts', async () => {
 const own = { reservation: { userId: '7' } };
 const store = { id: 1 };
 const order = testQuest({ type: 'BELLVO_SHOPPER' });
+const webForm = { formType: 'WEB', formInfo: { url: '/web-form' } };
 const batching = { batchId: 'BTCH1,1' };
 
 test.each<[string, Partial<Quest>, string | undefined]>([
   ['one that nobody has taken', { status: 'OPEN' }, 'QuestsScreen'],
   ['an own one in progress', { status: 'IN_PROGRESS', ...own }, 'FormScreen'],
+  ['an own one with a web form', { status: 'IN_PROGRESS', ...webForm, ...own }, 'TaskScreen'],
+  [
+    'an own order with a web form',
+    { status: 'IN_PROGRESS', type: 'SHOPPER', ...webForm, ...own },
+    'FormScreen',
+  ],
   ['an own one that was submitted', { status: 'REVIEWING', ...own }, 'QuestsScreen'],
   ["somebody else's", { status: 'IN_PROGRESS', reservation: { userId: '8' } }, undefined],
   ["a client's order", { status: 'IN_PROGRESS', type: 'BELLVO_SHOPPER', ...own }, 'QuestsScreen'],

@@ -55,7 +55,7 @@ function press(type: QuestAction['type'], quest: Quest, setup: Setup = {}) {
     },
     open: {
       startQuestHandler: logCall('opens'),
-      goToForm: logCall('opens'),
+      goToForm: logCall('opens in the app'),
       openClientApp: logCall("client's app"),
     },
     changeStatus: async (_id: string, action: string) => {
@@ -81,6 +81,7 @@ const shift = (id: string, description: string, more: Partial<Quest> = {}) =>
 const booked = { quests: [shift('own', '9:00am - 1:00pm', { reservationType: 'user' })] };
 const batching = { batchId: 'BTCH1,a,b' };
 const refused = { isRefused: true };
+const webForm = { formType: 'WEB', formInfo: { url: '/web-form' } };
 
 test.each<[string, QuestAction['type'], Partial<Quest>, Setup, string[]]>([
   ['a shift', 'RESERVE', shift('s', '1:00pm - 5:00pm'), booked, ['RESERVE']],
@@ -110,6 +111,9 @@ test.each<[string, QuestAction['type'], Partial<Quest>, Setup, string[]]>([
   ['a picking', 'START', { type: 'PICKING_SHOPPER' }, {}, ['START', 'opens']],
   ['a picking that is refused', 'START', { type: 'PICKING_SHOPPER' }, refused, ['START']],
   ['a picking in progress', 'START', { type: 'SHOPPER', status: 'IN_PROGRESS' }, {}, ['opens']],
+
+  ['a rejected visit with a web form', 'OPEN_DEEP_LINK', webForm, {}, ['opens']],
+  ['another rejected visit', 'OPEN_DEEP_LINK', {}, {}, ['opens in the app']],
 
   ['a reserved task', 'CANCEL', { status: 'RESERVED' }, {}, ['Cancel', 'CANCEL_RESERVATION']],
   ['a task in progress', 'CANCEL', { status: 'IN_PROGRESS' }, {}, ['Cancel', 'ABORT']],

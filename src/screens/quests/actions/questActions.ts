@@ -3,7 +3,7 @@ import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { requireCheckInTo } from '@/screens/orders-handler/shared/checkinRules';
 import { onQuestsScreenEventDispatch, trackContinueTask } from '@/services/quests/events';
-import { isBatch } from '@/services/quests/taskKinds';
+import { isBatch, resumesInWebForm } from '@/services/quests/taskKinds';
 import { type QuestAction } from '@/services/quests/types';
 import { setBrandDomainByQuest } from '@/store/domain';
 import { store } from '@/store/store';
@@ -167,11 +167,12 @@ export function createQuestActions(deps: Dependencies) {
     }
   }
 
-  function continueTask(quest: Quest): void {
+  async function continueTask(quest: Quest): Promise<void> {
     if (quest.type === T.Dummy) void changeStatus(quest.id, 'DELIVERED', quest);
     const isInClientApp = quest.type === T.BELLVO_SHOPPER && !isSoftReject(quest.countSoftReject);
     if (quest.type === T.Dummy || isInClientApp) return open.openClientApp(quest);
     trackContinueTask(quest);
+    if (resumesInWebForm(quest)) return open.startQuestHandler(quest);
     open.goToForm(quest);
   }
 

@@ -103,17 +103,18 @@ test('taking a batch counts for each of its orders', async () => {
 });
 
 test.each([
-  ['a web form opens', '', null, undefined, ['TaskScreen']],
-  ['a web form does not open during an invitation', '', {}, undefined, []],
-  ['an in-app form opens', 'QUORVI', null, undefined, ['FormScreen']],
-  ['an in-app form does not open if the in-store report fails', 'QUORVI', null, 't', ['alert']],
-])('%s', async (_, formType, popupQuest, failedTrace, expected) => {
+  ['a web form opens', '', '/form', null, undefined, ['TaskScreen']],
+  ['a web form does not open during an invitation', '', '/form', {}, undefined, []],
+  ['an in-app form opens', 'QUORVI', '/form', null, undefined, ['FormScreen']],
+  ['an in-app form does not open if the in-store report fails', 'QUORVI', '', null, 't', ['alert']],
+  ['a form of another type without an address opens in the app', '', '', null, 't', ['FormScreen']],
+])('%s', async (_, formType, url, popupQuest, failedTrace, expected) => {
   mockFailedTrace = failedTrace;
   const handler = { getState: () => ({ popupQuest }) } as never;
   const { startQuestHandler } = renderWithSession(() =>
     useOpenQuest({ userId: '7' } as never, list, handler),
   );
-  await startQuestHandler(testQuest({ formType }));
+  await startQuestHandler(testQuest({ formType, formInfo: { url } }));
   expect(mockCalls).toEqual(expected);
 });
 

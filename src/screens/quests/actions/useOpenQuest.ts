@@ -5,10 +5,11 @@ import { TrainingStatus } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
 import { reportTraining } from '@/services/account/training';
+import { hasInAppForm } from '@/services/quests/taskKinds';
 import { useSession, userDataOf } from '@/services/session';
 import { openBellvoDeepLinkForQuest, openFromPage, storage, withTraceId } from '@/utils';
 import { findByReference } from '../shared/batches';
-import { goToForm, hasInAppForm } from '../shared/goToForm';
+import { goToForm } from '../shared/goToForm';
 import { type QuestList } from '../useQuestList';
 
 /** Opens a task in the in-app form, a web form or the client's app. */
@@ -30,7 +31,7 @@ export function useOpenQuest(params: QuestsScreenParams, list: QuestList, handle
   async function startQuestHandler(task: Quest): Promise<void> {
     const quest = task.reservation ? task : { ...task, reservation: { userId: params.userId } };
     if (hasInAppForm(quest)) {
-      if (await reportInStore(quest)) goToForm(quest);
+      if (quest.formType !== 'QUORVI' || (await reportInStore(quest))) goToForm(quest);
       return;
     }
     // An invitation on screen takes priority.

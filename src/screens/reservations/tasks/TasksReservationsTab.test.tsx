@@ -32,17 +32,20 @@ const press = async (button: string) =>
   fireEvent.press(await screen.findByTestId(`forms-button-${button}`));
 
 const inProgress = { status: 'IN_PROGRESS' };
+const webForm = { formType: 'WEB', formInfo: { url: '/web-form' } };
 
 test.each<[type: QuestType, changes: object, button: string, opens: string, sends: string[]]>([
   ['MERCHANDISING', {}, 'start', 'FormScreen', []],
-  ['OTHERS', { formType: 'WEB' }, 'start', 'QuestScreen', []],
+  ['OTHERS', webForm, 'start', 'QuestScreen', []],
+  ['OTHERS', { ...webForm, countSoftReject: 1 }, 'deepLink', 'QuestScreen', []],
+  ['OTHERS', { formType: 'WEB', countSoftReject: 1 }, 'deepLink', 'FormScreen', []],
   ['SHOPPER', {}, 'start', 'FormScreen', []],
   ['PICKING_SHOPPER', {}, 'start', 'FormScreen', ['START']],
   ['DELIVERY_SHOPPER', {}, 'start', 'FormScreen', ['START']],
   ['BELLVO_SHOPPER', {}, 'start', 'client app', ['START']],
   ['BELLVO_SHOPPER', inProgress, 'deepLink', 'client app', []],
   ['BELLVO_SHOPPER', { countSoftReject: 1 }, 'deepLink', 'FormScreen', []],
-  ['PERLANU_SHOPPER', inProgress, 'deepLink', 'FormScreen', []],
+  ['PERLANU_SHOPPER', { ...webForm, ...inProgress }, 'deepLink', 'FormScreen', []],
   ['SHOPPER', { ...inProgress, inProgressStatus: 'DELIVERED' }, 'evidence', 'FormScreen', []],
   ['BELLVO_SHOPPER', inProgress, 'manualEnd', 'CancelBellvoScreen', []],
   ['BELLVO_SHOPPER', {}, 'cancel', 'CancelBellvoScreen', []],

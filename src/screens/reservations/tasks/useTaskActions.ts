@@ -8,7 +8,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { covers } from '@/screens/orders-handler/shared/checkinRules';
 import { findByReference, orderedBatchQuests } from '@/screens/quests/shared/batches';
 import { cancelQuestHandler } from '@/screens/quests/shared/cancelQuestHandler';
-import { goToForm, hasInAppForm } from '@/screens/quests/shared/goToForm';
+import { goToForm } from '@/screens/quests/shared/goToForm';
 import { getCluster } from '@/services/api/graphqlApi';
 import { requestForQuest } from '@/services/api/questActions';
 import { endOwnTask } from '@/services/batch/endOrder';
@@ -16,6 +16,7 @@ import { markAsTaken } from '@/services/batch/takenOrders';
 import { isBegun } from '@/services/quests/cancelRules';
 import { taskActionProperties, trackContinueTask } from '@/services/quests/events';
 import { isUnanswered } from '@/services/quests/refusals';
+import { hasInAppForm, resumesInWebForm } from '@/services/quests/taskKinds';
 import { type QuestAction } from '@/services/quests/types';
 import { useSession } from '@/services/session';
 import { setBrandDomainByQuest } from '@/store/domain';
@@ -115,7 +116,8 @@ export function useTaskActions(list: HeldTasks) {
       return void openBellvoDeepLinkForQuest(quest, session);
     }
     trackContinueTask(quest);
-    goToForm(quest);
+    if (resumesInWebForm(quest)) startQuestHandler(quest);
+    else goToForm(quest);
   }
 
   function cancel(quest: Quest, manually: boolean): void {
