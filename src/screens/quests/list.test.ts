@@ -225,5 +225,8 @@ describe('store settings', () => {
       requireCheckin: false,
       requireGeofence: false,
     });
+
+    const unnamed = testQuest({ meta: { store: { requireCheckin: true, requireCheckinTo: '' } } });
+    expect(withSettings(unnamed, true).meta?.brand?.requireCheckinTo).toBe('RESERVE');
   });
 });

@@ -12,7 +12,7 @@ type Name = keyof QuestFeatureFlags;
 type Level = SettingsLevel | null | undefined;
 
 /** A value wins over the fallback even if it is false or 0. Null and "" mean "not set". */
-function settingAt<Key extends Name>(
+export function settingAt<Key extends Name>(
   name: Key,
   level: Level,
   fallback: QuestFeatureFlags[Key],

@@ -103,17 +103,18 @@ it.each([
   );
 });
 
-it.each<[number | null, string, object]>([
+it.each<[unknown, string, object]>([
   [30, '12:31:00', { early: 1, late: 0 }],
   [30, '12:30:59', { early: 0, late: 0 }],
   [30, '12:29:59', { early: 0, late: 1 }],
   [0, '12:01:00', { early: 1, late: 0 }],
   [0, '11:00:00', { early: 0, late: 0 }],
   [null, '13:00:00', { early: 0, late: 0 }],
-])('with a limit of %s minutes, an order due at %s is %j at noon', (limit, due, timing) => {
-  const order: Quest = testQuest({
+  ['', '13:00:00', { early: 0, late: 0 }],
+])('with a limit of %j minutes, an order due at %s is %j at noon', (limit, due, timing) => {
+  const order = testQuest({
     meta: { store: { ...injecting, deliveryTimeLimit: limit } },
     pickingAndDelivery: { deliveryWindowEndTime: `2026-01-05T${due}` },
-  });
+  } as Partial<Quest>);
   expect(departureTiming(order, [order], Date.UTC(2026, 0, 5, 12))).toEqual(timing);
 });

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import { type FormSchema, type OrderProduct } from '@/model/Form';
 import { type OrderDetail, type Quest } from '@/model/Quest';
+import { settingAt } from '@/services/submission/taskSettings';
 
 dayjs.extend(utc);
 
@@ -46,12 +47,10 @@ export function pickerNotesOf(order: Quest) {
  * orders that could still wait, and those that are past that point.
  */
 export function departureTiming(selected: Quest, batch: readonly Quest[], now: number) {
-  const {
-    deliveryTimeLimit: limit,
-    ordersHandler,
-    orderInjectionPickingSplit,
-  } = selected.meta?.store ?? {};
-  if (limit == null || !ordersHandler || !orderInjectionPickingSplit) return { early: 0, late: 0 };
+  const { store } = selected.meta ?? {};
+  const { ordersHandler, orderInjectionPickingSplit } = store ?? {};
+  const limit = settingAt('deliveryTimeLimit', store, null);
+  if (limit === null || !ordersHandler || !orderInjectionPickingSplit) return { early: 0, late: 0 };
   const minutesLeft = batch.map(({ pickingAndDelivery }) =>
     dayjs.utc(pickingAndDelivery?.deliveryWindowEndTime ?? NaN).diff(now, 'minute'),
   );

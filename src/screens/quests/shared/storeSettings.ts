@@ -1,7 +1,7 @@
 import { type Quest, type QuestMeta } from '@/model/Quest';
 import { type UserTypeMeta } from '@/model/User';
 import { type LayoutFlags } from '@/screens/orders-handler/shared/types';
-import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
+import { centralizeFeatureFlags, settingAt } from '@/services/submission/taskSettings';
 
 type Worker = {
   /** From the list's route params. */
@@ -75,6 +75,6 @@ function checkinOf(rawMeta: QuestMeta | null | undefined) {
   );
   return {
     requireCheckin: !!requiringLevel,
-    requireCheckinTo: requiringLevel?.requireCheckinTo ?? 'RESERVE',
+    requireCheckinTo: settingAt('requireCheckinTo', requiringLevel, 'RESERVE'),
   };
 }
