@@ -60,6 +60,7 @@ function createSession() {
     initBGLocation: tracking.initBGLocation,
     stopBGLocation: tracking.stopBGLocation,
     joinWebSocketChannel: controlTower.joinWebSocketChannel,
+    handleDeepLink: (url) => handleDeepLink(url),
     closeChatConversation: comms.closeChatConversation,
     updateUserData: async (limit, options) => {
       if (limit) session.set({ reservationLimit: limit });

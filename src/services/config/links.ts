@@ -2,6 +2,9 @@ import { settings } from '@/platform/settings';
 
 const site = `https://${settings.linkSite}/`;
 
+/** iOS gives links to this site to the app only if another app opens them. */
+export const isOwnLink = (url: string): boolean => url.startsWith(site);
+
 /**
  * Deep-link patterns. They are matched as substrings, so none may contain one that is checked
  * earlier.

@@ -85,6 +85,7 @@ export const noopSessionFunctions: SessionFunctions = {
   initBGLocation: asyncNoop,
   stopBGLocation: asyncNoop,
   joinWebSocketChannel: asyncNoop,
+  handleDeepLink: asyncNoop,
   closeChatConversation: noop,
   showUpdatedPrivacyPolicy: noop,
   hideUpdatedPrivacyPolicy: asyncNoop,

@@ -178,6 +178,8 @@ export type SessionFunctions = {
     store: Store,
     location: Coordinates | null,
   ) => Promise<Channel | undefined>;
+  /** Follows a link of the app's own site. It is not trusted: the worker confirms what it grants. */
+  handleDeepLink: (url: string) => Promise<void>;
   closeChatConversation: (questId: string, conversationId: string) => void;
   showUpdatedPrivacyPolicy: () => void;
   hideUpdatedPrivacyPolicy: () => Promise<void>;

@@ -8,6 +8,7 @@ import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { links } from '@/platform/lifecycle/links';
 import { readConversationToken, saveConversationToken } from '@/services/account/conversationToken';
+import { isOwnLink } from '@/services/config/links';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
@@ -18,11 +19,6 @@ import {
   widgetSettingsOf,
   widgetUrl,
 } from './widgetProtocol';
-
-function openOutside(url: string) {
-  // Without an app for the link, the chat just stays as it is.
-  if (canOpenOutside(url)) links.open(url).catch(() => {});
-}
 
 /** The chat with the support team, through Chatwoot's web widget. */
 export function ModalSupport({ navigation }: ScreenProps<'ModalSupportScreen'>) {
@@ -37,11 +33,16 @@ export function ModalSupport({ navigation }: ScreenProps<'ModalSupportScreen'>) 
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
-  const { onMessage } = useStable({
+  const { onMessage, onExternalLink } = useStable({
     onMessage: (text: string) => {
       const event = parseWidgetMessage(text);
       if (event?.kind === 'loaded') void saveConversationToken(event.token, session.userId);
       if (event?.kind === 'close') close();
+    },
+    onExternalLink: (url: string) => {
+      if (isOwnLink(url)) void session.handleDeepLink(url);
+      // Without an app for the link, the chat just stays as it is.
+      else if (canOpenOutside(url)) links.open(url).catch(() => {});
     },
   });
 
@@ -58,7 +59,7 @@ export function ModalSupport({ navigation }: ScreenProps<'ModalSupportScreen'>) 
           title={strings.help_center}
           messages={openingMessages(widget)}
           onMessage={onMessage}
-          onExternalLink={openOutside}
+          onExternalLink={onExternalLink}
         />
       )}
     </View>

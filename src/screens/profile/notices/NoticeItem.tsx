@@ -17,9 +17,11 @@ import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 import { links } from '@/platform/lifecycle/links';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { isOwnLink } from '@/services/config/links';
 import { convertDate } from '@/services/format/dates';
 import { openFromPage } from '@/services/navigation/navigation';
 import { formOf } from '@/services/quests/formOf';
+import { useSession } from '@/services/session';
 import { color } from '@/theme/color';
 import { font } from '@/theme/font';
 import { image } from '@/theme/images';
@@ -128,21 +130,20 @@ export const NoticeItem = memo(function NoticeItem({
   );
 });
 
-async function openIfPossible(url: string) {
-  if (await links.canOpen(url)) await links.open(url);
-}
-
-const Link = ({ url }: { url: string }) => (
-  <NativeText
-    role="link"
-    onPress={() => void openIfPossible(url).catch(() => {})}
-    testID={ids.itemURLButton}
-  >
-    <NativeText style={styles.link} testID={ids.itemURLText}>
-      {url}
+function Link({ url }: { url: string }) {
+  const { handleDeepLink } = useSession();
+  async function open() {
+    if (isOwnLink(url)) await handleDeepLink(url);
+    else if (await links.canOpen(url)) await links.open(url);
+  }
+  return (
+    <NativeText role="link" onPress={() => void open().catch(() => {})} testID={ids.itemURLButton}>
+      <NativeText style={styles.link} testID={ids.itemURLText}>
+        {url}
+      </NativeText>
     </NativeText>
-  </NativeText>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, marginVertical: 6 },

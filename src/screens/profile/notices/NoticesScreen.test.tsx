@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { links } from '@/platform/lifecycle/links';
+import { k } from '@/services/config';
 import { alerts, backend, renderScreen } from '@/testing';
 import { resendableIds } from '../../../../backend/world/defaultTasks';
 import { softReject } from '../../../../backend/world/submissions';
@@ -37,6 +39,19 @@ test('a notice without a message does not hide the others', async () => {
   backend.world.notices.get('1001')?.unshift({ type: 'SUCCESS', date: '2025-01-01' } as never);
   await renderScreen(NoticesScreen, 'NoticesScreen', undefined);
   expect(await screen.findByText(/Invita a tus amigos/)).toBeTruthy();
+});
+
+test('a link in a notice opens outside, unless it is one of the app', async () => {
+  const own = `${k.device.APP_DEEP_LINK_URL_BASE}wallet`;
+  const message = `Mira ${own} o https://example.com/wallet`;
+  backend.world.notices.get('1001')?.unshift({ type: 'SUCCESS', message, date: '2025-01-01' });
+  const handleDeepLink = jest.fn();
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  await renderScreen(NoticesScreen, 'NoticesScreen', undefined, { session: { handleDeepLink } });
+  fireEvent.press(await screen.findByText(own));
+  fireEvent.press(screen.getByText('https://example.com/wallet'));
+  await waitFor(() => expect(open.mock.calls).toEqual([['https://example.com/wallet']]));
+  expect(handleDeepLink.mock.calls).toEqual([[own]]);
 });
 
 test("a notice's time without an offset is UTC", async () => {
