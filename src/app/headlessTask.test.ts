@@ -16,6 +16,11 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 beforeEach(() => jest.resetModules());
+afterEach(async () => {
+  // A late write would replace the state that the next test seeds.
+  const { persistor } = await import('@/store/store');
+  await persistor.flush();
+});
 
 /** Seeds storage as a closed app leaves it for a checked-in worker. */
 async function closedApp(reservations: object[]): Promise<string> {
