@@ -5,6 +5,8 @@ import { logIn } from '../../../backend/testing';
 import type * as SessionStore from './sessionStore';
 import type * as Tracking from './tracking';
 
+jest.mock('@/platform/lifecycle/restart', () => ({ restartApp: jest.fn() }));
+
 const ana = '+525510000001';
 
 let backend: Backend;
@@ -106,4 +108,19 @@ test.each([
   await initBGLocation();
   expect(await tracker.isEnabled()).toBe(false);
   await logIn(backend, ana);
+});
+
+test('a position repeats an automatic check-out whose request got lost', async () => {
+  const { kvstorage, storage } = await import('@/services/storage/storage');
+  backend.world.controlTower.checkIn(userId, { storeId: 1 });
+  await storage.set('LAST_CHECKIN_RECORD', JSON.stringify({ store: { id: 1 }, userId }));
+  await storage.set('USER_ENABLE_AUTO_CHECKOUT', '1');
+  kvstorage.set('CHECKOUT_TRIED_AT', Date.now() - 60_000);
+  const { tracker, registerBGLocationEvents } = await openTracking();
+  const listen = jest.spyOn(tracker, 'on');
+  registerBGLocationEvents();
+  const listener = listen.mock.calls.find(([name]) => name === 'location')?.[1];
+  await listener?.({ coords: { latitude: 19, longitude: -99 }, mock: false } as never);
+  const { checkins } = backend.world.controlTower;
+  await waitFor(() => expect(checkins.has(userId)).toBe(false));
 });
