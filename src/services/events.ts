@@ -11,7 +11,7 @@ type AppEvents = {
   navigated: undefined;
   /** The worker entered or left the store of the check-in; `USER_IN_GEOFENCE` says which. */
   storeFenceCrossed: undefined;
-  /** The worker was checked out automatically, and the app has yet to restart. */
+  /** The worker was checked out without asking for it, and the app has yet to restart. */
   checkedOut: undefined;
   /** A link has allowed a check-in anywhere, or made the worker a store's supervisor. */
   storeRightsGranted: undefined;

@@ -9,6 +9,7 @@ import { location } from '@/platform/location/location';
 import { type Fix } from '@/platform/location/location.types';
 import { completeTraining } from '@/services/account/training';
 import * as api from '@/services/api/graphqlApi';
+import * as presence from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
 import { goBack, navigation } from '@/services/navigation/navigation';
@@ -293,12 +294,12 @@ test('a worker checked in during a booked shift can take shift-only tasks', asyn
 });
 
 describe('back in the app', () => {
-  async function openCheckedIn() {
+  async function openCheckedIn(options?: RenderScreenOptions) {
     const { store } = backend.world.tasks.getOrThrow('1-audit');
     backend.world.controlTower.checkIn(userId, { storeId: 1 });
     await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
     const time = fakeMinutes();
-    const list = await openList();
+    const list = await openList({}, '1-audit', options);
     fireEvent.changeText(await screen.findByPlaceholderText('Search by Order ID'), 'audit');
     await screen.findByText('Reserve');
     // There is no socket in tests.
@@ -365,12 +366,36 @@ describe('back in the app', () => {
     restart.mockRestore();
   });
 
+  test('a list shows that the check-in has ended although a payment holds the restart up', async () => {
+    const restart = jest.spyOn(lifecycle, 'restartApp').mockImplementation(() => {});
+    const { leaveAppFor } = await openCheckedIn({ from: 'WithdrawAmountScreen' });
+    screen.getByText("You're at");
+    backend.world.controlTower.checkins.delete(userId);
+    await leaveAppFor(5);
+    await waitFor(() => expect(!!screen.queryByText("You're at")).toBe(false));
+    expect(restart).not.toHaveBeenCalled();
+    const closeAll = CommonActions.reset({ routes: [{ name: 'StoresScreen' }] });
+    await act(async () => navigation?.dispatch(closeAll));
+    await waitFor(() => expect(restart).toHaveBeenCalledTimes(1), { timeout: 3000 });
+    restart.mockRestore();
+  });
+
   test('an ended check-in does not interrupt what the worker has opened meanwhile', async () => {
     const restart = jest.spyOn(lifecycle, 'restartApp').mockImplementation(() => {});
     const { navigate, leaveAppFor } = await openCheckedIn();
     backend.world.controlTower.checkins.delete(userId);
+    let open = () => {};
+    const { requestCheckinInfo } = presence;
+    const request = jest
+      .spyOn(presence, 'requestCheckinInfo')
+      .mockImplementation(async (...args) => {
+        await new Promise<void>((resolve) => (open = resolve));
+        return requestCheckinInfo(...args);
+      });
     await leaveAppFor(5);
     await navigate('WithdrawAmountScreen', {} as never);
+    open();
+    request.mockRestore();
     await waitFor(async () => expect(await storage.get('CHECKIN_RECORD')).toBeUndefined());
     expect(restart).not.toHaveBeenCalled();
     await act(async () => goBack(navigation));
@@ -405,7 +430,7 @@ test('a worker who checks in before the shift gets its tasks once it has begun',
   await pass(6);
   await waitFor(() => expect(backend.world.outages).toEqual([]));
   await pass(1);
-  await waitFor(() => expect(screen.queryByText(/Reserve to be able/)).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText(/Reserve to be able/)).toBe(false));
   expect(alerts).not.toHaveBeenCalled();
 
   // The shift is over, and there is no other.
@@ -475,7 +500,7 @@ test('a worker becomes a supervisor while the list is open, or under another pag
   await navigate('BalanceScreen');
   await storage.set('SUPERVISE_STORE', '[]');
   await act(async () => goBack(navigation));
-  await waitFor(() => expect(screen.queryByText('Picking + Delivery')).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText('Picking + Delivery')).toBe(false));
 });
 
 const refusal = (errorCode: string) => ({ errors: { errorCode, detail: 'no' } });

@@ -9,6 +9,7 @@ import { clearCheckin, getCheckin } from '@/services/checkin/checkin';
 import { getCheckinParams, requestCheckinInfo } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { emitAppEvent } from '@/services/events';
 import { restartWhenIdle } from '@/services/fences/checkOut';
 import { openFromPage } from '@/services/navigation/navigation';
 import { storage } from '@/services/storage/storage';
@@ -33,6 +34,7 @@ export function createCheckOut(context: OrdersHandlerContext, channel: OrdersCha
   async function removeCheckoutAndDisconnect(): Promise<void> {
     await storage.set(k.storageKeys.SHOW_CHECKOUT_WARNING, '1');
     await clearLocalCheckin();
+    emitAppEvent('checkedOut');
     void restartWhenIdle();
   }
 
