@@ -1,7 +1,7 @@
 import { deepMerge } from '@/lib/deepMerge';
 import { isRecord } from '@/lib/isRecord';
 import { strings } from '@/locales';
-import { type UserProfile } from '@/model/User';
+import { type UserProfile, type UserTypeData } from '@/model/User';
 import { showAlert } from '@/platform/dialogs/alert';
 import { attribution } from '@/platform/vendors/attribution';
 import { push } from '@/platform/vendors/push';
@@ -56,6 +56,8 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
   let lastAppliedId = 0;
   /** Accepted writes, each with the last load that started before it and so may not reflect it. */
   let saves: { changes: SavedProfile; afterLoadId: number }[] = [];
+  /** Stands in for the worker's type if the request for it fails. */
+  let lastType: UserTypeData = {};
 
   function applySavedProfile(changes: SavedProfile) {
     // The response to a write can arrive after a logout.
@@ -138,7 +140,8 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     saves = saves.filter(({ afterLoadId }) => afterLoadId >= loadId);
 
     const taskTypes = Array.isArray(types.data) ? types.data.filter(isRecord) : [];
-    const userTypeData = userTypeDataOf(profile, userTypes?.data ?? []);
+    const userTypeData = userTypeDataOf(profile, userTypes?.data ?? [lastType]);
+    lastType = { id: userTypeId, meta: { operationMode: userTypeData.meta?.operationMode } };
     identify(profile, userTypeData.meta?.recordSession === true);
     tryEach([deps.installPushHandlers]);
     session.set({

@@ -201,6 +201,23 @@ test('a saved change outlives a load in flight, and gives way to a later load', 
   expect(session.get().shopperDetails.vehicle).toEqual({ type: 'motorcycle' });
 });
 
+test('a worker who picks and delivers still does after a failed request for their type', async () => {
+  const { session, load } = openSession();
+  const { profile } = workerByPhone(backend.world, ana)!;
+  const { userTypeId, meta } = profile;
+  const modeAfter = async (changes: object) => {
+    Object.assign(profile, changes);
+    await load();
+    return session.get().userTypeData.meta;
+  };
+  expect(await modeAfter({})).toMatchObject({ operationMode: 'HYBRID' });
+  backend.world.outages.push({ path: '/kelo', answer: 503 });
+  const changed = { ...meta, requireCheckin: !meta?.requireCheckin };
+  expect(await modeAfter({ meta: changed })).toEqual({ ...changed, operationMode: 'HYBRID' });
+  expect(await modeAfter({ userTypeId: 163 })).toEqual(changed);
+  Object.assign(profile, { userTypeId, meta });
+});
+
 test('a backend outage during a load does not log the worker out', async () => {
   backend.world.sessions.expire(undefined, false);
   backend.world.outages.push({ path: 'auth/oauth/token', answer: 503 });
