@@ -186,13 +186,17 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
   async function connectWebSocket(): Promise<void> {
     const existing = await getCheckin();
     const store = existing.cluster && existing.store ? existing.store : list.params().store;
-    let hasAlerted = false;
+    // Once, and not about a reconnect, such as on each return to the app with a weak signal.
+    let mayAlert = true;
     await channel.join(store, {
-      onUserInfo: (meta) => void refreshRecord(meta),
+      onUserInfo: (meta) => {
+        mayAlert = false;
+        void refreshRecord(meta);
+      },
       onFailed: () => {
         // The offline banner already covers this case.
-        if (!hasAlerted && session().hasInternet) showErrorAlert(strings.networkError);
-        hasAlerted = true;
+        if (mayAlert && session().hasInternet) showErrorAlert(strings.networkError);
+        mayAlert = false;
       },
     });
   }

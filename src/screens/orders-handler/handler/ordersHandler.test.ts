@@ -492,6 +492,15 @@ test.each([
   close();
 });
 
+test('a reconnect that fails says nothing', async () => {
+  const { close } = await openList();
+  type Join = { matchReceive: (reply: object) => void };
+  const { joinPush } = session.channel as unknown as { joinPush: Join };
+  joinPush.matchReceive({ status: 'error', response: {} });
+  close();
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
 test('a refocused list keeps its channel when the list above it unmounts', async () => {
   const under = await openList();
   const over = await openList();
