@@ -13,7 +13,7 @@ type Props = { onSubmit: (phoneNumber: string) => void; onClose: () => void };
 /** Asks a supervisor for the phone number of the worker to assign the task to. */
 export function AssignDialog({ onSubmit, onClose }: Props) {
   const [typed, setTyped] = useState('');
-  const phoneNumber = typed.trim();
+  const phoneNumber = typed.replace(/[\s-]/g, '');
   return (
     <ModalComponent
       headerText={strings.assign_task}

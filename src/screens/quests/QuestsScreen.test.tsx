@@ -485,7 +485,10 @@ test.each([
   await screen.findAllByText('Picking + Delivery');
   pressFirst('Picking + Delivery');
   fireEvent.press(await screen.findByText('Assign task'));
-  await screen.findByPlaceholderText('+525512345678');
+  const number = await screen.findByPlaceholderText('+525512345678');
+  fireEvent.changeText(number, ' +52 55-1000 0002 ');
+  fireEvent.press(screen.getAllByText('Assign task').at(-1)!);
+  await waitFor(() => expect(order.reservation).toMatchObject({ userId: '1002' }));
 });
 
 test('a worker becomes a supervisor while the list is open, or under another page', async () => {

@@ -32,7 +32,8 @@ jest.mock('@/services/api/graphqlApi', () => ({ getStores: jest.fn(), getCluster
 
 const search = jest.mocked(getStores);
 const getClusterMock = jest.mocked(getCluster);
-const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, SHOW_CHECKOUT_WARNING } = k.storageKeys;
+const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, SHOW_CHECKOUT_WARNING, SUPERVISE_STORE } =
+  k.storageKeys;
 
 const listing = (id: number, clusterId = 0): StoreListing => ({
   store: { id, clusterId, name: `Store ${id}` },
@@ -180,6 +181,16 @@ test('a store opens the check-in of its own cluster, not of the one in view', as
       name: 'CheckinCluster',
       params: { cluster: { id: 13 } },
     }),
+  );
+});
+
+test("a supervisor gets the store's own tasks, though it belongs to a cluster", async () => {
+  search.mockResolvedValue(success([listing(6, 13)]));
+  await storage.set(SUPERVISE_STORE, '[6]');
+  const { currentRoute } = await openMapAtWorker(/Store 6/);
+  fireEvent.press(screen.getByText(/Store 6/));
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({ name: 'QuestsScreen', params: { store: { id: 6 } } }),
   );
 });
 

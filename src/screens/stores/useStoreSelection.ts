@@ -4,6 +4,7 @@ import { type CheckinRecord } from '@/model/Checkin';
 import { type Cluster, type StoreListing } from '@/model/Quest';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { getCluster } from '@/services/api/graphqlApi';
+import { isSupervisorAt } from '@/services/checkin/checkin';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
 import { analyticsTrack, getCheckin, k, getLastCheckin, openFromPage, storage } from '@/utils';
@@ -24,11 +25,15 @@ export function useStoreSelection(navigation: ScreenNavigation, getMapState: Get
   const { userId, userTypeId, userTypeData, showStoresAs } = useSession();
   const [isOpening, setOpening] = useState(false);
 
-  /** Null if the worker type does not support clustering or the lookup fails. */
+  /**
+   * Null if the worker type does not support clustering, if the lookup fails, or for a supervisor,
+   * who needs the store's own list.
+   */
   async function clusterOf(listing: SelectedStore): Promise<Cluster | null> {
     const id = userTypeData.meta?.supportClustering ? clusterIdOf(listing) : 0;
+    if (!id || (await isSupervisorAt(listing.store.id))) return null;
     const { cluster } = getMapState();
-    if (!id || cluster?.id === id) return id ? cluster : null;
+    if (cluster?.id === id) return cluster;
     setOpening(true);
     const { data } = await getCluster(id);
     setOpening(false);

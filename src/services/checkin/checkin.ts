@@ -5,7 +5,7 @@ import { readJson } from '@/services/storage/storedJson';
 
 // The locally stored check-in. The control tower requests are in `presence.ts`.
 
-const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, CHECKIN_ID, USER_ID } = k.storageKeys;
+const { CHECKIN_RECORD, LAST_CHECKIN_RECORD, CHECKIN_ID, SUPERVISE_STORE, USER_ID } = k.storageKeys;
 const { IS_USER_CHECKED_IN, SHOW_CROSS_CHECKIN, USER_IN_GEOFENCE } = k.storageKeys;
 
 /** The current check-in, or `{}`. */
@@ -33,6 +33,12 @@ export async function clearCheckin(): Promise<void> {
   await storage.removeItem(USER_IN_GEOFENCE);
   kvstorage.delete(k.storageKeys.CHECKOUT_TRIED_AT);
   await removeUserCheckedIn();
+}
+
+/** Supervisors see their stores' tasks and assign them to other workers. */
+export async function isSupervisorAt(storeId: number): Promise<boolean> {
+  const stores = await readJson<unknown[]>(SUPERVISE_STORE);
+  return Array.isArray(stores) && stores.some((id) => Number(id) === storeId);
 }
 
 const readFlag = async (key: string) => (await readJson<boolean>(key)) ?? false;

@@ -6,6 +6,7 @@ import { getMetaByStore } from '@/services/api/graphqlApi';
 import {
   getCheckin,
   getLastCheckin,
+  isSupervisorAt,
   setShowCrossCheckin,
   setUserCheckedIn,
   updateCheckinRecords,
@@ -112,11 +113,7 @@ export function createLayout(context: OrdersHandlerContext, connectWebSocket: ()
   }
 
   async function loadSupervisorOptions(): Promise<void> {
-    const stores = await readJson<unknown[]>(keys.SUPERVISE_STORE);
-    const { id } = list.params().store;
-    set({
-      supervisorSession: Array.isArray(stores) && stores.some((storeId) => Number(storeId) === id),
-    });
+    set({ supervisorSession: await isSupervisorAt(list.params().store.id) });
   }
 
   /** Shown after a server-side check-out, on the same day only. */
