@@ -86,8 +86,9 @@ export function useAddressCorrection({ navigation, route }: ScreenProps<'FormSea
       return params.onConfirmAction?.(params.geofenceProblemsAnswer ?? {});
     }
     await moveGeofences(address.dropOffLocation);
-    const wasAtDoor = readRecord(quest.id)?.atDropOff === true;
-    forgetVisit(quest, params.schema);
+    const { atDropOff: wasAtDoor = false, pickedOut } = readRecord(quest.id) ?? {};
+    // The drawer also leads here from the store, where no drive begins.
+    if (wasAtDoor || pickedOut) forgetVisit(quest, params.schema);
     if (navigation.isFocused()) returnToOpener(wasAtDoor);
   }
 

@@ -86,3 +86,21 @@ it.each([
     driveToStore: undefined,
   });
 });
+
+it('keeps what was entered for an order whose address is corrected at the store', async () => {
+  const { params } = startDeliveries(1);
+  const { id } = params.quest;
+  const draft = { answers: { 1: 0.5 } };
+  store.dispatch(DraftActions.setDraft(id, 'tomato', draft));
+  const { stack } = await renderScreen(
+    SearchAdress,
+    'FormSearchAdress',
+    { ...params, source: 'HAMBURGER_BUTTON' },
+    { records: { [id]: {} }, from: 'FormPickingProductList' },
+  );
+  const point = { latitude: 19.42, longitude: -99.16 };
+  void act(() => screen.UNSAFE_getByType(MapView).props.onPress?.(point));
+  fireEvent.press(screen.getByText(strings.save));
+  await waitFor(() => expect(stack()).toEqual(['FormPickingProductList']));
+  expect(store.getState().drafts.tasks).toEqual({ [id]: { tomato: draft } });
+});
