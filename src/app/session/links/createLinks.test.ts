@@ -219,7 +219,8 @@ describe('with a batch in progress', () => {
     openPages({ name: 'TabNavigator', state: { routes: [form] } });
     for (const answer of asks ? [strings.no, strings.yes] : [strings.yes]) {
       mockAlert.mockClear();
-      const following = followLink(`quorvi://${link}`, push);
+      // Pressed twice, it asks once.
+      const following = [1, 2].map(() => followLink(`quorvi://${link}`, push));
       await jest.advanceTimersByTimeAsync(1000);
       expect(mockAlert.mock.calls.map(([title]) => title)).toEqual(
         asks ? [strings.exitTaskTitle] : [],
@@ -227,7 +228,7 @@ describe('with a batch in progress', () => {
       if (asks) expect(actions).not.toHaveBeenCalled();
       const [, , buttons = []] = mockAlert.mock.lastCall ?? [];
       buttons.find(({ text }: { text: string }) => text === answer)?.onPress();
-      await following;
+      await Promise.all(following);
       expect(actions.mock.calls.length > 0).toBe(answer === strings.yes);
     }
   });

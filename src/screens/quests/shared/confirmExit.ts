@@ -1,9 +1,10 @@
 import { strings } from '@/locales';
 import { showAlert } from '@/platform/dialogs/alert';
 
-/** Asks whether to close a web form and lose its answers. */
-export const confirmExit = (): Promise<boolean> =>
-  new Promise((resolve) =>
+let answer: Promise<boolean> | undefined;
+
+const ask = () =>
+  new Promise<boolean>((resolve) =>
     showAlert(
       strings.exitTaskTitle,
       strings.exitTaskMessage,
@@ -14,3 +15,14 @@ export const confirmExit = (): Promise<boolean> =>
       { cancelable: false },
     ),
   );
+
+/**
+ * Asks whether to close a web form and lose its answers. A link that is followed while the question
+ * is open shares its answer.
+ */
+export function confirmExit(): Promise<boolean> {
+  answer ??= ask().finally(() => {
+    answer = undefined;
+  });
+  return answer;
+}
