@@ -1,6 +1,8 @@
+import { deepMerge } from '@/lib/deepMerge';
 import { strings } from '@/locales';
 import { type ShopperDetails } from '@/model/User';
 import { initialSession } from '@/services/session';
+import { savedProfileOf } from '../../shared/useProfileWrites';
 import { documentErrors, documentsBody, requiredPhotos } from './documentRules';
 import {
   duplicateQuery,
@@ -9,6 +11,7 @@ import {
   informationBody,
   informationErrors,
   informationFields,
+  savedInformation,
   validationsOf,
 } from './identityRules';
 
@@ -80,6 +83,38 @@ test.each([
   const body = informationBody(information, worker(country, 'car'), undefined);
   expect(body.shopperDetails).toStrictEqual(details);
 });
+
+test.each(['MX', 'CO', 'CR', 'PE', 'CL', 'BR'])(
+  'in %s the form shows what was saved',
+  (country) => {
+    const choice = { value: 'id', caption: 'text' };
+    const data = {
+      vehicle_type: [],
+      document_type: [choice],
+      academic_level: [choice],
+      sources: ['Radio', 'Otro'],
+      states: { Lima: [], Cusco: ['Calca', 'Urubamba'] },
+    };
+    const chosen = { id: 'id', value: 'text' };
+    const form = {
+      ...information,
+      documentType: chosen,
+      academicLevel: chosen,
+      state: { id: '1', value: 'Cusco' },
+      municipality: { id: '1', value: 'Urubamba' },
+      source: { id: '1', value: 'Otro' },
+      plateType: { id: 'odd', value: strings.oddPlate },
+      vaccinationCard: { id: 'no', value: strings.no },
+      cep: '11010-000',
+    };
+    const profile = worker(country, 'car');
+    const saved = deepMerge(profile, savedProfileOf(informationBody(form, profile, undefined)));
+    const shown = savedInformation(saved, data);
+    const fields = informationFields(validationsOf(profile));
+    expect(fields.map((field) => shown[field])).toEqual(fields.map((field) => form[field]));
+    expect(savedInformation({ ...saved, state: 'unknown' }, data).state.value).toBe('');
+  },
+);
 
 test('only Chile checks the plate for duplicates', () => {
   const query = (country: string) =>
