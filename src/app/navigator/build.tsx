@@ -42,13 +42,15 @@ type BuildConfig = {
 
 /**
  * `getId` for routes that can be on the stack more than once. The check-in store's list must keep
- * listening for orders while another store's list is pushed over it.
+ * listening for orders while another store's list is pushed over it, and a web form its answers when a
+ * notice opens another one.
  */
 const routeIds: { readonly [route: string]: GetId | undefined } = {
   QuestsScreen: ({ params }) => {
     const { store } = (params ?? {}) as { store?: { id?: number } };
     return store?.id === undefined ? undefined : String(store.id);
   },
+  TaskScreen: ({ params }) => (params as { task?: { id?: string } } | undefined)?.task?.id,
 };
 
 const withErrorBoundary = ({ children, navigation }: ComponentProps<typeof ErrorBoundary>) => (

@@ -123,6 +123,17 @@ test('a task opens with its parameters, and its steps keep them', async () => {
   expect(app.at()).toBe('StoresScreen');
 });
 
+test('a web form stays open under that of another task', async () => {
+  const app = await openApp();
+  await app.go('App');
+  await app.go('TaskScreen', { task: { id: 'a' } });
+  await app.go('NoticesScreen');
+  await app.go('TaskScreen', { task: { id: 'b' } });
+  expect(app.params()).toEqual({ task: { id: 'b' } });
+  await app.back();
+  expect(app.params()).toEqual({ task: { id: 'a' } });
+});
+
 test('navigating from a task to a tab screen keeps the stack of that tab', async () => {
   const app = await openApp();
   await app.go('App');
