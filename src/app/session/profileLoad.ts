@@ -43,7 +43,8 @@ type ProfileLoadDeps = {
   showDialogs: (profile: UserProfile) => void;
 };
 
-const { USER_ID, USER_PHONE, USER_ENABLE_AUTO_CHECKOUT, USER_TYPE_ID, FILTERS } = k.storageKeys;
+const { USER_ID, USER_PHONE, USER_ENABLE_AUTO_CHECKOUT, USER_TYPE_ID, FILTERS, LAST_USER_TYPE } =
+  k.storageKeys;
 
 const isProfile = (body: unknown) => isRecord(body) && Object.keys(body).length > 0;
 
@@ -56,8 +57,6 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
   let lastAppliedId = 0;
   /** Accepted writes, each with the last load that started before it and so may not reflect it. */
   let saves: { changes: SavedProfile; afterLoadId: number }[] = [];
-  /** Stands in for the worker's type if the request for it fails. */
-  let lastType: UserTypeData = {};
 
   function applySavedProfile(changes: SavedProfile) {
     // The response to a write can arrive after a logout.
@@ -127,11 +126,12 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     void deps.startTracking(profile.phone ?? '', userId ?? '', false);
 
     // In parallel: they are independent, and the splash is still showing.
-    const [types, storedFilters, quests, userTypes] = await Promise.all([
+    const [types, storedFilters, quests, userTypes, lastType] = await Promise.all([
       getResponse<TaskType[]>(k.api.TASK_TYPES),
       readJson<TaskFilters>(FILTERS),
       userId ? getQuestsByUser({ userId }) : null,
       userTypeId ? getUserType(userTypeId) : null,
+      readJson<UserTypeData>(LAST_USER_TYPE),
       storeIdentity(profile),
       storeReady,
     ]);
@@ -140,8 +140,10 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     saves = saves.filter(({ afterLoadId }) => afterLoadId >= loadId);
 
     const taskTypes = Array.isArray(types.data) ? types.data.filter(isRecord) : [];
-    const userTypeData = userTypeDataOf(profile, userTypes?.data ?? [lastType]);
-    lastType = { id: userTypeId, meta: { operationMode: userTypeData.meta?.operationMode } };
+    const userTypeData = userTypeDataOf(profile, userTypes?.data ?? [lastType ?? {}]);
+    const { operationMode } = userTypeData.meta ?? {};
+    // Stands in for the worker's type if the next request for it fails.
+    void storage.set(LAST_USER_TYPE, JSON.stringify({ id: userTypeId, meta: { operationMode } }));
     identify(profile, userTypeData.meta?.recordSession === true);
     tryEach([deps.installPushHandlers]);
     session.set({

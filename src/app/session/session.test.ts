@@ -202,11 +202,12 @@ test('a saved change outlives a load in flight, and gives way to a later load', 
 });
 
 test('a worker who picks and delivers still does after a failed request for their type', async () => {
-  const { session, load } = openSession();
   const { profile } = workerByPhone(backend.world, ana)!;
   const { userTypeId, meta } = profile;
   const modeAfter = async (changes: object) => {
     Object.assign(profile, changes);
+    // As after a restart.
+    const { session, load } = openSession();
     await load();
     return session.get().userTypeData.meta;
   };
