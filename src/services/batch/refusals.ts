@@ -2,12 +2,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { SUBMISSION_STEP } from '@/model/Submission';
 import { getQuestById } from '@/services/api/graphqlApi';
-import {
-  type ApiError,
-  type ApiResult,
-  isConclusiveRefusal,
-  isRefusal,
-} from '@/services/api/result';
+import { type ApiError, type ApiResult, isRefusal } from '@/services/api/result';
 import { withTraceId } from '@/services/format/formatters';
 import { getCurrentRoute } from '@/services/navigation/navigation';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
@@ -15,8 +10,6 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { showOver } from './endOrder';
 import { standingOf, workLeft } from './workLeft';
-
-export { isConclusiveRefusal, isRefusal };
 
 /** Asks the platform how an order stands if it has refused a report or a submission about it. */
 export async function standingAfter(error: ApiError, order: Quest) {

@@ -7,8 +7,9 @@ import {
   SUBMISSION_STEP,
 } from '@/model/Submission';
 import { type ApiResult } from '@/services/api/result';
+import { isConclusiveRefusal } from '@/services/api/result';
 import { schemaOf } from '@/services/batch/orders';
-import { failureTextOf, isConclusiveRefusal } from '@/services/batch/refusals';
+import { failureTextOf } from '@/services/batch/refusals';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { findOpenTask, leaveTask } from '@/services/navigation/taskStack';
