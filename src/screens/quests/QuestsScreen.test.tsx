@@ -407,6 +407,9 @@ describe('back in the app', () => {
 test('a worker who checks in before the shift gets its tasks once it has begun', async () => {
   const { tasks, controlTower } = backend.world;
   const { store } = tasks.getOrThrow('1-audit');
+  const { pass } = fakeMinutes();
+  // Late in the evening, the shift would begin tomorrow.
+  jest.mocked(Date.now).mockReturnValue(new Date().setHours(12));
   const inMinutes = (minutes: number) =>
     new Date(Date.now() + minutes * 60_000).toLocaleString('sv').slice(0, 19);
   const reservationInfo = { slotStartTime: inMinutes(10), slotEndTime: inMinutes(60) };
@@ -415,7 +418,6 @@ test('a worker who checks in before the shift gets its tasks once it has begun',
   controlTower.checkIn(userId, { storeId: 1 });
   await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
   const own = jest.spyOn(api, 'getReservationsByUser');
-  const { pass } = fakeMinutes();
   await openList({ isReservationsActive: true });
   await screen.findAllByText(/Reserve to be able/);
   await waitFor(() => expect(own).toHaveBeenCalledTimes(1));

@@ -133,21 +133,23 @@ test.each([undefined, null, ''])(
 );
 
 test('an error contains no credentials', async () => {
+  // Longer than a port, which the error's address contains.
+  const code = '482193';
   const token = storage.getAccessToken();
   backend.world.outages.push({ path: '', answer: 500 });
   const failures = await Promise.all([
-    clients.requestToken({ user_id: '1', verification_code: '4821', device_id: 'phone' }),
+    clients.requestToken({ user_id: '1', verification_code: code, device_id: 'phone' }),
     clients.logout(),
     clients.getResponse('users/me'),
-    clients.validateToken('7', 4821),
-    clients.verifyCode('1', '7', '4821'),
+    clients.validateToken('7', Number(code)),
+    clients.verifyCode('1', '7', code),
     clients.getCourses('brands', 1, '1'),
   ]);
   expect(failures.map(({ error }) => error?.statusCode)).toEqual(failures.map(() => 500));
   const serialized = JSON.stringify(failures);
   expect(serialized).toContain('auth/token');
   expect(serialized).toContain('users/1/courses');
-  for (const secret of ['4821', token, 'Bearer', 'Basic', 'token=']) {
+  for (const secret of [code, token, 'Bearer', 'Basic', 'token=']) {
     expect(serialized).not.toContain(secret);
   }
 });
