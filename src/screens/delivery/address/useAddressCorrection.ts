@@ -6,8 +6,8 @@ import { CORRECT_ADDRESS_SOURCES } from '@/model/routeParams/delivery';
 import { GEOFENCE_STATUS, SUBMISSION_STEP, type SuggestedAddress } from '@/model/Submission';
 import { type Coordinates } from '@/model/wire';
 import { showAlert } from '@/platform/dialogs/alert';
-import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
 import { removeDropOffFences, geofenceSettingsOf } from '@/services/fences/dropOffFences';
+import { alertNoPosition } from '@/services/location/findPosition';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { closeRoutesOver, depthOf } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
@@ -32,7 +32,7 @@ function useInitialPosition() {
       .catch(() => null)
       .then((result) => {
         setState({ isLocating: false, position: result?.location });
-        if (result === undefined) tellLocationIsOff();
+        if (result === undefined) alertNoPosition('off');
       });
   }, []);
   return state;

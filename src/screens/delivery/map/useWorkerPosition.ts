@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStable } from '@/lib/useStable';
 import { type Coordinates } from '@/model/wire';
-import { tellLocationIsOff } from '@/screens/orders-handler/shared/position';
-import { findPosition, type NoPosition } from '@/services/location/findPosition';
+import { alertNoPosition, findPosition, type NoPosition } from '@/services/location/findPosition';
 import { evaluateFlag, featureFlags } from '@/utils';
 import { storePosition } from '../shared/dropOff';
 
@@ -16,7 +15,7 @@ export function useWorkerPosition(isNeeded: boolean) {
       setLocating(true);
       const found = await findPosition();
       setLocating(false);
-      if (found === 'off') tellLocationIsOff();
+      if (found === 'off') alertNoPosition(found);
       if (typeof found === 'string') return found;
       const { latitude, longitude, mocked } = found;
       if (mocked && !evaluateFlag(featureFlags.MOCK_GPS)) return 'mocked';

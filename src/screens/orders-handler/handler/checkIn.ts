@@ -15,16 +15,11 @@ import { mayCheckIn } from '@/services/checkin/checkinGate';
 import { updateUserStatus } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { alertNoPosition } from '@/services/location/findPosition';
 import { openFromPage } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
 import { covers, checkinTargetOf, buildCheckinRecord } from '../shared/checkinRules';
-import {
-  isAtStore,
-  lastPosition,
-  requestPosition,
-  tellLocationIsOff,
-  tellNoPositionFound,
-} from '../shared/position';
+import { isAtStore, lastPosition, requestPosition } from '../shared/position';
 import { type WsUserMeta } from '../shared/types';
 import { type OrdersChannel } from './channel';
 import {
@@ -141,13 +136,9 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
     const position = await requestPosition(context);
     if (!isCurrentAttempt()) return;
     if (!list.ignoreLocation()) {
-      if (position === 'off') {
+      if (position === 'off' || position === 'notFound') {
         set({ checkinStep: null });
-        return tellLocationIsOff();
-      }
-      if (position === 'notFound') {
-        set({ checkinStep: null });
-        return tellNoPositionFound();
+        return alertNoPosition(position);
       }
       if (position === 'mocked' || !isAtStore(context, position)) {
         return set({ checkinStep: null, isFarNoticeShown: true });

@@ -11,9 +11,10 @@ import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { emitAppEvent } from '@/services/events';
 import { restartWhenIdle } from '@/services/fences/checkOut';
+import { alertNoPosition } from '@/services/location/findPosition';
 import { openFromPage } from '@/services/navigation/navigation';
 import { storage } from '@/services/storage/storage';
-import { isAtStore, lastPosition, requestPosition, tellLocationIsOff } from '../shared/position';
+import { isAtStore, lastPosition, requestPosition } from '../shared/position';
 import { type OrdersChannel } from './channel';
 import { isEndedByServer, saveOrderHandlerFlag } from './checkinRecord';
 import { analyticsProps, type OrdersHandlerContext, showErrorAlert } from './context';
@@ -92,7 +93,7 @@ export function createCheckOut(context: OrdersHandlerContext, channel: OrdersCha
     if (isHere || !get().requireCheckout) return checkoutAndDisconnect();
     if (position === 'off') {
       set({ checkinStep: null });
-      return tellLocationIsOff();
+      return alertNoPosition(position);
     }
     if (position === 'notFound') return set({ checkinStep: 'unlocatedCheckOut' });
     set({ checkinStep: 'farCheckOut', isFarNoticeShown: true });

@@ -1,5 +1,5 @@
 import { type Coordinates } from '@/model/wire';
-import { alertNoPosition, findPosition, type NoPosition } from '@/services/location/findPosition';
+import { findPosition, type NoPosition } from '@/services/location/findPosition';
 import { calculateDistance, type DeviceLocation, locationOf } from '@/services/location/location';
 import { store } from '@/store/store';
 import { type OrdersHandlerContext } from '../handler/context';
@@ -45,7 +45,3 @@ export function isAtStore(context: OrdersHandlerContext, position: Coordinates):
   if (!place || context.list.ignoreLocation()) return true;
   return calculateDistance(position, place) <= context.get().checkinDistance;
 }
-
-export const tellLocationIsOff = (): void => alertNoPosition('off');
-
-export const tellNoPositionFound = (): void => alertNoPosition('notFound');

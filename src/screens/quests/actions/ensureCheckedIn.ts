@@ -2,8 +2,8 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS } from '@/model/Quest';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { showAlert } from '@/platform/dialogs/alert';
-import { tellLocationIsOff, tellNoPositionFound } from '@/screens/orders-handler/shared/position';
 import { type OrdersHandler } from '@/screens/orders-handler/shared/types';
+import { alertNoPosition } from '@/services/location/findPosition';
 import { isValidDistance } from '@/utils';
 import { type QuestList } from '../useQuestList';
 
@@ -31,11 +31,11 @@ export async function ensureCheckedIn(
     const result = await isValidDistance(place, false, checkinDistance).catch(() => 'failed');
     list.set({ isFullScreenLoading: false, isLocating: false });
     if (result === 'failed') {
-      tellNoPositionFound();
+      alertNoPosition('notFound');
       return false;
     }
     if (typeof result !== 'object') {
-      tellLocationIsOff();
+      alertNoPosition('off');
       return false;
     }
     if (!result.success) {
