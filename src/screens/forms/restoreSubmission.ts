@@ -8,8 +8,7 @@ import {
 } from '@/model/Form';
 import { type SubmissionRecord } from '@/model/Submission';
 import { getRequestApiClient } from '@/services/api/clients';
-import { type ApiError } from '@/services/api/result';
-import { isConclusiveRefusal } from '@/services/api/result';
+import { type ApiError, isConclusiveRefusal } from '@/services/api/result';
 import { errorTrack, k } from '@/utils';
 
 export type LoadFailure = Pick<ApiError, 'statusCode' | 'statusText'> & { traceId: string };

@@ -42,21 +42,15 @@ test.each([
 });
 
 test.each([
-  ['CO', '', 'F H D A J'],
-  ['CO', 'ab12', 'A B 1 2'],
-  ['MX', '', ''],
-  [undefined, null, ''],
-])('the document of a worker in %s with the number "%s" is "%s"', (country, curp, expected) => {
-  expect(documentValueOf({ country, curp, phone: '+57 (30)-9' })).toBe(expected);
-});
-
-test.each([
-  ['CO', '', '1 0 2'],
-  ['CO', 'ab12', 'A B 1 2'],
-  ['MX', '', ''],
-])('in %s, the number "%s" and a document 102 show "%s"', (country, curp, expected) => {
-  const shopperDetails = { document: { documentNumber: '102' } };
-  expect(documentValueOf({ country, curp, phone: '+57', shopperDetails })).toBe(expected);
+  ['CO', '', '', 'F H D A J'],
+  ['CO', '', '102', '1 0 2'],
+  ['CO', 'ab12', '102', 'A B 1 2'],
+  ['MX', '', '102', ''],
+  [undefined, null, '', ''],
+])('in %s, the number "%s" and the document "%s" show "%s"', (country, curp, number, expected) => {
+  const shopperDetails = { document: { documentNumber: number } };
+  const worker = { country, curp, phone: '+57 (30)-9', shopperDetails };
+  expect(documentValueOf(worker)).toBe(expected);
 });
 
 describe('the update form', () => {

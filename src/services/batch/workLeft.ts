@@ -70,7 +70,7 @@ export const isStoredAsCancelled = (
     record.cancelledReservation === (order.reservation?.date ?? ''));
 
 /** The worker has delivered the order before, under another reservation. */
-function isTakenAgain(order: Quest, record: Progress): boolean {
+function wasDeliveredBefore(order: Quest, record: Progress): boolean {
   const before = record?.deliveredReservation;
   const date = order.reservation?.date;
   return isRetaken(order, record) || (!!before && !!date && before !== date);
@@ -91,7 +91,7 @@ export function startsAnew(order: Quest, record: Progress): boolean {
   const wasSubmitted =
     !!record?.submissionTimestamp || record?.localState === SUBMISSION_STEP.SUBMITTED;
   return (
-    ((wasSubmitted && isTakenAgain(order, record)) || isTakenBack(order, record)) &&
+    ((wasSubmitted && wasDeliveredBefore(order, record)) || isTakenBack(order, record)) &&
     questIsPickingAndDeliveryLayout(order) &&
     !isSoftReject(order.countSoftReject)
   );
@@ -107,7 +107,7 @@ export function isSubmitted(order: Quest, record: Progress): boolean {
   const isOpenAgain =
     order.pickingAndDelivery?.allowResubmission === true &&
     record.currentFlowStatus !== CURRENT_FLOW_STATUS.FINISHED;
-  return !isSentBack && !isOpenAgain && !isTakenAgain(order, record);
+  return !isSentBack && !isOpenAgain && !wasDeliveredBefore(order, record);
 }
 
 /** Another worker delivers the order, or the customer collects it. */

@@ -35,12 +35,12 @@ const toLocalTime = (time: number) => time - new Date(time).getTimezoneOffset() 
 const endOf = ({ submissionTimestamp, cancelledAt, cancelledReservation }: SubmissionRecord) =>
   submissionTimestamp || cancelledAt || Date.parse(`${cancelledReservation}Z`);
 
-const isPast = (time: number, now: number) =>
+const isOutdated = (time: number, now: number) =>
   toLocalTime(now) - toLocalTime(time) >= DAYS_KEPT * DAY_MS;
 
 function hasExpired(record: SubmissionRecord, now: number): boolean {
   const endedAt = endOf(record);
-  return !!endedAt && isPast(endedAt, now);
+  return !!endedAt && isOutdated(endedAt, now);
 }
 
 /**
@@ -76,7 +76,7 @@ function withoutAbandoned(state: SubmissionState, listedIds: readonly string[]):
   for (const [id, record] of missing) {
     // Earlier versions did not store when the task was opened.
     if (!record.updated) quests[id] = { ...record, updated: now };
-    else if (isPast(record.updated, now)) delete quests[id];
+    else if (isOutdated(record.updated, now)) delete quests[id];
   }
   return missing.length > 0 ? { ...state, quests } : state;
 }

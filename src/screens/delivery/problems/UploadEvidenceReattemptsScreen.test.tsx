@@ -60,18 +60,15 @@ test('an attempt is sent without the answers given at the cashier, which the rec
 test('an attempt that ends behind the chat cannot be reported again', async () => {
   const { params, orders } = startDeliveries(1, { settings: { isSummaryEnabled: true } });
   const [{ id }] = orders;
-  const { navigate, stack } = await renderScreen(
-    UploadEvidenceReattemptsScreen,
-    'UploadEvidenceReattemptsScreen',
-    params,
-    { records: { [id]: { footerAnswers: { 352: [photo] }, cancellationReason: 'Nobody in' } } },
-  );
+  const { navigate, stack } = await renderScreen(UploadEvidenceReattemptsScreen, ROUTE, params, {
+    records: { [id]: { footerAnswers: { 352: [photo] }, cancellationReason: 'Nobody in' } },
+  });
   backend.world.outages.push({ path: '/in-progress', answer: 'late' });
   fireEvent.press(await screen.findByText(strings.reattempts_evidence(1)));
   fireEvent.press(await screen.findByText(strings.yes_finish));
   await screen.findByLabelText(strings.loading);
   await navigate('ChatScreen', { quest: params.quest });
   await waitFor(() => expect(readRecord(id)?.numberReattempts).toBe(1));
-  await navigate('UploadEvidenceReattemptsScreen', params);
+  await navigate(ROUTE, params);
   expect(stack()).toEqual(['FormDeliverySummary']);
 });

@@ -6,8 +6,7 @@ import {
   SUBMISSION_FLAGS,
   SUBMISSION_STEP,
 } from '@/model/Submission';
-import { type ApiResult } from '@/services/api/result';
-import { isConclusiveRefusal } from '@/services/api/result';
+import { type ApiResult, isConclusiveRefusal } from '@/services/api/result';
 import { schemaOf } from '@/services/batch/orders';
 import { failureTextOf } from '@/services/batch/refusals';
 import { showBlockingAlert } from '@/services/device/alerts';

@@ -5,8 +5,7 @@ const DIGIT_LETTERS = 'ABCDEFGHIJ';
 const codeOf = (phone: string) =>
   phone.replace(/\D/g, '').replace(/\d/g, (digit) => DIGIT_LETTERS.charAt(Number(digit)));
 
-type Worker = Pick<Session, 'country' | 'curp' | 'phone'> &
-  Partial<Pick<Session, 'shopperDetails'>>;
+type Worker = Pick<Session, 'country' | 'curp' | 'phone' | 'shopperDetails'>;
 
 /**
  * The card's document number, spaced out. Outside Mexico, the step-by-step sign-up saves it only with
@@ -14,7 +13,7 @@ type Worker = Pick<Session, 'country' | 'curp' | 'phone'> &
  */
 export function documentValueOf(worker: Worker): string {
   const isMexico = (worker.country || 'MX') === 'MX';
-  const ownNumber = worker.shopperDetails?.document?.documentNumber;
+  const ownNumber = worker.shopperDetails.document?.documentNumber;
   const value = worker.curp || (isMexico ? '' : ownNumber || codeOf(worker.phone));
   return [...value.toUpperCase()].join(' ');
 }

@@ -7,7 +7,7 @@ import { useSession } from '@/services/session';
 
 let lastReport = Promise.resolve();
 
-/** In order: "busy" arriving after "ready" would keep the worker from getting orders. */
+/** One after the other: "ready" takes longer, and must not arrive after the next form's "busy". */
 function report(send: () => Promise<void>): void {
   lastReport = lastReport.then(send).catch(() => {});
 }
