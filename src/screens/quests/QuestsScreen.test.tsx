@@ -9,6 +9,7 @@ import { location } from '@/platform/location/location';
 import { type Fix } from '@/platform/location/location.types';
 import { completeTraining } from '@/services/account/training';
 import * as api from '@/services/api/graphqlApi';
+import * as releases from '@/services/batch/releaseOrder';
 import * as presence from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
@@ -317,6 +318,8 @@ describe('back in the app', () => {
     expect(loads()).toEqual([]);
 
     backend.world.outages.push({ path: '/quests/graphql', answer: 503 });
+    const release = jest.spyOn(releases, 'releaseCancelled');
+    release.mockImplementationOnce(async (_, onReleased) => onReleased?.());
     await leaveAppFor(5);
     // The second one follows a failure.
     await waitFor(async () => {
@@ -329,6 +332,8 @@ describe('back in the app', () => {
       await pass(1);
       screen.getByText('Task reserved by another user');
     });
+    await waitFor(() => expect(release).toHaveBeenCalledTimes(2));
+    release.mockRestore();
     screen.getByDisplayValue('audit');
     expect(alerts).not.toHaveBeenCalled();
     const { length } = loads();

@@ -92,7 +92,7 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     if (flags.showOrderHandlersLayout && !showOrderHandlersLayout) return load(loader, keepsSearch);
     const asksForCheckin = found.showCrossCheckinLayout && flags.showCrossCheckinLayout;
     stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
-    void releaseCancelled(data, () => void stable.fetchQuests(true));
+    void releaseCancelled(data, () => void stable.refresh());
     return true;
   }
 

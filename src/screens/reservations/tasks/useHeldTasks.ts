@@ -73,7 +73,7 @@ export function useHeldTasks(isOpen: boolean) {
     } else if (get().status === 'loading') {
       set({ status: 'failed' });
     }
-    if (Array.isArray(data)) void releaseCancelled(data, () => void actions.fetchQuests());
+    if (Array.isArray(data)) void releaseCancelled(data, () => void load(true));
     return !!quests;
   }
 
