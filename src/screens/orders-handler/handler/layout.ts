@@ -116,12 +116,15 @@ export function createLayout(context: OrdersHandlerContext, connectWebSocket: ()
     set({ supervisorSession: await isSupervisorAt(list.params().store.id) });
   }
 
-  /** Shown after a server-side check-out, on the same day only. */
+  /**
+   * Shown after a server-side check-out, on the same day only. The restart can wait for so long that
+   * the worker has checked in again.
+   */
   async function mayBeShowCheckoutWarning(): Promise<void> {
     if (!(await storage.get(keys.SHOW_CHECKOUT_WARNING))) return;
     await storage.set(keys.SHOW_CHECKOUT_WARNING, '');
     const { date } = await getLastCheckin();
-    if (!date || !isSameDay(date, new Date())) return;
+    if (!date || !isSameDay(date, new Date()) || (await getCheckin()).store) return;
     context.schedule(NOTICE_DELAY_MS, () => set({ showCheckedOutModal: true }));
   }
 

@@ -110,7 +110,8 @@ const isListening = () =>
 async function openList() {
   const { updateCheckinRecords } = await import('@/services/checkin/checkin');
   backend.world.controlTower.checkIn(session.userId, { storeId: roma.id });
-  await updateCheckinRecords({ store: roma, userId: session.userId, ordersHandler: true });
+  const record = { store: roma, userId: session.userId, ordersHandler: true };
+  await updateCheckinRecords({ ...record, date: new Date().toISOString() });
   const handler = createOrdersHandler(list(), () => session);
   const close = handler.open();
   await handler.showCrossCheckinLayout();
@@ -435,6 +436,17 @@ test('simultaneous invitations show one at a time, and only the first reply is s
   expect(
     backend.world.asked.filter(({ path }) => path.includes('/invitations/accept')),
   ).toHaveLength(0);
+  close();
+});
+
+test('a worker who has checked in again is not told of the earlier check-out', async () => {
+  const { storage } = await import('@/services/storage/storage');
+  await storage.set('SHOW_CHECKOUT_WARNING', '1');
+  offer('2-order-501');
+  const { handler, close } = await openList();
+  // The list looks for offers later than it would show the notice.
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  expect(handler.getState().showCheckedOutModal).toBe(false);
   close();
 });
 
