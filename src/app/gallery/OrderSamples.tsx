@@ -47,6 +47,7 @@ const host: TaskListHost = {
   params: () => ({ store, userId: '1', userTypeId: 1 }),
   isFocused: () => true,
   ignoreLocation: () => true,
+  needsNoPosition: () => false,
   quests: () => [],
   hasFailed: () => false,
   fetchQuests: done,

@@ -52,14 +52,15 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
   const wasConnected = useRef(false);
   const isActionPending = useRef(false);
 
-  const ignoreLocation = () =>
-    sessionIgnoresLocation === true || Date.now() < ignoreLocationUntil.current;
+  const needsNoPosition = () => Date.now() < ignoreLocationUntil.current;
+  const ignoreLocation = () => sessionIgnoresLocation === true || needsNoPosition();
 
   // These closures use values declared below; the handler only calls them after render.
   const host = useStable<TaskListHost>({
     params: () => params,
     isFocused: () => navigation.isFocused(),
     ignoreLocation,
+    needsNoPosition,
     quests: () => list.get().quests,
     fetchQuests: (isLoading) => list.fetchQuests(isLoading),
     refresh: () => list.refresh(),

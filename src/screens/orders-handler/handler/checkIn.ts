@@ -135,7 +135,7 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
 
     const position = await requestPosition(context);
     if (!isCurrentAttempt()) return;
-    if (!list.ignoreLocation()) {
+    if (!list.needsNoPosition()) {
       if (position === 'off' || position === 'notFound') {
         set({ checkinStep: null });
         return alertNoPosition(position);

@@ -91,6 +91,7 @@ const list = (store = roma): TaskListHost => ({
   params: () => ({ store, userId: session.userId, userTypeId: 1, location: mockPosition }),
   isFocused: () => isFocused,
   ignoreLocation: () => false,
+  needsNoPosition: () => false,
   quests: () => [],
   fetchQuests,
   refresh,
@@ -213,9 +214,9 @@ test('without a position the worker is not told to be far away, and can check ou
 test.each([
   ['off', false, false],
   ['not found', true, true],
-])('a worker who may check in anywhere does so with the location %s', async (_, isOn, fails) => {
+])('a worker with a link from support checks in with the location %s', async (_, isOn, fails) => {
   backend.world.controlTower.checkins.clear();
-  const handler = createOrdersHandler({ ...list(), ignoreLocation: () => true }, () => session);
+  const handler = createOrdersHandler({ ...list(), needsNoPosition: () => true }, () => session);
   const close = handler.open();
   mockIsLocationOn = isOn;
   mockFixFails = fails;

@@ -17,6 +17,8 @@ export type TaskListHost = {
   isFocused: () => boolean;
   /** Whether distance checks are skipped for this worker. */
   ignoreLocation: () => boolean;
+  /** Whether a link from support allows a check-in without any position. */
+  needsNoPosition: () => boolean;
   /** The last loaded tasks, with each batch grouped into one. */
   quests: () => readonly Quest[];
   /** Reloads the tasks. True shows the inline spinner, false the full-screen loader. */
