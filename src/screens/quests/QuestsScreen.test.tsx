@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { tourState } from '@/app-components/tour/tour';
-import { setLocale, strings } from '@/locales';
+import { setLocale } from '@/locales';
 import { RefreshControl } from '@/platform/display/refreshControl';
 import { links } from '@/platform/lifecycle/links';
 import * as lifecycle from '@/platform/lifecycle/restart';
@@ -354,9 +354,7 @@ describe('back in the app', () => {
     });
     load.mockRestore();
     screen.getByDisplayValue('audit');
-    const texts = alerts.mock.calls.map(([, text]) => text);
-    // There is no socket in tests.
-    expect(texts).toEqual([strings.networkError]);
+    expect(alerts).not.toHaveBeenCalled();
   });
 
   test('nothing loads under another page, and an ended check-in restarts the app', async () => {

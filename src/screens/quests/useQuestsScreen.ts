@@ -122,7 +122,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       ignoreLocationUntil.current = Number((await readJson(k.storageKeys.CHECKIN_FALLBACK)) ?? 0);
       await handler.validateCheckinState();
       if (!isCurrent()) return;
-      await handler.showCrossCheckinLayout(list.get().asksForCheckin);
+      await handler.showCrossCheckinLayout(list.get().asksForCheckin, isReconnect);
       if (!isCurrent()) return;
       setTimeout(() => {
         if (isCurrent()) void handler.checkPendingInvitations();

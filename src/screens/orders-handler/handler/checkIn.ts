@@ -174,11 +174,11 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
     await writeRecord(buildCheckinRecord(visit, flags(checkinId), new Date(), existing));
   }
 
-  async function connectWebSocket(): Promise<void> {
+  async function connectWebSocket(isQuiet = false): Promise<void> {
     const existing = await getCheckin();
     const store = existing.cluster && existing.store ? existing.store : list.params().store;
     // Once, and not about a reconnect, such as on each return to the app with a weak signal.
-    let mayAlert = true;
+    let mayAlert = !isQuiet;
     await channel.join(store, {
       onUserInfo: (meta) => {
         mayAlert = false;

@@ -37,7 +37,10 @@ const eventOf: Record<HandlerChange, string> = {
 };
 
 /** Decides the list's layout for this worker and store. Runs on every focus. */
-export function createLayout(context: OrdersHandlerContext, connectWebSocket: () => Promise<void>) {
+export function createLayout(
+  context: OrdersHandlerContext,
+  connectWebSocket: (isQuiet?: boolean) => Promise<void>,
+) {
   const { get, set, list, session } = context;
 
   async function loadMetaByStore(record: CheckinRecord | null) {
@@ -62,7 +65,10 @@ export function createLayout(context: OrdersHandlerContext, connectWebSocket: ()
     });
   }
 
-  async function showCrossCheckinLayout(isRequiredByTasks = false): Promise<void> {
+  async function showCrossCheckinLayout(
+    isRequiredByTasks = false,
+    isReconnect = false,
+  ): Promise<void> {
     const { store } = list.params();
     await loadSupervisorOptions();
     const stored = await getCheckin();
@@ -102,7 +108,7 @@ export function createLayout(context: OrdersHandlerContext, connectWebSocket: ()
     push.sendTags({ [keys.ORDERS_HANDLER_FALLBACK]: settings.fallback ? '1' : '0' });
     await setUserCheckedIn(userCheckedIn);
     await setShowCrossCheckin(isCross);
-    if (userCheckedIn) await connectWebSocket();
+    if (userCheckedIn) await connectWebSocket(isReconnect);
   }
 
   /** Read from storage, because geofence events are also recorded while the app is closed. */
