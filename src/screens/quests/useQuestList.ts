@@ -19,8 +19,8 @@ export type QuestList = {
   set: (changes: Partial<QuestsScreenState>) => void;
   fetchQuests: (isLoading?: boolean, keepsSearch?: boolean) => Promise<void>;
   /**
-   * For reloads that the worker did not ask for: shows no loader and no alert, and keeps the search.
-   * Returns whether it succeeded.
+   * Reloads silently: without a loader or an alert, and keeping the search. Returns whether it
+   * succeeded.
    */
   refresh: () => Promise<boolean>;
   stopLoading: () => void;

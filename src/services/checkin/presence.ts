@@ -77,8 +77,8 @@ const isInClientApp = () =>
 
 function repeatBusy(): void {
   if (!isTaskOpen() && !isInClientApp()) return;
-  const isHandingIn = getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
-  if (isHandingIn) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
+  const isSubmitting = getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
+  if (isSubmitting) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
   else busyReport = reportBusy();
 }
 

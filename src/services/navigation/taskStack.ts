@@ -51,7 +51,7 @@ function stateWith(name: RouteName, state?: NavigationState): NavigationState | 
   return state.routes.map((route) => stateWith(name, route.state)).find(Boolean);
 }
 
-/** The task of the web form in view. */
+/** The task of the focused web form. */
 export function webFormInView(): Quest | undefined {
   const { name, params } = getCurrentRoute() ?? {};
   const isWebForm = name === 'TaskScreen' || name === 'QuestScreen';
@@ -65,7 +65,7 @@ export function webFormInView(): Quest | undefined {
 export const isWebFormOpen = (): boolean =>
   getCurrentRoute()?.name === 'QuestScreen' || !!stateWith('TaskScreen', root?.getRootState?.());
 
-/** Whether a web form is open, or a task with something left to hand in, whatever covers it. */
+/** Whether a web form is open, or a task that is yet to be submitted, whatever covers it. */
 export function isTaskOpen(): boolean {
   const state = root?.getRootState?.();
   if (isWebFormOpen() || stateWith('CancelBellvoScreen', state)) return true;

@@ -7,9 +7,9 @@ import { appState } from '@/platform/lifecycle/appState';
 const MINUTE_MS = 60_000;
 
 /**
- * Calls `reload` when the worker returns to the app after more than a minute, and then each minute
- * until it resolves to true. Only for what is in view, as the rest loads once it is. `isOpen` is for a
- * screen's tabs. Returns a function that starts the same at once.
+ * Calls `reload` when the app returns to the foreground after more than a minute, and then each minute
+ * until it resolves to true. Does so only while the screen is focused, since screens load on focus. Pass
+ * `isOpen` for a tab inside a screen. Returns a function that starts reloading at once.
  */
 export function useReloadOnReturn(reload: () => Promise<boolean>, isOpen = true) {
   const latest = useLatest(reload);

@@ -85,15 +85,15 @@ export function createLinks(
     }
   }
 
-  /** Whether the page in view may close. Unless a web form was handed in, its answers would go. */
+  /** Asks the worker first if a web form would close and lose its answers. */
   async function mayClosePage(): Promise<boolean> {
     const form = webFormInView();
     if (!form) return true;
     const isLoggedIn = session.captureLogin();
     const request = getQuestById({ questId: form.id });
     const response = await withTimeout(request, FORM_STATUS_TIMEOUT_MS, () => null);
-    const isHandedIn = SUBMITTED_STATUS.includes(response?.data?.status ?? '');
-    const mayClose = isHandedIn || !webFormInView() || (await confirmExit());
+    const isSubmitted = SUBMITTED_STATUS.includes(response?.data?.status ?? '');
+    const mayClose = isSubmitted || !webFormInView() || (await confirmExit());
     return mayClose && isLoggedIn();
   }
 

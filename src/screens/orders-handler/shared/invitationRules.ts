@@ -92,12 +92,12 @@ export function withBatchMembers(quest: Quest, members: Quest[], userId: string)
 export const isHeldBy = (quest: Quest, userId: string): boolean =>
   ['IN_PROGRESS', 'RESERVED'].includes(quest.status) && isReservedBy(quest, userId);
 
-/** What to tell a worker who does not hold the assigned order. Nothing if they have handed it in. */
+/** What to tell a worker who does not hold the assigned order. Null if they have submitted it. */
 export function lostAssignmentText(quest: Quest, userId: string): string | null {
   if (quest.status === QUEST_STATUS.CANCELLED) return strings.dastiro_task_cancelled;
   // Staff may have rejected it, or sent it back for correction.
-  const isHandedIn = standingOf(quest, userId) === 'submitted' || isReservedBy(quest, userId);
-  return isHandedIn ? null : strings.taskAlreadyTaken;
+  const isSubmitted = standingOf(quest, userId) === 'submitted' || isReservedBy(quest, userId);
+  return isSubmitted ? null : strings.taskAlreadyTaken;
 }
 
 /** Groups the orders by delivery window if there are several, else returns a flat list. */

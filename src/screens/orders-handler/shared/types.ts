@@ -23,7 +23,7 @@ export type TaskListHost = {
   quests: () => readonly Quest[];
   /** Reloads the tasks. True shows the inline spinner, false the full-screen loader. */
   fetchQuests: (isLoading?: boolean) => Promise<void>;
-  /** Reloads the tasks unasked: without a loader or an alert, and keeping the search. */
+  /** Reloads the tasks silently: without a loader or an alert, and keeping the search. */
   refresh: () => Promise<boolean>;
   /** Whether the last load failed. */
   hasFailed: () => boolean;

@@ -20,8 +20,15 @@ const FADE_IN_MS = 400;
 
 /** The orders of a batch on their way through the checkout, or back to the store. */
 export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'>) {
-  const { rows, isReturn, isSplitFlow, hasInjection, ordersReviewed, ...delivery } =
-    useReviewOrders(props);
+  const {
+    rows,
+    isReturn,
+    isSplitFlow,
+    hasInjection,
+    ordersReviewed,
+    isResending,
+    onPressStartDelivery,
+  } = useReviewOrders(props);
 
   function renderRow({ item, index }: ListRenderItemInfo<(typeof rows)[number]>) {
     const row = (
@@ -77,7 +84,7 @@ export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'
             <Button
               text={strings.startDelivery}
               disabled={!ordersReviewed}
-              onPress={delivery.onPressStartDelivery}
+              onPress={onPressStartDelivery}
               testID={testids.orderHandler.startDelivery}
               containerStyle={[
                 pickingCustomsStyles.button,
@@ -89,7 +96,7 @@ export function PickingReviewOrders(props: ScreenProps<'FormPickingReviewOrders'
           </TourStep>
         )}
       </BottomBar>
-      {delivery.isResending ? <Loading /> : null}
+      {isResending ? <Loading /> : null}
     </View>
   );
 }

@@ -16,7 +16,8 @@ type Props = Pick<
   'form' | 'onLeaveName' | 'onLeaveLastName'
 > & { typesOfCar: readonly PickerOption[] };
 
-export function UserRegistrationForm({ form, typesOfCar, ...handlers }: Props) {
+export function UserRegistrationForm(props: Props) {
+  const { form, onLeaveName, onLeaveLastName, typesOfCar } = props;
   const { values, errors, change } = form;
   return (
     <>
@@ -31,7 +32,7 @@ export function UserRegistrationForm({ form, typesOfCar, ...handlers }: Props) {
         value={values.name}
         error={errors.name}
         onChangeText={(text) => change('name', text)}
-        onBlur={handlers.onLeaveName}
+        onBlur={onLeaveName}
         testId={ids.inputNames}
       />
       <InputComponent
@@ -39,7 +40,7 @@ export function UserRegistrationForm({ form, typesOfCar, ...handlers }: Props) {
         value={values.lastName}
         error={errors.lastName}
         onChangeText={(text) => change('lastName', text)}
-        onBlur={handlers.onLeaveLastName}
+        onBlur={onLeaveLastName}
         testId={ids.inputSurname}
       />
       <InputComponent

@@ -34,8 +34,6 @@ const emptyForm = {
   referralCode: '',
 };
 
-export type RegisterFormState = typeof emptyForm;
-
 export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
   const session = useSession();
   const { origin, updateUserData } = session;
