@@ -128,7 +128,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
         if (isCurrent()) void handler.checkPendingInvitations();
       }, INVITATIONS_DELAY_MS);
       // What is shown stays if the network is still weak.
-      if (isReconnect && !list.get().isFirstRequest && !isLoading()) await reloadQuietly();
+      if (isReconnect && !list.get().isFirstRequest && !isLoading()) await reloadSilently();
       else await load(true, true);
     },
     /** Returns whether everything is up to date. */
@@ -189,7 +189,7 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       setList({ search: '' });
     }, [setList]),
   );
-  const reloadQuietly = useReloadOnReturn(onReturn);
+  const reloadSilently = useReloadOnReturn(onReturn);
   // Also runs on reconnect, as a list opened offline is still empty, and for a new type of worker.
   const loadsFor = hasInternet ? params.userTypeId : null;
   useFocusEffect(

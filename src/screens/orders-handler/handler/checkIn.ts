@@ -174,11 +174,11 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
     await writeRecord(buildCheckinRecord(visit, flags(checkinId), new Date(), existing));
   }
 
-  async function connectWebSocket(isQuiet = false): Promise<void> {
+  async function connectWebSocket(isSilent = false): Promise<void> {
     const existing = await getCheckin();
     const store = existing.cluster && existing.store ? existing.store : list.params().store;
     // Once, and not about a reconnect, such as on each return to the app with a weak signal.
-    let mayAlert = !isQuiet;
+    let mayAlert = !isSilent;
     await channel.join(store, {
       onUserInfo: (meta) => {
         mayAlert = false;

@@ -39,7 +39,7 @@ const eventOf: Record<HandlerChange, string> = {
 /** Decides the list's layout for this worker and store. Runs on every focus. */
 export function createLayout(
   context: OrdersHandlerContext,
-  connectWebSocket: (isQuiet?: boolean) => Promise<void>,
+  connectWebSocket: (isSilent?: boolean) => Promise<void>,
 ) {
   const { get, set, list, session } = context;
 

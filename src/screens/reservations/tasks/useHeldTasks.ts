@@ -73,9 +73,11 @@ export function useHeldTasks(isOpen: boolean) {
     } else if (get().status === 'loading') {
       set({ status: 'failed' });
     }
-    if (Array.isArray(data)) void releaseCancelled(data, () => void load(true));
+    if (Array.isArray(data)) void releaseCancelled(data, () => void reloadSilently());
     return !!quests;
   }
+
+  const reloadSilently = () => (latestLoad.current = load(true));
 
   async function loadRanking(isSilent = false): Promise<boolean> {
     const isLatest = rankingLoads.begin();
@@ -129,9 +131,7 @@ export function useHeldTasks(isOpen: boolean) {
 
   useReloadOnReturn(async () => {
     if (!canLoad) return false;
-    const request = load(true);
-    latestLoad.current = request;
-    return (await Promise.all([request, loadRanking(true)])).every(Boolean);
+    return (await Promise.all([reloadSilently(), loadRanking(true)])).every(Boolean);
   }, isOpen);
 
   useEffect(() => {
