@@ -1,12 +1,12 @@
 import { type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Button } from '@/components/Button';
+import { PageView } from '@/components/container/PageView';
 import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { QoText } from '@/components/QoText';
 import { strings } from '@/locales';
 import { AppModal } from '@/platform/dialogs/appModal';
-import { useBottomInset } from '@/platform/display/bottomInset';
 import { color, shade } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { useHideStickyToasts } from '../popups/useHideStickyToasts';
@@ -27,11 +27,10 @@ type Props = {
 export function ModalCheckinInfo(props: Props) {
   useOpenCloseCallbacks({ onOpen: props.onOpen });
   useHideStickyToasts();
-  const paddingBottom = dims.horizontalSpace + useBottomInset();
   return (
     <AppModal onBack={props.onClose}>
       <SheetLayer shade={shade('4D')}>
-        <View style={[styles.sheet, { paddingBottom }, props.marginBottom]}>
+        <PageView style={[styles.sheet, props.marginBottom]}>
           {props.children}
           <QoText type="heading6" color={color.neutral.x700} isCentred testID={props.testidText}>
             {props.message}
@@ -42,7 +41,7 @@ export function ModalCheckinInfo(props: Props) {
             onPress={props.onClose}
             testID={props.testidButton}
           />
-        </View>
+        </PageView>
       </SheetLayer>
     </AppModal>
   );
