@@ -50,18 +50,27 @@ export function createLayout(
     return error && record ? settingsOfRecord(record) : storeSettingsOf(data?.meta);
   }
 
+  /** Waits while an order is on screen: the notice would cover it, and its countdown goes on. */
+  function showNotice(notice: 'isFallbackNoticeShown' | 'isForceAssignmentsNoticeShown'): void {
+    const { popupQuest, forceAssignedQuest } = get();
+    if (popupQuest || forceAssignedQuest) {
+      return void context.schedule(NOTICE_DELAY_MS, () => showNotice(notice));
+    }
+    set({ [notice]: true });
+  }
+
   async function saveChanges({ record, change }: ReturnType<typeof decideLayout>) {
     if (record) await updateCheckinRecords(record);
     if (!change) return;
     analyticsTrack(eventOf[change], record);
-    if (eventOf[change] === change) set({ isFallbackNoticeShown: true });
+    if (eventOf[change] === change) showNotice('isFallbackNoticeShown');
   }
 
   function showForceAssignmentsNotice() {
     if (kvstorage.getString(keys.SHOW_FORCE_ASSIGNMENTS_MODAL) !== '1') return;
     context.schedule(NOTICE_DELAY_MS, () => {
       kvstorage.set(keys.SHOW_FORCE_ASSIGNMENTS_MODAL, '');
-      set({ isForceAssignmentsNoticeShown: true });
+      showNotice('isForceAssignmentsNoticeShown');
     });
   }
 

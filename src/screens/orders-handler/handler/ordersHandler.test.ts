@@ -451,6 +451,23 @@ test('a worker who has checked in again is not told of the earlier check-out', a
   close();
 });
 
+test('a notice waits until the offer on screen is answered', async () => {
+  const { getCheckin, updateCheckinRecords } = await import('@/services/checkin/checkin');
+  const { handler, close } = await openList();
+  const isNoticeShown = () => handler.getState().isFallbackNoticeShown;
+  offer('2-order-501');
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  const paused = { ordersHandler: false, ordersHandlerFallback: true };
+  await updateCheckinRecords({ ...(await getCheckin()), ...paused });
+  await handler.showCrossCheckinLayout();
+  expect(isNoticeShown()).toBe(false);
+
+  handler.invitations.chooseRejectOption(handler.getState().popupQuest as Quest);
+  navigate.mock.lastCall?.[0].payload.params.onChooseOption('Other');
+  await waitFor(() => expect(isNoticeShown()).toBe(true), waitOptions);
+  close();
+});
+
 test('an order that is accepted again is under a new reservation', async () => {
   const { handler, close } = await openList();
   const { actions, store } = await import('@/store');
