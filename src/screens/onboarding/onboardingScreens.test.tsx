@@ -172,6 +172,43 @@ test('until the photos are sent, the arrow leads back through all that was saved
   });
 });
 
+test('a correction of the vehicle drops its saved plate, and keeps what is being typed', async () => {
+  const profile = backend.world.workers.get('2101')?.profile;
+  Object.assign(profile ?? {}, {
+    name: 'Sara',
+    firstSurname: 'Mora',
+    email: 'sara@example.com',
+    birthday: '1990-05-17',
+    shopperDetails: {
+      vehicle: { type: 'moto', licensePlateNumber: 'ABC12D' },
+      document: { documentType: 'ce', documentNumber: '1020304050', frontSideId: null },
+    },
+  });
+  const screens = { SignupScreen };
+  await renderScreen(
+    KnowYourCostumerScreen,
+    'KnowYourCostumerScreen',
+    { isCorrecting: true },
+    { worker, screens, from: 'SignupScreen' },
+  );
+  const { documentsScreen: identity, registerScreen: registration } = ids;
+  await waitFor(() => expect(screen.getByTestId(identity.nextButton)).toBeEnabled());
+  fireEvent.changeText(screen.getByTestId(identity.inputDocumentNumber), '1020304051');
+  fireEvent.press(screen.getByTestId(ids.backButton));
+
+  fireEvent.press(await screen.findByText('Moto'));
+  fireEvent.press(screen.getByText('Auto'));
+  fireEvent.press(screen.getByTestId('picker-buttonRight'));
+  await waitFor(() => expect(screen.getByTestId(registration.nextButton)).toBeEnabled());
+  fireEvent.press(screen.getByTestId(registration.nextButton));
+  const number = await screen.findByTestId(identity.inputDocumentNumber);
+  expect(number).toHaveDisplayValue('1020304051');
+  expect(backend.world.workers.get('2101')?.profile.shopperDetails.vehicle).toEqual({
+    type: 'car',
+    licensePlateNumber: '',
+  });
+});
+
 test('an e-mail may end in a blank, as keyboards add it', async () => {
   await renderScreen(SignupScreen, 'SignupScreen', undefined, { worker });
   const field = await screen.findByTestId(ids.registerScreen.inputEmail);

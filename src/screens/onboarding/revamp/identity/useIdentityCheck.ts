@@ -193,7 +193,8 @@ export function useIdentityCheck(
     goBack: () => {
       if (isBusy) return;
       setCorrecting(true);
-      if (stage === 'information') return navigation.navigate('SignupScreen');
+      // On top, as going back to an earlier one would lose the photos and what was not saved yet.
+      if (stage === 'information') return navigation.push('SignupScreen');
       scrollView.current?.scrollTo({ y: 0, animated: false });
     },
   });

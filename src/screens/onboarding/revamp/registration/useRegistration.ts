@@ -64,7 +64,13 @@ export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
     analyticsTrack('SELECT_USER_REGISTER', { source: 'PROFILING_SCREEN', vehicleType });
     const position = await findPosition();
     if (typeof position === 'string') return alertNoPosition(position);
-    await updateUserDataHandler(onboardingRequest(registration, origin, position));
+    const request = onboardingRequest(registration, origin, position);
+    const { vehicle } = session.shopperDetails;
+    // Another vehicle has another plate, which is asked for next.
+    if (vehicle?.licensePlateNumber && vehicle.type !== vehicleType) {
+      request.shopperDetails.vehicle = { type: vehicleType, licensePlateNumber: '' };
+    }
+    await updateUserDataHandler(request);
   }
 
   async function updateUserDataHandler(request: OnboardingRequest) {
