@@ -496,6 +496,20 @@ test.each([
   await waitFor(() => expect(order.reservation).toMatchObject({ userId: '1002' }));
 });
 
+test('a weak network that returns leaves the way to the check-in on the screen', async () => {
+  const userTypeData = { meta: { supportOrdersHandler: true } };
+  const { setSession } = await openList({ userTypeData }, '2-audit');
+  await screen.findAllByText('Checkin');
+  const load = jest.spyOn(api, 'getMetaByStore');
+  backend.world.outages.push({ path: '/quests/graphql', answer: 503 });
+  await setSession({ hasInternet: false });
+  await setSession({ hasInternet: true });
+  await waitFor(() => expect(load).toHaveBeenCalled());
+  await act(async () => void (await load.mock.results[0]?.value));
+  expect(screen.queryAllByText('Checkin')).not.toEqual([]);
+  load.mockRestore();
+});
+
 test('a worker becomes a supervisor while the list is open, or under another page', async () => {
   backend.world.tasks.getOrThrow('2-order-501').byInvitation = false;
   const userTypeData = { meta: { supportOrdersHandler: true } };

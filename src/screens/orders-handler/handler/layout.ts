@@ -46,8 +46,9 @@ export function createLayout(
   async function loadMetaByStore(record: CheckinRecord | null) {
     const { store, userTypeId } = list.params();
     const { data, error } = await getMetaByStore(store.id, userTypeId);
+    if (!error) return storeSettingsOf(data?.meta);
     // A failed request must not switch a checked-in worker out of the orders-handler layout.
-    return error && record ? settingsOfRecord(record) : storeSettingsOf(data?.meta);
+    return record ? settingsOfRecord(record) : null;
   }
 
   /** Waits while an order is on screen: the notice would cover it, and its countdown goes on. */
@@ -82,10 +83,13 @@ export function createLayout(
     await loadSupervisorOptions();
     const stored = await getCheckin();
     const record = covers(stored, store.id) ? stored : null;
-    const settings = await loadMetaByStore(record);
+    const loaded = await loadMetaByStore(record);
     // The route's store may have changed during the request.
     if (store.id !== list.params().store.id) return;
+    // What is shown stays if the network that returns is still weak.
+    if (!loaded && isReconnect) return;
 
+    const settings = loaded ?? storeSettingsOf(null);
     const { userTypeData } = session();
     const decision = decideLayout({ record, settings, userType: userTypeData.meta });
     const { supervisorSession } = get();
