@@ -113,6 +113,8 @@ test.each(['MX', 'CO', 'CR', 'PE', 'CL', 'BR'])(
     const fields = informationFields(validationsOf(profile));
     expect(fields.map((field) => shown[field])).toEqual(fields.map((field) => form[field]));
     expect(savedInformation({ ...saved, state: 'unknown' }, data).state.value).toBe('');
+    const withoutPlate = { shopperDetails: { vehicle: { licensePlateNumber: '' } } };
+    expect(savedInformation(deepMerge(saved, withoutPlate), data).plateType.value).toBe('');
   },
 );
 

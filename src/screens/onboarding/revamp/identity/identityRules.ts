@@ -128,7 +128,8 @@ export function savedInformation(profile: Profile, data: OnboardingData): UserIn
     address: address ?? '',
     source: chosen('source', profile.sourceUser),
     plateNumber: vehicle?.licensePlateNumber ?? '',
-    plateType: chosen('plateType', vehicle?.plateType),
+    // That of the earlier vehicle stays in the profile.
+    plateType: chosen('plateType', vehicle?.licensePlateNumber && vehicle.plateType),
     vaccinationCard: chosen('vaccinationCard', hasCard ? 'yes' : hasCard === false && 'no'),
     academicLevel: chosen('academicLevel', academicLevel),
     cep: profile.zipCode,
