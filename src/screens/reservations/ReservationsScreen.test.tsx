@@ -98,6 +98,25 @@ test.each([
   expect(alerts).not.toHaveBeenCalled();
 });
 
+test('held tasks stay without an alert when the network returns, but is weak', async () => {
+  const { leaveAppFor, pass } = fakeMinutes();
+  backend.world.tasks.reserve('1-audit', '1001');
+  const { setSession } = await open(undefined, { isReservationsActive: false });
+  await screen.findByText('1-audit');
+  await leaveAppFor(0.5);
+  backend.world.tasks.release('1-audit', '1001');
+  await setSession({ hasInternet: false });
+  backend.world.outages.push({ path: '/quests/graphql', answer: 503, times: 1 });
+  await setSession({ hasInternet: true });
+  await waitFor(() => expect(backend.world.outages).toEqual([]));
+  screen.getByText('1-audit');
+  await waitFor(async () => {
+    await pass(1);
+    screen.getByText(strings.emptyReservations);
+  });
+  expect(alerts).not.toHaveBeenCalled();
+});
+
 test('the ranking link also works while the screen is in view, once for each use', async () => {
   const { navigate, currentRoute } = await open();
   await navigate('ReservationsScreen', { goToRanking: true });

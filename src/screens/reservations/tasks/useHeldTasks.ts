@@ -51,6 +51,7 @@ export function useHeldTasks(isOpen: boolean) {
   const rankingLoads = useLatestRequest();
   const latestLoad = useRef<Promise<boolean>>(undefined);
   const blurredAt = useRef(Infinity);
+  const wasOffline = useRef(false);
 
   const withCards = (quests: readonly Quest[]) => ({
     quests,
@@ -120,19 +121,22 @@ export function useHeldTasks(isOpen: boolean) {
     getQuests: () => get().quests,
   });
 
+  const reloadOnReturn = useReloadOnReturn(async () => {
+    if (!canLoad) return false;
+    return (await Promise.all([reloadSilently(), loadRanking(true)])).every(Boolean);
+  }, isOpen);
+
   useFocusEffect(
     useCallback(() => {
       if (!isOpen) return undefined;
       actions.dropHandedIn();
-      if (canLoad) actions.reload();
+      // What is shown stays if the network that returns is still weak.
+      const staysShown = wasOffline.current && get().status === 'loaded';
+      wasOffline.current = !canLoad;
+      if (canLoad) void (staysShown ? reloadOnReturn() : actions.reload());
       return () => void (blurredAt.current = Date.now());
-    }, [actions, canLoad, isOpen]),
+    }, [actions, canLoad, get, isOpen, reloadOnReturn]),
   );
-
-  useReloadOnReturn(async () => {
-    if (!canLoad) return false;
-    return (await Promise.all([reloadSilently(), loadRanking(true)])).every(Boolean);
-  }, isOpen);
 
   useEffect(() => {
     const timer = setInterval(actions.update, REBUILD_INTERVAL_MS);
