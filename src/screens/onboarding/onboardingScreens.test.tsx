@@ -209,6 +209,38 @@ test('a correction of the vehicle drops its saved plate, and keeps what is being
   });
 });
 
+test('a document that was saved without an answer is no duplicate at the next try', async () => {
+  const account = () => backend.world.workers.get('2101')?.profile;
+  Object.assign(account() ?? {}, {
+    state: 'Antioquia',
+    municipality: 'Bello',
+    source: 'Otro',
+    shopperDetails: { document: { documentType: 'ce', documentNumber: '1020304050' } },
+  });
+  const updateUserData = async (): Promise<void> =>
+    setSession({ shopperDetails: account()?.shopperDetails });
+  const { setSession } = await renderScreen(
+    KnowYourCostumerScreen,
+    'KnowYourCostumerScreen',
+    { isCorrecting: true },
+    { worker, session: { updateUserData } },
+  );
+  const { nextButton, inputDocumentNumber, photo } = ids.documentsScreen;
+  const pressNext = async () => {
+    await waitFor(() => expect(screen.getByTestId(nextButton)).toBeEnabled());
+    fireEvent.press(screen.getByTestId(nextButton));
+  };
+  await waitFor(() => expect(screen.getByTestId(nextButton)).toBeEnabled());
+  fireEvent.changeText(screen.getByTestId(inputDocumentNumber), '1020304052');
+  backend.world.outages.push({ path: '/users/me', method: 'POST', answer: 'lost', times: 1 });
+  await pressNext();
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  const body = { documentNumberExist: true };
+  backend.world.outages.push({ path: 'exists', answer: 200, body });
+  await pressNext();
+  await screen.findByTestId(photo('selfie'));
+});
+
 test('an e-mail may end in a blank, as keyboards add it', async () => {
   await renderScreen(SignupScreen, 'SignupScreen', undefined, { worker });
   const field = await screen.findByTestId(ids.registerScreen.inputEmail);

@@ -127,7 +127,10 @@ export function useIdentityCheck(
 
     const body = informationBody(values, profile, await getPrecisePosition());
     analyticsTrack('SELECT_IDENTIFICATION_INFO', { source: 'DOCUMENTS_SCREEN', ...worker });
-    if (!(await postUserInfoData(body))) return;
+    if (!(await postUserInfoData(body))) {
+      // If only the response was lost, the number is now the worker's own, and no duplicate.
+      return void profile.updateUserData(undefined, { isSilent: true });
+    }
     setReachedStage('documents');
     setCorrecting(false);
   }
