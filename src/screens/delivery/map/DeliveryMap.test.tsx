@@ -66,8 +66,9 @@ it.each<[string, Partial<Task>]>([
   expect(alerts.mock.lastCall?.[1]).toBe(strings.dastiro_task_cancelled);
 
   await pressAlertButton(strings.ok);
-  const { quest, schema, batchedQuests } = currentRoute()?.params as MapParams;
-  expect(quest.id).toBe(orders[1].id);
+  const shown = () => currentRoute()?.params as MapParams;
+  await waitFor(() => expect(shown().quest.id).toBe(orders[1].id));
+  const { schema, batchedQuests } = shown();
   expect(schema).toBe(params.schemas[1]);
   expect(batchedQuests?.map(({ id }) => id)).toEqual([orders[1].id, orders[2].id]);
 });
