@@ -25,6 +25,8 @@ export type HandlerState = OrdersHandlerState & {
   /** Offers to check in again after a server-side check-out. */
   showCheckedOutModal: boolean;
   invitation: Invitation | null;
+  /** Goes up each time that an invitation is shown, which starts a new countdown. */
+  countdownId: number;
   /** Hidden while the delivery question is open, and between a reason and its reply. */
   isInvitationHidden: boolean;
   /** A reply to the invitation is in flight. */
@@ -63,6 +65,7 @@ const initialState: HandlerState = {
   isForceAssignmentsNoticeShown: false,
   showCheckedOutModal: false,
   invitation: null,
+  countdownId: 0,
   isInvitationHidden: false,
   replyingOH: false,
   forceAssignedQuest: null,

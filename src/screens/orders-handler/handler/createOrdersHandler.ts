@@ -20,6 +20,8 @@ import { createRinger } from './ringer';
 
 const LOOKUP_AFTER_EVENT_MS = 200;
 const LOOKUP_AFTER_JOIN_MS = 1000;
+/** A countdown that ended in the background notices that at its next tick. */
+const LOOKUP_AFTER_RETURN_MS = 1100;
 const VALIDATION_TIMEOUT_MS = 2000;
 
 /** Wires up check-in, the channel, invitations and assignments for one mounted task list. */
@@ -82,7 +84,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
         'forceAssignmentDeepLink',
         (reference) => void assignments.handleForceAssignmentDeepLink(reference),
       ),
-      onAppEvent('fromBackground', () => void checkPendingInvitations()),
+      onAppEvent('fromBackground', () => schedule(LOOKUP_AFTER_RETURN_MS, checkPendingInvitations)),
       onAppEvent('storeFenceCrossed', () => void layout.validateFarFromStore()),
     ];
     return () => {

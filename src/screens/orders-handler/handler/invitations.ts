@@ -71,6 +71,7 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     set({
       popupQuest: quest,
       invitation,
+      countdownId: get().countdownId + 1,
       invitationTimeout: false,
       isInvitationHidden: false,
     });

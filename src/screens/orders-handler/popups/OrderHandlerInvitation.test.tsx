@@ -2,6 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { emitAppEvent } from '@/services/events';
+import { getActiveInvitations, getOfferedQuest } from '../handler/controlTower';
 import { type TaskListHost } from '../shared/types';
 import { type OrdersHandlerWithPopups, useOrdersHandler } from '../shared/useOrdersHandler';
 import { OrderHandlerInvitation } from './OrderHandlerInvitation';
@@ -15,7 +17,19 @@ jest.mock('@/services/device/sound', () => ({
   },
 }));
 
+jest.mock('@/services/device/time', () => ({
+  syncNetworkTime: async () => {},
+  trustedNow: () => Date.now(),
+}));
+jest.mock('../handler/controlTower', () => ({
+  getRoom: async () => 'store:2',
+  checkSummary: async () => {},
+  getActiveInvitations: jest.fn(),
+  getOfferedQuest: jest.fn(),
+}));
+
 const list = {
+  isFocused: () => true,
   params: () => ({ store: { id: 2 }, userId: '1', userTypeId: 1 }),
 } as TaskListHost;
 const order = (id: string) => ({ id, type: 'SHOPPER', status: 'OPEN', rewardAmount: 95 }) as Quest;
@@ -69,5 +83,28 @@ test('an invitation also expires while the reasons for a rejection cover it', as
   await act(() => jest.advanceTimersByTimeAsync(62_000));
   screen.rerender(<Popup />);
   screen.getByText('Order lost!');
+  jest.useRealTimers();
+});
+
+test('an invitation that outlasts its countdown is shown again on the return to the app', async () => {
+  setLocale('en');
+  // The storage mock resolves through setImmediate.
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const data = [{ quest_id: 'e', updated_at: new Date().toISOString().slice(0, 19) }];
+  jest.mocked(getActiveInvitations).mockResolvedValue({ data, error: null, traceId: '' });
+  jest.mocked(getOfferedQuest).mockImplementation(async () => order('e'));
+  render(<Popup />);
+  await act(async () => handler.checkPendingInvitations());
+  screen.getByText('Disappears in:');
+  for (const secondsAway of [70, 65]) {
+    // The phone pauses timers in the background.
+    jest.setSystemTime(Date.now() + secondsAway * 1000);
+    emitAppEvent('fromBackground');
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    await screen.findByText('Disappears in:');
+  }
+  const left = Number(screen.getByRole('timer').props.children);
+  expect(left).toBeGreaterThan(35);
+  expect(left).toBeLessThan(45);
   jest.useRealTimers();
 });

@@ -27,12 +27,11 @@ type Props = {
 
 /** The current invitation. Hidden while a reply is in flight. */
 export function OrderHandlerInvitation({ handler, isFocused }: Props) {
-  const { popupQuest, invitation, isInvitationHidden, replyingOH } = handler.state;
+  const { popupQuest, countdownId, isInvitationHidden, replyingOH } = handler.state;
   if (!popupQuest || isInvitationHidden || replyingOH) return null;
-  // Remount to restart the countdown for a new invitation.
-  const key = `${popupQuest.id} ${invitation?.updated_at}`;
   const isInView = isFocused && !handler.state.forceAssignedQuest;
-  return <Offer key={key} handler={handler} quest={popupQuest} isInView={isInView} />;
+  // An invitation outlasts its countdown, so the same one can be shown again.
+  return <Offer key={countdownId} handler={handler} quest={popupQuest} isInView={isInView} />;
 }
 
 type OfferProps = Pick<Props, 'handler'> & { quest: Quest; isInView: boolean };
