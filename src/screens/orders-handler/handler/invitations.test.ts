@@ -32,17 +32,21 @@ function openList(isFocused = () => true) {
   return { context, ...createInvitations(context, ringer) };
 }
 
-test('retries the invitation lookup after a network error', async () => {
+test('retries the invitation lookup while the network fails', async () => {
   jest.useFakeTimers();
   const response = { data: [{ quest_id: 'a' }], error: null, traceId: 't' };
   const failure = { data: null, error: { statusCode: 0 }, traceId: 't' } as never;
-  jest.mocked(getActiveInvitations).mockResolvedValue(response).mockResolvedValueOnce(failure);
+  jest.mocked(getActiveInvitations).mockResolvedValue(failure);
   const quest = order('a');
   jest.mocked(getOfferedQuest).mockResolvedValue(quest).mockResolvedValueOnce(null);
 
   const { context, checkPendingInvitations } = openList();
   await checkPendingInvitations();
+  // Another event must not use up the attempts sooner.
+  await checkPendingInvitations();
+  await jest.advanceTimersByTimeAsync(150_000);
   expect(context.get().popupQuest).toBeNull();
+  jest.mocked(getActiveInvitations).mockResolvedValue(response);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(context.get().popupQuest).toEqual(quest);
 });

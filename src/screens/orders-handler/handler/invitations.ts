@@ -19,8 +19,11 @@ const { QUEST_HANDLER_IDS_AND_TS, INJECTING_QUEST } = k.storageKeys;
 const RING_MS = 7500;
 const LOOKUP_RETRY_MS = 5100;
 const NEXT_LOOKUP_MS = 1000;
-/** After this many failed lookups in a row, stop retrying until the next event. */
-const MAX_FAILURES = 3;
+/**
+ * After this many failed lookups in a row, stop retrying until the next event. They take as long as an
+ * invitation is valid.
+ */
+const MAX_FAILURES = 35;
 
 /** Looks up the worker's pending invitations and shows them one at a time. */
 export function createInvitations(context: OrdersHandlerContext, ringer: Ringer) {
@@ -44,7 +47,7 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
 
   let cancelDeferred = () => {};
 
-  /** One timer for all events: a web form can stay open for long. */
+  /** One timer for all events: a web form can stay open, and the network fail, for long. */
   function defer(): void {
     cancelDeferred();
     cancelDeferred = schedule(LOOKUP_RETRY_MS, checkPendingInvitations);
@@ -89,7 +92,7 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
 
   function retry() {
     failures += 1;
-    if (failures < MAX_FAILURES) scheduleLookupIn(LOOKUP_RETRY_MS);
+    if (failures < MAX_FAILURES) defer();
   }
 
   /** Returns false if the invitation was skipped. */
