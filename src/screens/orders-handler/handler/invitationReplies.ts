@@ -1,12 +1,14 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { batchQuestIds } from '@/model/references';
 import { type ChooseOptionParams } from '@/model/routeParams/marketplace';
+import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { markAsTaken } from '@/services/batch/takenOrders';
 import { trustedNow } from '@/services/device/time';
 import { getCurrentLocation } from '@/services/location/location';
 import { openFromPage } from '@/services/navigation/navigation';
 import { onQuestsScreenEventDispatch } from '@/services/quests/events';
-import { countdownOf } from '../shared/invitationRules';
+import { countdownOf, isHeldBy } from '../shared/invitationRules';
 import { type OrdersHandlerContext, showErrorAlert, trackOrdersEvent } from './context';
 import { type ReplyKind, postInvitationReply } from './controlTower';
 import { loadOrders } from './loadOrders';
@@ -16,6 +18,8 @@ const LOADER_TIMEOUT_MS = 10_000;
 const LOADER_HIDE_DELAY_MS = 800;
 /** Fallback for a lost socket; normally `quest_reserved` arrives much sooner. */
 const RESERVED_EVENT_TIMEOUT_MS = 5000;
+/** An order is reserved a moment after its invitation was accepted. */
+const RESERVATION_DELAY_MS = 1000;
 
 /** Short, because the invitation can expire while waiting for a better fix. */
 const POSITION_TIMEOUT_SECONDS = 5;
@@ -33,14 +37,21 @@ export function createInvitationReplies(
   { stopSound }: Ringer,
   invitations: InvitationControls,
 ) {
-  const { get, set, schedule, list } = context;
+  const { get, set, schedule, list, session } = context;
   const replied = new WeakSet<Quest>();
+  /** How many orders have started. */
+  let starts = 0;
 
   async function replyWSOrder(quest: Quest, kind: ReplyKind, reason: string): Promise<void> {
     stopSound();
     set({ replyingOH: true });
     list.setFullScreenLoading(true);
-    const hideLoader = () => list.setFullScreenLoading(false);
+    const startsBefore = starts;
+    /** An order that starts needs the loader, or it could be pressed in the list meanwhile. */
+    const ownsList = () => starts === startsBefore;
+    const hideLoader = () => {
+      if (ownsList()) list.setFullScreenLoading(false);
+    };
     const cancelLoaderTimeout = schedule(LOADER_TIMEOUT_MS, hideLoader);
 
     const position = await getCurrentLocation({ timeout: POSITION_TIMEOUT_SECONDS }).catch(
@@ -48,17 +59,23 @@ export function createInvitationReplies(
     );
     if (position) set({ location: position.location });
     const { data, error } = await postInvitationReply(context, quest, kind, reason);
+    const isAccept = kind === 'invitation_accepted';
+    const hasFailed = !!error || !data || !!data.error;
+    // Perhaps only the response was lost. If the phone has sent the request again by itself, the
+    // second one is refused.
+    const isDone = !hasFailed || (isAccept && (await isReserved(quest)));
 
     cancelLoaderTimeout();
     // A new invitation may have replaced an expired one.
     if (get().popupQuest?.id === quest.id) invitations.dismiss();
     set({ replyingOH: false });
-    if (!error && data && !data.error) {
+    if (isDone) {
       schedule(LOADER_HIDE_DELAY_MS, () => {
+        if (!ownsList()) return;
         list.stopLoading();
         hideLoader();
       });
-      if (kind === 'invitation_accepted') schedule(RESERVED_EVENT_TIMEOUT_MS, reloadIfWaiting);
+      if (isAccept) schedule(RESERVED_EVENT_TIMEOUT_MS, () => reloadIfWaiting(ownsList));
       else invitations.scheduleLookup();
       return;
     }
@@ -69,9 +86,20 @@ export function createInvitationReplies(
     invitations.scheduleLookup();
   }
 
-  const reloadIfWaiting = () => {
-    if (list.isFocused() && !list.hasFailed()) void loadOrders(context);
+  const reloadIfWaiting = (isWaiting: () => boolean) => {
+    if (isWaiting() && list.isFocused() && !list.hasFailed()) void loadOrders(context, isWaiting);
   };
+
+  /** Whether the worker now holds the order, or one of its batch that they did not hold before. */
+  async function isReserved({ id, batching, batchedQuests }: Quest): Promise<boolean> {
+    const { userId } = session();
+    const heldBefore = batchedQuests?.filter((order) => isHeldBy(order, userId)) ?? [];
+    const offeredIds = new Set([id, batching?.batchId].flatMap(batchQuestIds));
+    heldBefore.forEach((order) => offeredIds.delete(order.id));
+    await new Promise<void>((resolve) => schedule(RESERVATION_DELAY_MS, resolve));
+    const { data } = await getQuestsByUser({ userId });
+    return !!data?.some((order) => offeredIds.has(order.id) && isHeldBy(order, userId));
+  }
 
   /** Only the first reply is sent: a second would fail with "invitation expired". */
   function reply(quest: Quest, kind: ReplyKind, reason?: string) {
@@ -125,6 +153,12 @@ export function createInvitationReplies(
   }
 
   return {
+    /** Call when an order starts. The loader and the list are no longer an earlier reply's. */
+    releaseList: () => {
+      starts += 1;
+      list.setFullScreenLoading(false);
+    },
+
     chooseRejectOption: (quest: Quest) => {
       stopSound();
       askReason(quest, 'invitation_rejected', {

@@ -482,11 +482,13 @@ test('an order that is accepted again is under a new reservation', async () => {
   close();
 });
 
-test('an accepted batch opens the batch form', async () => {
+test("an accepted batch ends its reply's loader and opens the batch form", async () => {
   const { close } = await openList();
+  setFullScreenLoading.mockClear();
   const payload = { questId: 'BTCH511,2-order-511,2-order-512', userId: session.userId };
   emit(backend.world, session.userId, 'quest_reserved', payload);
   await waitFor(() => expect(goToBatchForm).toHaveBeenCalledWith(payload.questId), waitOptions);
+  expect(setFullScreenLoading).toHaveBeenLastCalledWith(false);
   close();
 });
 
