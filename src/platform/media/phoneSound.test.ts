@@ -1,3 +1,4 @@
+import { appState } from '../lifecycle/appState';
 import { sounds } from './sound';
 
 type Status = { error: string | null };
@@ -7,6 +8,7 @@ class MockPlayer {
   static held = new Set<MockPlayer>();
   static heard = 0;
   currentTime = 0;
+  loop = false;
   tell: (status: Status) => void = () => {};
   constructor() {
     MockPlayer.held.add(this);
@@ -57,4 +59,16 @@ test('the ring frees its player when it stops', () => {
   expect(MockPlayer.held.size).toBe(before + 1);
   stop();
   expect(MockPlayer.held.size).toBe(before);
+});
+
+test.each([
+  ['active', true],
+  ['background', false],
+] as const)('with the app %s, the ring goes on until it is stopped: %s', (state, loops) => {
+  jest.spyOn(appState, 'current').mockReturnValue(state);
+  const before = new Set(MockPlayer.held);
+  const stop = sounds.ring();
+  const [player] = [...MockPlayer.held].filter((each) => !before.has(each));
+  expect(player?.loop).toBe(loops);
+  stop();
 });

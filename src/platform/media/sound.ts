@@ -1,4 +1,5 @@
 import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { appState } from '../lifecycle/appState';
 import { type Sounds } from './sound.types';
 
 // The scanner's beep must be audible in silent mode too.
@@ -45,7 +46,8 @@ export const sounds: Sounds = {
     // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro needs literal requires
     const player = createAudioPlayer(require('../../../resources/sounds/invitation.wav') as number);
     player.volume = 1;
-    player.loop = true;
+    // Android pauses the timer that stops the ringtone in the background.
+    player.loop = appState.current() !== 'background';
     player.play();
     return () => {
       player.pause();

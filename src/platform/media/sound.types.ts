@@ -1,5 +1,8 @@
 export type Sounds = {
   beep: () => void;
-  /** Loops the ringtone. Returns a function that stops it. */
+  /**
+   * Loops the ringtone; on phones it plays only once in the background. Returns a function that stops
+   * it.
+   */
   ring: () => () => void;
 };

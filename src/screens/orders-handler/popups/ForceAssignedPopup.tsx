@@ -5,6 +5,8 @@ import { Button } from '@/components/Button';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { appState } from '@/platform/lifecycle/appState';
+import { onAppEvent } from '@/services/events';
 import { color } from '@/theme/color';
 import { dims } from '@/theme/dims';
 import { type OrdersHandlerWithPopups } from '../shared/useOrdersHandler';
@@ -26,8 +28,19 @@ function Assigned({ handler, isFocused, quest }: Props & { quest: Quest }) {
   const { closeAssigned, startAssigned } = handler.assignments;
   const close = useLatest(closeAssigned);
   useEffect(() => {
-    const timer = setTimeout(() => close.current(), AUTO_CLOSE_MS);
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout>;
+    const start = () => {
+      clearTimeout(timer);
+      timer = setTimeout(onTimeout, AUTO_CLOSE_MS);
+    };
+    // Some timers run in the background, where nobody reads the popup.
+    const onTimeout = () => (appState.current() === 'active' ? close.current() : start());
+    start();
+    const unsubscribe = onAppEvent('fromBackground', start);
+    return () => {
+      unsubscribe();
+      clearTimeout(timer);
+    };
   }, [close]);
 
   if (!isFocused) return null;
