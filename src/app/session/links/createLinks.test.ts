@@ -257,6 +257,37 @@ describe('with a batch in progress', () => {
     ]);
   });
 
+  test('an assigned batch opens by an order that is left, although responses are lost', async () => {
+    const store = { id: 1, name: 'Centro' };
+    const type = 'SHOPPER';
+    const batching = { batchId: 'BTCH2,X,Y' };
+    const left: Quest = { ...orderOf('Y'), type, status: 'RESERVED', batching, store };
+    batch.splice(2, 2, { ...left, id: 'X', status: 'CANCELLED' }, left);
+    openPages({ name: 'TabNavigator' });
+    const failure = { data: null, error: { statusCode: 0 }, traceId: '' } as never;
+    const ask = jest.mocked(getQuestById).mockClear();
+    for (let times = 0; times < 4; times += 1) ask.mockResolvedValueOnce(failure);
+    const following = followLink('quorvi://task/BTCH2,X,Y/autoassigned', push);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await follow(following)).toMatchObject([
+      ['GO_BACK', undefined],
+      ['NAVIGATE', { name: 'QuestsScreen', params: { store } }],
+    ]);
+    expect(mockAlert).not.toHaveBeenCalled();
+
+    // Any other link gives up, as does this one in the end.
+    for (const [link, times] of [
+      ['task/Y', 1],
+      ['task/Y/autoassigned', 5],
+    ] as const) {
+      ask.mockClear().mockResolvedValue(failure);
+      const lost = followLink(`quorvi://${link}`, push);
+      await jest.advanceTimersByTimeAsync(60_000);
+      expect(await follow(lost)).toEqual([]);
+      expect(ask).toHaveBeenCalledTimes(times);
+    }
+  });
+
   test('links keep a trainee in the training', async () => {
     session.set({ userTypeId: UserTypeId.TRAINEE });
     const store = { id: 1, name: 'Centro' };

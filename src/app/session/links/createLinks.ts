@@ -45,6 +45,8 @@ import { withBatch } from './withBatch';
 
 const RETRY_MS = 1000;
 const ASSIGNMENT_REPEAT_MS = 2000;
+/** The notice of an assigned order comes once, so a lost response must not end its link. */
+const ASSIGNMENT_ATTEMPTS = 5;
 /** Short, because the worker has pressed a link and is waiting. */
 const FORM_STATUS_TIMEOUT_MS = 3000;
 
@@ -74,13 +76,18 @@ export function createLinks(
 
   const waitForNetwork = () => waitFor(() => isInApp() && session.get().hasInternet === true);
 
-  async function fetchTask(questId: string): Promise<Quest | null> {
+  /** Repeats a failed request until it has failed `attempts` times, not counting those offline. */
+  async function fetchTask(questId: string, attempts = 1): Promise<Quest | null> {
+    let failures = 0;
     for (;;) {
       await waitForNetwork();
       const isLoggedIn = session.captureLogin();
-      const { data } = await getQuestById({ questId });
+      const { data, error } = await getQuestById({ questId });
       // If the worker logged out meanwhile, wait for the next login and fetch again.
-      if (isLoggedIn() && (data || session.get().hasInternet)) return data;
+      if (isLoggedIn() && (data || session.get().hasInternet)) {
+        failures += 1;
+        if (!error || failures >= attempts) return data;
+      }
       await pause(RETRY_MS);
     }
   }
@@ -122,14 +129,25 @@ export function createLinks(
     if (isLoggedIn()) await goToTask(task, customParams);
   }
 
+  /** The first of the assigned orders that the worker holds, or else the first one. */
+  async function fetchAssigned(questIds: readonly string[]): Promise<Quest | null> {
+    const orders: (Quest | null)[] = [];
+    for (const questId of questIds) {
+      const order = await fetchTask(questId, ASSIGNMENT_ATTEMPTS);
+      if (order && isHeldBy(order, session.get().userId)) return order;
+      orders.push(order);
+    }
+    return orders[0] ?? null;
+  }
+
   /**
    * Only the store's list of a checked-in worker reacts to assignments. For anybody else the order
    * opens as a task, once there is no work to interrupt.
    */
-  async function openAssigned({ id }: Quest): Promise<void> {
+  async function openAssigned(questIds: readonly string[]): Promise<void> {
     const isLoggedIn = session.captureLogin();
     await waitFor(() => !isWorkOpen());
-    const quest = isLoggedIn() && (await fetchTask(id));
+    const quest = isLoggedIn() && (await fetchAssigned(questIds));
     if (!quest || !isLoggedIn()) return;
     const { userId } = session.get();
     if (!isHeldBy(quest, userId)) {
@@ -138,7 +156,7 @@ export function createLinks(
     }
     const task = await withBatch(quest, userId);
     // Work may have been opened during the requests.
-    if (isWorkOpen()) return openAssigned(quest);
+    if (isWorkOpen()) return openAssigned(questIds);
     if (isLoggedIn()) await goToTask(task);
   }
 
@@ -172,7 +190,8 @@ export function createLinks(
     }
     const plain = isEncrypted(reference) ? await decrypt(reference) : reference;
     const task = parseTaskReference(plain);
-    const quest = task.questId ? await fetchTask(task.questId) : null;
+    const attempts = task.view === 'autoassigned' ? ASSIGNMENT_ATTEMPTS : 1;
+    const quest = task.questId ? await fetchTask(task.questId, attempts) : null;
     if (quest) await openTaskAt(quest, task, isAssignment);
   }
 
@@ -183,7 +202,9 @@ export function createLinks(
       case 'pendingtab':
         return resumeTask(quest, { tabIndex: 1 });
       case 'autoassigned': {
-        if (!(await getCheckin()).store) return openAssigned(quest);
+        if (!(await getCheckin()).store) {
+          return openAssigned(task.batchRef ? batchQuestIds(task.batchRef) : [task.questId]);
+        }
         const assigned = task.batchRef ?? task.questId;
         emitAppEvent('forceAssignmentDeepLink', assigned);
         // Emit again: the screen that handles the event may still be mounting.

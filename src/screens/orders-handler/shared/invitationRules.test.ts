@@ -91,7 +91,8 @@ test.each<[string, Partial<Quest>, string | null]>([
 });
 
 test('an assigned batch takes its status from the first member the worker holds', () => {
-  const members = [heldBy('1002', 'b'), heldBy('1001', 'c'), quest({ id: 'd' })];
+  const cancelled = quest({ id: 'e', status: 'CANCELLED', reservation: { userId: '1001' } });
+  const members = [cancelled, heldBy('1002', 'b'), heldBy('1001', 'c'), quest({ id: 'd' })];
   expect(withBatchMembers(quest(), members, '1001')).toMatchObject({
     id: 'a',
     status: 'RESERVED',

@@ -78,10 +78,13 @@ export function replyQuestIdOf({ id, batching }: Quest): string {
 
 /**
  * An assigned batch takes its status and reservation from the first member that this worker holds:
- * others may have gone to someone else.
+ * others may have been cancelled, or have gone to someone else.
  */
 export function withBatchMembers(quest: Quest, members: Quest[], userId: string): Quest {
-  const own = members.find((member) => isReservedBy(member, userId)) ?? members[0];
+  const own =
+    members.find((member) => isHeldBy(member, userId)) ??
+    members.find((member) => isReservedBy(member, userId)) ??
+    members[0];
   return {
     ...quest,
     ...(own && { status: own.status, reservation: own.reservation }),
