@@ -63,7 +63,8 @@ export function createInvitationReplies(
     const hasFailed = !!error || !data || !!data.error;
     // Perhaps only the response was lost. If the phone has sent the request again by itself, the
     // second one is refused.
-    const isDone = !hasFailed || (isAccept && (await isReserved(quest)));
+    const isHeld = hasFailed && isAccept && ownsList() && (await isReserved(quest));
+    const isDone = !hasFailed || isHeld || (isAccept && !ownsList());
 
     cancelLoaderTimeout();
     // A new invitation may have replaced an expired one.

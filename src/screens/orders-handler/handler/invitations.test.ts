@@ -155,10 +155,11 @@ describe('an accepted order', () => {
   test.each([
     ['before the response', 0, accepted],
     ['before the response is lost', 0, lost],
+    ['after the response was lost', 500, lost],
     ['after the response', 500, accepted],
     ['long after the response', 4000, accepted],
   ])('that starts %s keeps the loader', async (_, startsAfterMs, reply) => {
-    holds(held('a'));
+    holds();
     const { answer, releaseList } = await accept(order('a'));
     if (startsAfterMs) answer(reply);
     await jest.advanceTimersByTimeAsync(startsAfterMs);
