@@ -4,8 +4,11 @@ import { type Fix } from '@/platform/location/location.types';
 import { fastStore } from '@/platform/storage/fastStore';
 import { type Geofence, type GeofenceEvent } from '@/platform/tracking/tracker.types';
 
-/** `isInside` is unknown until the first report. */
-type WatchedGeofence = Geofence & { isInside?: boolean };
+/**
+ * `isInside` is unknown until the first report. `wasInside` is what was known of the same geofence
+ * before it was added again.
+ */
+type WatchedGeofence = Geofence & { isInside?: boolean; wasInside?: boolean };
 
 const KEY = 'TRACKER_FENCES';
 
@@ -15,7 +18,14 @@ export const watchedGeofences = (): WatchedGeofence[] =>
   storedValue<WatchedGeofence[]>(fastStore.getString(KEY)) ?? [];
 
 export function addGeofence(fence: Geofence): void {
-  save([...watchedGeofences().filter(({ identifier }) => identifier !== fence.identifier), fence]);
+  const fences = watchedGeofences();
+  const old = fences.find(({ identifier }) => identifier === fence.identifier);
+  const isSame =
+    old?.latitude === fence.latitude &&
+    old.longitude === fence.longitude &&
+    old.radius === fence.radius;
+  const wasInside = isSame ? (old.isInside ?? old.wasInside) : undefined;
+  save([...fences.filter((other) => other !== old), { ...fence, wasInside }]);
 }
 
 export function removeGeofence(identifier: string): void {
@@ -35,7 +45,7 @@ export function changeOf(
   const fences = watchedGeofences();
   const fence = fences.find((candidate) => candidate.identifier === identifier);
   if (!fence || fence.isInside === isInside) return undefined;
-  const isTransition = isInside || fence.isInside !== undefined;
+  const isTransition = isInside || fence.isInside !== undefined || fence.wasInside === true;
   save(fences.map((other) => (other === fence ? { ...fence, isInside } : other)));
   if (!isTransition) return undefined;
   return isInside ? 'ENTER' : 'EXIT';
