@@ -204,6 +204,7 @@ export {
 export { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
 export {
   getCheckin,
+  getCheckinParams,
   isUserCheckedIn,
   getLastCheckin,
   removeUserCheckedIn,
@@ -214,7 +215,6 @@ export {
 export {
   getCheckinId,
   getCheckinInfo,
-  getCheckinParams,
   isConnectedUser,
   updateUserBusy,
   updateUserStatus,

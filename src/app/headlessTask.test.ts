@@ -113,3 +113,17 @@ test.each([
   now.mockRestore();
   expect(checkins.has(userId)).toBe(isCheckedIn);
 });
+
+test('the end of a task that got lost is reported while the app is closed', async () => {
+  const userId = await closedApp([]);
+  const { kvstorage, storage } = await import('@/services/storage/storage');
+  const { appState } = await import('@/platform/lifecycle/appState');
+  jest.spyOn(appState, 'current').mockReturnValue('background');
+  await storage.set('CHECKIN_RECORD', JSON.stringify({ store, userId }));
+  kvstorage.set('PRESENCE_REPORT', JSON.stringify({ state: 'busy', isTaskOver: true }));
+  const checkin = backend.world.controlTower.checkins.get(userId);
+  Object.assign(checkin ?? {}, { presence: 'busy' });
+  const { headlessTask } = await import('./headlessTask');
+  await headlessTask({ name: 'location', params: { coords: location, timestamp: 0 } as Fix });
+  expect(checkin?.presence).toBe('ready');
+});

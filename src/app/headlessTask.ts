@@ -1,5 +1,6 @@
 import { tracker } from '@/platform/tracking/tracker';
 import { type HeadlessEvent } from '@/platform/tracking/tracker.types';
+import { repeatLostReport } from '@/services/checkin/presence';
 import { onGeofenceContext, repeatCheckOut } from '@/services/fences/geofenceContext';
 import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
 
@@ -11,5 +12,5 @@ export async function headlessTask(event: HeadlessEvent): Promise<void> {
   if (event.name === 'geofence') return onGeofenceContext(event.params);
   if (await stopIfLoggedInElsewhere()) return;
   await repeatCheckOut();
-  await tracker.sync();
+  await Promise.all([repeatLostReport(), tracker.sync()]);
 }

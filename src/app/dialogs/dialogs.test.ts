@@ -1,8 +1,8 @@
 import { share } from '@/platform/device/share';
 import { showAlert } from '@/platform/dialogs/alert';
 import { location } from '@/platform/location/location';
-import { openOffer } from '@/screens/orders-handler/shared/openOffer';
 import { getResponse, patchRequest, putRequest } from '@/services/api/clients';
+import { openOffer } from '@/services/checkin/openOffer';
 import { noopSessionFunctions } from '@/services/session';
 import { createSessionStore } from '../session/sessionStore';
 import { createDialogs } from './dialogFunctions';

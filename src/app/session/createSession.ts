@@ -2,8 +2,9 @@ import { appState } from '@/platform/lifecycle/appState';
 import { links } from '@/platform/lifecycle/links';
 import { watchForReload } from '@/platform/lifecycle/reload';
 import { network } from '@/platform/network/network';
-import { openOffer } from '@/screens/orders-handler/shared/openOffer';
 import { encryptConversationToken } from '@/services/account/conversationToken';
+import { openOffer } from '@/services/checkin/openOffer';
+import { watchTasks } from '@/services/checkin/presence';
 import { emitAppEvent, onAppEvent } from '@/services/events';
 import { sendDueReminders } from '@/services/fences/reminders';
 import { type InAppNotification, type SessionFunctions } from '@/services/session';
@@ -106,6 +107,7 @@ function createSession() {
       appState.watch(onAppStateChange),
       openOffer.subscribe(dialogs.hideInterrupting),
       onAppEvent('navigated', dialogs.hideInterrupting),
+      watchTasks(),
     ];
     void purgeQuests();
     void encryptConversationToken();

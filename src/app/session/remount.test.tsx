@@ -5,7 +5,7 @@ import { links } from '@/platform/lifecycle/links';
 import { network } from '@/platform/network/network';
 import { tracker } from '@/platform/tracking/tracker';
 import { type PositionSource } from '@/platform/tracking/tracker.types';
-import { openOffer } from '@/screens/orders-handler/shared/openOffer';
+import { openOffer } from '@/services/checkin/openOffer';
 import { emitAppEvent } from '@/services/events';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { type Session, useSession } from '@/services/session';

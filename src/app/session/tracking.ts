@@ -3,6 +3,7 @@ import { DELIVERY_TYPES, QUEST_STATUS, QUEST_TYPES, type Quest } from '@/model/Q
 import { tracker } from '@/platform/tracking/tracker';
 import { type UploadResponse } from '@/platform/tracking/tracker.types';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
+import { repeatLostReport } from '@/services/checkin/presence';
 import { k } from '@/services/config';
 import { stopBGLocationContext } from '@/services/fences/checkOut';
 import {
@@ -125,6 +126,7 @@ export function createTracking(session: SessionStore) {
         store.dispatch(UserActions.setLocation(coords, mock));
         void repeatCheckOut();
       });
+      tracker.on('heartbeat', () => void repeatLostReport());
       tracker.on('http', onUpload);
       for (const name of ['heartbeat', 'geofence', 'http'] as const)
         tracker.on(name, sendDueReminders);

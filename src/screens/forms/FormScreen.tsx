@@ -8,6 +8,7 @@ import { type FormScreenParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { useOpenTask } from '@/services/batch/useOpenTask';
 import { isSubmitted } from '@/services/batch/workLeft';
+import { syncPresence } from '@/services/checkin/presence';
 import { showBlockingAlert } from '@/services/device/alerts';
 import { type ScreenNavigation, type ScreenProps } from '@/services/navigation/screen.types';
 import { closeOtherTasks, leaveTask, leaveTaskOf } from '@/services/navigation/taskStack';
@@ -15,7 +16,6 @@ import { isReservedBy } from '@/services/quests/questRules';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { color } from '@/theme/color';
-import { updateUserStatus } from '@/utils';
 import { FormHeader } from './FormHeader';
 import { type LoadFailure } from './restoreSubmission';
 import { TaskFailure } from './shared/TaskFailure';
@@ -60,7 +60,7 @@ function leaveEndedTask(batch: Quest[]) {
     text = strings.you_have_already_submitted_this_task_previously;
   }
   showBlockingAlert(strings.errorTitle, text, () => leaveTaskOf(quest?.id ?? ''));
-  void updateUserStatus(quest);
+  void syncPresence();
 }
 
 const NO_ORDERS: BatchedQuest[] = [];

@@ -12,6 +12,14 @@ const { IS_USER_CHECKED_IN, SHOW_CROSS_CHECKIN, USER_IN_GEOFENCE } = k.storageKe
 export const getCheckin = async (): Promise<CheckinRecord> =>
   (await readJson<CheckinRecord>(CHECKIN_RECORD)) ?? {};
 
+/** Identifies a check-in in control tower requests. */
+export type CheckinParams = ({ clusterId: unknown } | { storeId: unknown }) & {
+  userId: string | null | undefined;
+};
+
+export const getCheckinParams = ({ store, cluster, userId }: CheckinRecord): CheckinParams =>
+  cluster ? { clusterId: store?.clusterId, userId } : { storeId: store?.id, userId };
+
 /** Survives check-out and logout, so a previous user's record is filtered out. */
 export async function getLastCheckin(): Promise<CheckinRecord> {
   const record = (await readJson<CheckinRecord>(LAST_CHECKIN_RECORD)) ?? {};
@@ -32,6 +40,7 @@ export async function clearCheckin(): Promise<void> {
   await storage.set(CHECKIN_ID, '');
   await storage.removeItem(USER_IN_GEOFENCE);
   kvstorage.delete(k.storageKeys.CHECKOUT_TRIED_AT);
+  kvstorage.delete(k.storageKeys.PRESENCE_REPORT);
   await removeUserCheckedIn();
 }
 

@@ -1,21 +1,25 @@
 import { pause } from '@/lib/pause';
 import { type Quest } from '@/model/Quest';
+import { appState } from '@/platform/lifecycle/appState';
 import { tracker } from '@/platform/tracking/tracker';
-import { postRequestApiClient, putRequest } from '@/services/api/clients';
+import { getResponse, postRequestApiClient, putRequest } from '@/services/api/clients';
 import type * as GraphqlApi from '@/services/api/graphqlApi';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { maybeUpdateUserAppInfo } from '@/services/device/appInfo';
-import { setTopLevelNavigator } from '@/services/navigation/navigation';
+import { emitAppEvent } from '@/services/events';
 import * as taskStack from '@/services/navigation/taskStack';
 import { storage } from '@/services/storage/storage';
 import { QuestsActions } from '@/store/quests';
 import { store as appStore } from '@/store/store';
 import { actions } from '@/store/storeIndex';
+import { clearCheckin } from './checkin';
+import { openOffer } from './openOffer';
 import * as presence from './presence';
 import { getTaskStart } from './taskStart';
 
 jest.mock('@/services/api/graphqlApi', () => ({ getQuestsByUser: jest.fn() }));
 jest.mock('@/services/api/clients', () => ({
+  getResponse: jest.fn(),
   postRequestApiClient: jest.fn(),
   putRequest: jest.fn(),
 }));
@@ -29,10 +33,14 @@ const quest = { id: 'Q', meta: { brand: { maxTimeToReturn: 30 } } } as Quest;
 
 const storeFence = { identifier: 'CURRENT_STORE', latitude: 19, longitude: -99, radius: 500 };
 
+const profile = jest.mocked(getResponse);
+
 beforeEach(async () => {
+  await clearCheckin();
   await tracker.addGeofence(storeFence);
+  profile.mockReset().mockResolvedValue(done);
   post.mockReset().mockResolvedValue(done);
-  quests.mockResolvedValue({ ...done, data: [] });
+  quests.mockReset().mockResolvedValue({ ...done, data: [] });
 });
 
 const stack = jest.spyOn(taskStack, 'isTaskOpen').mockReturnValue(false);
@@ -78,15 +86,15 @@ test('without a geofence a worker is ready wherever the task ended', async () =>
 });
 
 test.each([
-  ['a reconnect during a visit reports nothing', undefined, true, []],
+  ['a reconnect during a visit reports it', undefined, true, ['busy']],
   ['a reconnect without one reports the worker as ready', undefined, false, ['ready']],
-  ['the end of a task reports as ever', quest, true, ['ready']],
+  ['a task that ends under another one leaves the worker busy', quest, true, ['busy']],
 ])('%s', async (_, ended, isOpen, expected) => {
   await checkIn({ store, userId: '7' });
   await storage.set('USER_IN_GEOFENCE', '1');
-  stack.mockReturnValueOnce(isOpen);
+  stack.mockReturnValue(isOpen);
   await presence.updateUserStatus(ended);
-  stack.mockReset().mockReturnValue(false);
+  stack.mockReturnValue(false);
   expect(sent().map(([path]) => path)).toEqual(expected);
 });
 
@@ -119,39 +127,153 @@ test('starting a task reports busy only when checked in', async () => {
   expect(sent()).toEqual([['busy', { storeId: 3, userId: '7' }]]);
 });
 
-test.each<[string, number, string | null, string, string[]]>([
-  ['is lost', 503, 'FormBody', '', ['busy', 'busy']],
-  ['is lost while the task is handed in', 0, 'FormSubmission', '', ['busy']],
-  ['is lost, and the task was left', 0, null, 'PICKING_SHOPPER', ['busy']],
-  [
-    'is lost while the order is picked in Bellvo’s app',
-    0,
-    null,
-    'BELLVO_SHOPPER',
-    ['busy', 'busy'],
-  ],
-  ['is refused', 404, 'FormBody', '', ['busy']],
-])('a report of a busy worker that %s', async (_, statusCode, page, type, expected) => {
-  const payload = [{ ...quest, type, status: 'IN_PROGRESS' }];
-  appStore.dispatch({ type: QuestsActions.actionTypes.GET_QUESTS_BY_USER, payload });
-  await checkIn({ store, userId: '7' });
-  await storage.set('USER_IN_GEOFENCE', '1');
-  const error = { statusCode, statusText: '', raw: { message: '', type: 'request' as const } };
-  post.mockResolvedValueOnce({ data: null, error, traceId: '1' });
-  stack.mockReturnValue(!!page);
-  setTopLevelNavigator({ dispatch: () => {}, getCurrentRoute: () => ({ name: page }) as never });
-  // Storage resolves on `setImmediate`.
-  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
-  await presence.updateUserBusy('7', [quest]);
-  // The second one succeeds, and is not repeated.
-  for (let minute = 1; minute <= 3; minute += 1) {
-    await jest.advanceTimersByTimeAsync(60_000);
-    await new Promise(setImmediate);
+describe('from minute to minute', () => {
+  const front = jest.spyOn(appState, 'current');
+  const lost = {
+    data: null,
+    error: { statusCode: 0, statusText: '', raw: { message: '', type: 'request' as const } },
+    traceId: '1',
+  };
+  const refused = { ...lost, error: { ...lost.error, statusCode: 404 } };
+  const inProgress = { ...done, data: [{ id: 'Q', status: 'IN_PROGRESS' } as Quest] };
+  const states = () => sent().map(([path]) => path);
+  let unsubscribe = () => {};
+
+  beforeEach(async () => {
+    // Storage resolves on `setImmediate`.
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+    front.mockReturnValue('active');
+    unsubscribe = presence.watchTasks();
+    await checkIn({ store, userId: '7' });
+    await storage.set('USER_IN_GEOFENCE', '1');
+  });
+  afterEach(() => {
+    unsubscribe();
+    jest.clearAllTimers();
+    jest.useRealTimers();
+    stack.mockReturnValue(false);
+  });
+
+  /** For a report that does not wait. */
+  const settle = async () => {
+    for (let turn = 0; turn < 20; turn += 1) await new Promise(setImmediate);
+  };
+  async function pass(minutes: number) {
+    for (let minute = 0; minute < minutes; minute += 1) {
+      await jest.advanceTimersByTimeAsync(60_000);
+      await settle();
+    }
   }
-  jest.clearAllTimers();
-  jest.useRealTimers();
-  stack.mockReset().mockReturnValue(false);
-  expect(sent().map(([path]) => path)).toEqual(expected);
+  async function setOpen(isOpen: boolean) {
+    stack.mockReturnValue(isOpen);
+    emitAppEvent('navigated');
+    await settle();
+  }
+  /** The answers to the reports so far, and to later ones. */
+  const answer = (...results: (typeof lost | typeof done)[]) =>
+    results.forEach((result) => post.mockResolvedValueOnce(result));
+
+  test.each([
+    ['is answered', [], 1],
+    ['is lost twice', [lost, lost], 3],
+    ['is refused', [refused], 1],
+  ])('each report that %s is sent until it is answered', async (_, results, times) => {
+    const repeated = (state: string) => Array<string>(times).fill(state);
+    answer(...results);
+    await setOpen(true);
+    await pass(5);
+    const busy = repeated('busy');
+    expect(states()).toEqual(busy);
+
+    answer(...results);
+    await setOpen(false);
+    await pass(5);
+    const ready = repeated('ready');
+    expect(states()).toEqual([...busy, ...ready]);
+
+    await storage.set('USER_IN_GEOFENCE', '0');
+    answer(...results);
+    await presence.updateUserStatus(quest);
+    await pass(5);
+    expect(states()).toEqual([...busy, ...ready, ...repeated('back-to-store')]);
+    expect(sent().at(-1)?.[1]).toMatchObject({ maxTimeToReturn: 30 });
+    const asked = [quests.mock.calls.length, profile.mock.calls.length];
+    await pass(60);
+    expect([quests.mock.calls.length, profile.mock.calls.length]).toEqual(asked);
+  });
+
+  test('an order whose page was left keeps the worker busy until the platform ends it', async () => {
+    quests.mockResolvedValue(inProgress);
+    answer(lost);
+    await presence.updateUserBusy('7', [quest]);
+    await pass(30);
+    expect(states()).toEqual(['busy', 'busy']);
+    expect(quests.mock.calls.length).toBeLessThan(10);
+    quests.mockResolvedValueOnce(lost as never).mockResolvedValue({ ...done, data: [] });
+    await pass(6);
+    expect(states()).toEqual(['busy', 'busy', 'ready']);
+  });
+
+  test('a sync leaves an offer alone, and the check-in of another phone', async () => {
+    await setOpen(true);
+    openOffer.set({ isOpen: true });
+    await setOpen(false);
+    expect(states()).toEqual(['busy']);
+    openOffer.set({ isOpen: false });
+    await pass(1);
+    expect(states()).toEqual(['busy', 'ready']);
+    profile.mockResolvedValue({ ...lost, error: { ...lost.error, statusCode: 409 } });
+    await setOpen(true);
+    await pass(10);
+    expect(states()).toEqual(['busy', 'ready']);
+    expect(profile).toHaveBeenCalledTimes(4);
+  });
+
+  test.each<[string, () => Promise<unknown>, string[]]>([
+    ['opens the next task', async () => stack.mockReturnValue(true), []],
+    ['checks out', clearCheckin, []],
+  ])('nobody is reported as ready who meanwhile %s', async (_, change, expected) => {
+    await presence.updateUserBusy('7', [quest]);
+    post.mockClear();
+    quests.mockImplementationOnce(async () => {
+      await change();
+      return { ...done, data: [] };
+    });
+    await presence.updateUserStatus(quest);
+    await pass(5);
+    expect(states()).toEqual(expected);
+  });
+
+  test('a new check-in does not inherit a report that was under way', async () => {
+    let respond = (_: typeof done) => {};
+    post.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+    const busy = presence.updateUserBusy('7', [quest]);
+    await settle();
+    await clearCheckin();
+    await checkIn({ store: { id: 4 }, userId: '7' });
+    respond(done);
+    await busy;
+    await pass(5);
+    expect(sent()).toEqual([
+      ['busy', { storeId: 3, userId: '7' }],
+      ['ready', { storeId: 4, userId: '7' }],
+    ]);
+  });
+
+  test('in the background, only a lost report is repeated, once a minute', async () => {
+    const move = async (seconds: number) => {
+      jest.setSystemTime(Date.now() + seconds * 1000);
+      await presence.repeatLostReport();
+      return states().length;
+    };
+    answer(done, lost, lost);
+    await presence.updateUserBusy('7', [quest]);
+    front.mockReturnValue('background');
+    expect(await move(90)).toBe(1);
+    await presence.updateUserStatus(quest);
+    expect([await move(1), await move(50), await move(10), await move(90)]).toEqual([3, 3, 4, 4]);
+    expect(states()).toEqual(['busy', 'ready', 'ready', 'ready']);
+  });
 });
 
 test('a worker whose task ends is reported as ready after being busy', async () => {

@@ -1,6 +1,8 @@
+import { isRecent } from '@/lib/isRecent';
+import { storedValue } from '@/lib/storedValue';
 import { type CheckinRecord } from '@/model/Checkin';
-import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
-import { SUBMISSION_STEP } from '@/model/Submission';
+import { type Quest, QUEST_STATUS } from '@/model/Quest';
+import { appState } from '@/platform/lifecycle/appState';
 import { tracker } from '@/platform/tracking/tracker';
 import { type ApiResult, postRequestApiClient } from '@/services/api/clients';
 import { getQuestsByUser } from '@/services/api/graphqlApi';
@@ -8,21 +10,17 @@ import { isConclusiveRefusal } from '@/services/api/result';
 import { isStoredAsCancelled } from '@/services/batch/workLeft';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
-import { getCurrentRoute } from '@/services/navigation/navigation';
-import { isTaskOpen } from '@/services/navigation/taskStack';
+import { onAppEvent } from '@/services/events';
+import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
+import { isTaskOpen, webFormInView } from '@/services/navigation/taskStack';
 import { isBegun } from '@/services/quests/cancelRules';
+import { kvstorage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 import { store as appStore } from '@/store/store';
-import { getCheckin } from './checkin';
+import { getCheckin, getCheckinParams } from './checkin';
+import { openOffer } from './openOffer';
+import { dueReport, type LastReport, type Presence } from './presenceRules';
 import { saveTaskStart } from './taskStart';
-
-/** Identifies a check-in in control tower requests. */
-export type CheckinParams = ({ clusterId: unknown } | { storeId: unknown }) & {
-  userId: string | null | undefined;
-};
-
-export const getCheckinParams = ({ store, cluster, userId }: CheckinRecord): CheckinParams =>
-  cluster ? { clusterId: store?.clusterId, userId } : { storeId: store?.id, userId };
 
 type CheckinInfo = { checkinId?: string | number };
 
@@ -43,81 +41,183 @@ export const getCheckinInfo = async (record: CheckinRecord, userType: number | n
 export const getCheckinId = async (record: CheckinRecord, userType: number | null | undefined) =>
   (await getCheckinInfo(record, userType))?.checkinId ?? '';
 
-const BUSY_RETRY_MS = 60_000;
+export const isConnectedUser = (connected: boolean, required: boolean): boolean =>
+  required ? connected : true;
 
-let busyReport: Promise<void> = Promise.resolve();
-let busyTimer: ReturnType<typeof setTimeout> | undefined;
+// The rest keeps the control tower informed whether the worker is free. A free worker whom it takes
+// for busy gets no offers, and an offer to a busy one closes the open task.
+
+const SYNC_INTERVAL_MS = 60_000;
+
+/** While a task is in progress whose page was left, as only the platform knows when it ends. */
+const LEFT_TASK_INTERVAL_MS = 5 * 60_000;
+
+const requests: Record<Presence, { path: string; failure?: string }> = {
+  busy: { path: k.api.CONTROL_TOWER_USER_BUSY, failure: 'update-user-busy' },
+  ready: { path: k.api.CONTROL_TOWER_USER_READY },
+  backToStore: { path: k.api.CONTROL_TOWER_USER_BACK_STORE, failure: 'update-user-back-store' },
+};
+
+/** Stored until the check-in ends. */
+type StoredReport = LastReport & {
+  /** Of the last task. */
+  maxTimeToReturn?: number | null;
+  repeatedAt: number;
+};
+
+/** A check-in makes the worker ready. */
+const noReport: StoredReport = {
+  state: 'ready',
+  isAnswered: true,
+  isTaskOver: false,
+  repeatedAt: 0,
+};
+
+const readReport = (): StoredReport => ({
+  ...noReport,
+  ...storedValue<StoredReport>(kvstorage.getString(k.storageKeys.PRESENCE_REPORT)),
+});
+
+const saveReport = (changes: Partial<StoredReport>): void =>
+  kvstorage.set(k.storageKeys.PRESENCE_REPORT, JSON.stringify({ ...readReport(), ...changes }));
+
+const maxTimeToReturnOf = (quest: Quest | undefined) => quest?.meta?.brand?.maxTimeToReturn;
+
+let queue = Promise.resolve();
+
+/** One report after the other, or a late "ready" would undo the next task's "busy". */
+const enqueue = (step: () => Promise<void>) => (queue = queue.catch(() => {}).then(step));
+
+let syncTimer: ReturnType<typeof setTimeout> | undefined;
+
+/** Runs while the worker is checked in. */
+function syncIn(ms: number): void {
+  clearTimeout(syncTimer);
+  syncTimer = setTimeout(() => {
+    if (appState.current() === 'active') void syncPresence();
+    else syncIn(SYNC_INTERVAL_MS);
+  }, ms);
+}
+
+async function send(state: Presence, checkin: CheckinRecord): Promise<void> {
+  saveReport({ state, isAnswered: false, isTaskOver: false });
+  const { maxTimeToReturn } = readReport();
+  const place = getCheckinParams(checkin);
+  const params = state === 'backToStore' ? { ...place, maxTimeToReturn } : place;
+  const { path, failure } = requests[state];
+  const { error, traceId } = await postRequestApiClient(path, params);
+  if (error && failure) errorTrack(new Error(failure), { error, params, traceId });
+  // It also counts for a check-in that has begun meanwhile, as it may have arrived after that.
+  if (!(await getCheckin()).store) return;
+  saveReport({ state, isAnswered: !error || isConclusiveRefusal(error) });
+}
 
 /** Call when tasks start: saves the start time and marks a checked-in worker as busy. */
 export async function updateUserBusy(userId: string, quests: readonly Quest[]): Promise<void> {
-  busyReport = saveTaskStart(userId, quests).then(reportBusy);
-  await busyReport;
+  const report = enqueue(async () => {
+    const checkin = await getCheckin();
+    if (!checkin.store) return;
+    syncIn(SYNC_INTERVAL_MS);
+    saveReport({ maxTimeToReturn: maxTimeToReturnOf(quests[0]) });
+    await send('busy', checkin);
+  });
+  await Promise.all([saveTaskStart(userId, quests), report]);
 }
 
-/** A lost report is repeated: a worker who seems idle gets offers that close the task. */
-async function reportBusy(): Promise<void> {
-  clearTimeout(busyTimer);
-  const record = await getCheckin();
-  if (!record.store) return;
-  const params = getCheckinParams(record);
-  const { error, traceId } = await postRequestApiClient(k.api.CONTROL_TOWER_USER_BUSY, params);
-  if (!error) return;
-  errorTrack(new Error('update-user-busy'), { error, params, traceId });
-  if (!isConclusiveRefusal(error)) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
+function isInProgress({ id, status }: Quest): boolean {
+  const { quests, submission } = appStore.getState();
+  // The short response has no reservations.
+  const listed = quests.reservations.find((each) => each.id === id) ?? {};
+  return status === QUEST_STATUS.IN_PROGRESS && !isStoredAsCancelled(listed, submission.quests[id]);
 }
 
-/** An order that is picked in Bellvo's app has no page in this one. */
-const isInClientApp = () =>
-  appStore
-    .getState()
-    .quests.reservations.some(
-      ({ type, status }) =>
-        type === QUEST_TYPES.BELLVO_SHOPPER && status === QUEST_STATUS.IN_PROGRESS,
-    );
+/** Without a geofence, which only some user types get, nothing would report the return. */
+async function hasLeftStore(): Promise<boolean> {
+  // Stored as the string "0" in some places and as a number in others.
+  const isOutside = Number((await readJson(k.storageKeys.USER_IN_GEOFENCE)) ?? 1) === 0;
+  return isOutside && tracker.hasGeofence(k.storageKeys.CURRENT_STORE);
+}
 
-function repeatBusy(): void {
-  if (!isTaskOpen() && !isInClientApp()) return;
-  const isSubmitting = getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
-  if (isSubmitting) busyTimer = setTimeout(repeatBusy, BUSY_RETRY_MS);
-  else busyReport = reportBusy();
+/** `isEvent`: the platform expects a report, such as at the end of a task. */
+async function findDueReport(isEvent: boolean, hasTaskInProgress: boolean) {
+  const isAway = await hasLeftStore();
+  const checkin = await getCheckin();
+  const last = readReport();
+  // At the store, "ready" is then repeated: the end of a task may have gone unnoticed.
+  const isTaskOver = last.isTaskOver || (isEvent && !isAway);
+  const worker = { hasTaskOpen: isTaskOpen(), hasTaskInProgress, hasLeftStore: isAway };
+  const state = checkin.store && dueReport({ ...last, isTaskOver }, worker);
+  return state && { state, checkin };
+}
+
+async function sync(isEvent: boolean): Promise<void> {
+  const { store: place, userId } = await getCheckin();
+  if (!place) return;
+  syncIn(SYNC_INTERVAL_MS);
+  const webForm = webFormInView();
+  if (webForm) saveReport({ maxTimeToReturn: maxTimeToReturnOf(webForm) });
+  if (!(await findDueReport(isEvent, false))) return;
+
+  const wasTaskOpen = isTaskOpen();
+  // Noted before the requests, so that it is repeated if they get lost.
+  if (!wasTaskOpen && readReport().state !== 'ready') saveReport({ isTaskOver: true });
+  // The check-in is then the other phone's.
+  if (!isEvent && (await stopIfLoggedInElsewhere(true))) return clearTimeout(syncTimer);
+  const quests = wasTaskOpen ? [] : await loadQuests(userId ?? '');
+  if (!quests) return;
+  if (!isEvent && openOffer.get().isOpen) return;
+  // Everything may have changed during the requests.
+  const due = await findDueReport(isEvent, quests.some(isInProgress));
+  // A task that was closed meanwhile has queued a sync of its own, which loads the task list.
+  if (wasTaskOpen && !isTaskOpen()) return;
+  if (due) return send(due.state, due.checkin);
+  saveReport({ isAnswered: true, isTaskOver: false });
+  syncIn(LEFT_TASK_INTERVAL_MS);
+}
+
+async function loadQuests(userId: string): Promise<Quest[] | null> {
+  const { data, error, traceId } = await getQuestsByUser({ userId }, true);
+  if (error) errorTrack(new Error('get-quest-by-user'), { error, userId, traceId });
+  return data;
+}
+
+/** Reports the worker's state if the platform does not know it yet. */
+export const syncPresence = (): Promise<void> => enqueue(() => sync(false));
+
+/**
+ * Call as positions arrive. In the background, where timers hardly run, it repeats a report that got
+ * lost.
+ */
+export async function repeatLostReport(): Promise<void> {
+  const { isAnswered, isTaskOver, repeatedAt } = readReport();
+  if (appState.current() === 'active' || (isAnswered && !isTaskOver)) return;
+  if (isRecent(repeatedAt, SYNC_INTERVAL_MS)) return;
+  saveReport({ repeatedAt: Date.now() });
+  await syncPresence();
+}
+
+/** Syncs each minute, and whenever a task's page opens or closes. Returns an unsubscribe function. */
+export function watchTasks(): () => void {
+  let wasOpen = false;
+  syncIn(SYNC_INTERVAL_MS);
+  return onAppEvent('navigated', () => {
+    const isOpen = isTaskOpen();
+    if (isOpen !== wasOpen) void syncPresence();
+    wasOpen = isOpen;
+  });
 }
 
 /**
- * Call when a task ends: marks the worker as ready, or as returning to the store. Without a geofence,
- * which only some user types get, nothing would report the return, so they are ready at once.
- *
- * Without a task, it catches up on one whose end went unnoticed. An open task is left alone then: the
- * platform lists a visit to a store like one that has not begun, and an offer would close its form.
+ * Call when a task ends: marks the worker as ready, or as returning to the store. Without a task, it
+ * catches up on one whose end went unnoticed.
  */
-export async function updateUserStatus(quest?: Quest): Promise<void> {
-  const earlierReport = busyReport;
-  const record = await getCheckin();
-  if (!record.store) return;
-  const userId = record.userId ?? '';
-  const { data: quests, error, traceId } = await getQuestsByUser({ userId }, true);
-  if (error) errorTrack(new Error('get-quest-by-user'), { error, userId, traceId });
-  const { quests: cached, submission } = appStore.getState();
-  const isInProgress = ({ id, status }: Quest) => {
-    // The short response has no reservations.
-    const listed = cached.reservations.find((each) => each.id === id) ?? {};
-    const isCancelled = isStoredAsCancelled(listed, submission.quests[id]);
-    return status === QUEST_STATUS.IN_PROGRESS && !isCancelled;
-  };
-  if (!quests || quests.some(isInProgress)) return;
-  // "Busy" arriving last would keep the worker from getting orders.
-  await earlierReport.catch(() => {});
-  const isWorking = isTaskOpen();
-  if (!quest && isWorking) return;
-  if (!isWorking) clearTimeout(busyTimer);
-
-  // Stored as the string "1" in some places and as a number in others.
-  const isInStore = Number(await readJson(k.storageKeys.USER_IN_GEOFENCE)) === 1;
-  if (isInStore || !tracker.hasGeofence(k.storageKeys.CURRENT_STORE)) {
-    await postRequestApiClient(k.api.CONTROL_TOWER_USER_READY, getCheckinParams(record));
-  } else if (quest) {
-    await reportReturningToStore(record, quest);
-  }
-}
+export const updateUserStatus = (quest?: Quest): Promise<void> =>
+  enqueue(async () => {
+    if (quest && (await getCheckin()).store) {
+      saveReport({ isTaskOver: true, maxTimeToReturn: maxTimeToReturnOf(quest) });
+    }
+    await sync(true);
+  });
 
 /**
  * Call after a cancellation went through, with the task as it was before. Beginning it reported the
@@ -126,16 +226,3 @@ export async function updateUserStatus(quest?: Quest): Promise<void> {
 export async function updateUserStatusAfterCancel(quest: Quest): Promise<void> {
   if (isBegun(quest, appStore.getState().submission.quests)) await updateUserStatus(quest);
 }
-
-async function reportReturningToStore(record: CheckinRecord, quest: Quest) {
-  const maxTimeToReturn = quest.meta?.brand?.maxTimeToReturn;
-  const params = { ...getCheckinParams(record), maxTimeToReturn };
-  const { error, traceId } = await postRequestApiClient(
-    k.api.CONTROL_TOWER_USER_BACK_STORE,
-    params,
-  );
-  if (error) errorTrack(new Error('update-user-back-store'), { error, params, traceId });
-}
-
-export const isConnectedUser = (connected: boolean, required: boolean): boolean =>
-  required ? connected : true;

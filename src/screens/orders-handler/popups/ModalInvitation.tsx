@@ -6,10 +6,10 @@ import { Button } from '@/components/Button';
 import { SheetLayer } from '@/components/modals/SheetLayer';
 import { useOpenCloseCallbacks } from '@/components/modals/useOpenCloseCallbacks';
 import { AppModal } from '@/platform/dialogs/appModal';
+import { openOffer } from '@/services/checkin/openOffer';
 import { useSession } from '@/services/session';
 import { color, translucent } from '@/theme/color';
 import { dims } from '@/theme/dims';
-import { openOffer } from '../shared/openOffer';
 
 type Props = {
   onOpen?: () => void;

@@ -49,6 +49,22 @@ test('"Cancelled!" and the presence update wait until the server has accepted', 
   expect(updateUserStatus).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['was begun', 'IN_PROGRESS', 1],
+  ['was only reserved', 'RESERVED', 0],
+] as const)(
+  'an order that %s (%s) and is cancelled from the list changes the presence %i times',
+  async (_, status, times) => {
+    const { quest, options } = startOrder();
+    const params = { quest: { ...quest, status }, source: 'QUESTS_SCREEN' };
+    await renderScreen(CancelGenericScreen, 'CancelGenericScreen', params, options);
+    await pressNext();
+    fireEvent.press(await screen.findByText(strings.yes_cancel_task));
+    await screen.findByText(strings.questCancelled);
+    expect(updateUserStatus).toHaveBeenCalledTimes(times);
+  },
+);
+
 test('a worker who called from the door can still say that nobody is in', async () => {
   const { task, quest } = startOrder();
   task.inProgressStatus = 'CALLED_CUSTOMER';

@@ -3,9 +3,10 @@ import { pause } from '@/lib/pause';
 import { useExclusive } from '@/lib/useExclusive';
 import { strings } from '@/locales';
 import { type Answer, type Answers } from '@/model/Form';
+import { syncPresence } from '@/services/checkin/presence';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
-import { analyticsTaxonomies, errorTrack, updateUserStatus } from '@/utils';
+import { analyticsTaxonomies, errorTrack } from '@/utils';
 import { type Cancellation, sendCancellation } from '../shared/sendCancellation';
 import { getBodyByPosition } from './cancellationRules';
 import { MODAL_GAP_MS, useCancellationForm } from './useCancellationForm';
@@ -35,7 +36,7 @@ export function useBellvoCancellation(props: ScreenProps<'CancelBellvoScreen'>) 
   }
 
   function leave() {
-    void updateUserStatus(quest);
+    void syncPresence();
     navigation.goBack();
     setTimeout(afterLeaving, MODAL_GAP_MS);
   }

@@ -9,6 +9,7 @@ import { getQuestById } from '@/services/api/graphqlApi';
 import { isAtDoor } from '@/services/batch/workLeft';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
+import { isBegun } from '@/services/quests/cancelRules';
 import { useSession } from '@/services/session';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -25,7 +26,7 @@ import {
 } from './cancellationRules';
 import { MODAL_GAP_MS, useCancellationForm } from './useCancellationForm';
 
-/** These update the worker's presence themselves, in `onNavigateBack`. */
+/** From there, an order may be cancelled that has not begun. */
 const TASK_LISTS = ['QUESTS_SCREEN', 'RESERVATIONS_SCREEN'];
 
 type Stage = { kind: 'form' | 'sending' | 'cancelled' } | { kind: 'confirming'; answers: Answers };
@@ -95,7 +96,9 @@ export function useGenericCancellation(props: ScreenProps<'CancelGenericScreen'>
     setStage({ kind: 'sending' });
     const isCancelled = await sendCancellation(cancellation);
     setStage({ kind: isCancelled ? 'cancelled' : 'form' });
-    if (isCancelled && !TASK_LISTS.includes(source)) void updateUserStatus(quest);
+    // This form creates the order's record, so only the status tells.
+    const wasBegun = !TASK_LISTS.includes(source) || isBegun(quest, {});
+    if (isCancelled && wasBegun) void updateUserStatus(quest);
   }
 
   return {

@@ -2,6 +2,7 @@ import { strings } from '@/locales';
 import { type Quest, QUEST_STATUS, QUEST_TYPES } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { requireCheckInTo } from '@/screens/orders-handler/shared/checkinRules';
+import { syncPresence } from '@/services/checkin/presence';
 import { onQuestsScreenEventDispatch, trackContinueTask } from '@/services/quests/events';
 import { isBatch, resumesInWebForm } from '@/services/quests/taskKinds';
 import { type QuestAction } from '@/services/quests/types';
@@ -16,7 +17,6 @@ import {
   STAGES_ERP,
   updateStageInERP,
   updateUserBusy,
-  updateUserStatus,
 } from '@/utils';
 import { type ShowNotice } from '../notices.types';
 import { findByReference, orderedBatchQuests } from '../shared/batches';
@@ -196,7 +196,7 @@ export function createQuestActions(deps: Dependencies) {
     openFromPage('CancelGenericScreen', {
       quest,
       source: 'QUESTS_SCREEN',
-      onNavigateBack: () => void updateUserStatus(quest),
+      onNavigateBack: () => void syncPresence(),
     });
   }
 

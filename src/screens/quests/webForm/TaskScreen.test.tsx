@@ -48,7 +48,7 @@ test.each([
   ['TaskScreen', 'NoticesScreen', ['busy'], ['busy', 'ready']],
   // In its tab the form stays open under other pages.
   ['QuestScreen', 'NoticesScreen', ['busy', 'ready'], ['busy', 'ready', 'busy', 'ready']],
-  ['QuestScreen', 'FormScreen', ['busy'], ['busy', 'busy', 'ready']],
+  ['QuestScreen', 'FormScreen', ['busy'], ['busy', 'ready']],
 ] as const)('reports from %s under %s', async (name, cover, whileCovered, whenClosed) => {
   const { controlTower, asked, tasks } = backend.world;
   const userId = String((await logInAs()).userId);
@@ -64,6 +64,7 @@ test.each([
   await navigate(cover, { quest: tasks.getOrThrow('1-audit') });
   await waitFor(() => expect(reports()).toEqual(whileCovered));
   await act(async () => goBack(navigation));
+  await waitFor(() => expect(reports().at(-1)).toBe('busy'));
   await act(async () => goBack(navigation));
   await waitFor(() => expect(reports()).toEqual(whenClosed));
 });

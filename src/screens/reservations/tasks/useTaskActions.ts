@@ -13,7 +13,7 @@ import { getCluster } from '@/services/api/graphqlApi';
 import { requestForQuest } from '@/services/api/questActions';
 import { endOwnTask } from '@/services/batch/endOrder';
 import { markAsTaken } from '@/services/batch/takenOrders';
-import { isBegun } from '@/services/quests/cancelRules';
+import { syncPresence } from '@/services/checkin/presence';
 import { taskActionProperties, trackContinueTask } from '@/services/quests/events';
 import { isUnanswered } from '@/services/quests/refusals';
 import { hasInAppForm, resumesInWebForm } from '@/services/quests/taskKinds';
@@ -28,7 +28,6 @@ import {
   openBellvoDeepLinkForQuest,
   openFromPage,
   updateUserBusy,
-  updateUserStatus,
   withTraceId,
 } from '@/utils';
 import { useLoadingView } from '../useLoadingView';
@@ -131,9 +130,7 @@ export function useTaskActions(list: HeldTasks) {
     } else if (DELIVERY_TYPES.includes(quest.type)) {
       const source = 'RESERVATIONS_SCREEN';
       track('SELECT_CANCEL_TASK', source, quest);
-      // Decided now: the cancellation form may create or remove the task's record.
-      const wasBegun = isBegun(quest, store.getState().submission.quests);
-      const onNavigateBack = () => void (wasBegun && updateUserStatus(quest));
+      const onNavigateBack = () => void syncPresence();
       openFromPage('CancelGenericScreen', { quest, source, onNavigateBack });
     } else if (quest.type === T.SHOPPER) {
       setTaskToCancel(quest);
