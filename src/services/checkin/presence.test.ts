@@ -206,11 +206,10 @@ describe('from minute to minute', () => {
     quests.mockResolvedValue(inProgress);
     answer(lost);
     await presence.updateUserBusy('7', [quest]);
-    await pass(30);
+    await pass(5);
     expect(states()).toEqual(['busy', 'busy']);
-    expect(quests.mock.calls.length).toBeLessThan(10);
     quests.mockResolvedValueOnce(lost as never).mockResolvedValue({ ...done, data: [] });
-    await pass(6);
+    await pass(2);
     expect(states()).toEqual(['busy', 'busy', 'ready']);
   });
 
@@ -242,6 +241,16 @@ describe('from minute to minute', () => {
     await presence.updateUserStatus(quest);
     await pass(5);
     expect(states()).toEqual(expected);
+  });
+
+  test('a task that starts is reported without waiting for slow lookups', async () => {
+    await presence.updateUserBusy('7', [quest]);
+    quests.mockReturnValueOnce(new Promise(() => {}));
+    const ready = presence.updateUserStatus(quest);
+    await settle();
+    await presence.updateUserBusy('7', [quest]);
+    await ready;
+    expect(states()).toEqual(['busy', 'busy']);
   });
 
   test('a new check-in does not inherit a report that was under way', async () => {

@@ -49,9 +49,6 @@ export const isConnectedUser = (connected: boolean, required: boolean): boolean 
 
 const SYNC_INTERVAL_MS = 60_000;
 
-/** While a task is in progress whose page was left, as only the platform knows when it ends. */
-const LEFT_TASK_INTERVAL_MS = 5 * 60_000;
-
 const requests: Record<Presence, { path: string; failure?: string }> = {
   busy: { path: k.api.CONTROL_TOWER_USER_BUSY, failure: 'update-user-busy' },
   ready: { path: k.api.CONTROL_TOWER_USER_READY },
@@ -88,6 +85,9 @@ let queue = Promise.resolve();
 /** One report after the other, or a late "ready" would undo the next task's "busy". */
 const enqueue = (step: () => Promise<void>) => (queue = queue.catch(() => {}).then(step));
 
+/** Ends the lookups of a running sync, which can take most of a minute on a slow network. */
+let skipLookups = () => {};
+
 let syncTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** Runs while the worker is checked in. */
@@ -114,6 +114,7 @@ async function send(state: Presence, checkin: CheckinRecord): Promise<void> {
 
 /** Call when tasks start: saves the start time and marks a checked-in worker as busy. */
 export async function updateUserBusy(userId: string, quests: readonly Quest[]): Promise<void> {
+  skipLookups();
   const report = enqueue(async () => {
     const checkin = await getCheckin();
     if (!checkin.store) return;
@@ -161,9 +162,11 @@ async function sync(isEvent: boolean): Promise<void> {
   const wasTaskOpen = isTaskOpen();
   // Noted before the requests, so that it is repeated if they get lost.
   if (!wasTaskOpen && readReport().state !== 'ready') saveReport({ isTaskOver: true });
+  const skipped = new Promise<null>((resolve) => (skipLookups = () => resolve(null)));
   // The check-in is then the other phone's.
-  if (!isEvent && (await stopIfLoggedInElsewhere(true))) return clearTimeout(syncTimer);
-  const quests = wasTaskOpen ? [] : await loadQuests(userId ?? '');
+  const isElsewhere = !isEvent && (await Promise.race([stopIfLoggedInElsewhere(true), skipped]));
+  if (isElsewhere) return clearTimeout(syncTimer);
+  const quests = wasTaskOpen ? [] : await Promise.race([loadQuests(userId ?? ''), skipped]);
   if (!quests) return;
   if (!isEvent && openOffer.get().isOpen) return;
   // Everything may have changed during the requests.
@@ -172,7 +175,6 @@ async function sync(isEvent: boolean): Promise<void> {
   if (wasTaskOpen && !isTaskOpen()) return;
   if (due) return send(due.state, due.checkin);
   saveReport({ isAnswered: true, isTaskOver: false });
-  syncIn(LEFT_TASK_INTERVAL_MS);
 }
 
 async function loadQuests(userId: string): Promise<Quest[] | null> {
