@@ -1,4 +1,12 @@
-import { type Answers, type FormQuestion, type FormSchema, RESPONSE_TYPES } from '@/model/Form';
+import { isRecord } from '@/lib/isRecord';
+import {
+  type Answer,
+  type Answers,
+  type FormQuestion,
+  type FormSchema,
+  type ImageAnswer,
+  RESPONSE_TYPES,
+} from '@/model/Form';
 import { DELIVERY_STATUS, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
 import { hasFailed } from '@/services/batch/workLeft';
@@ -60,6 +68,33 @@ export const findAccepted = (
       type === typeOf(quest) &&
       countSoftReject === (quest.countSoftReject ?? 0),
   );
+
+const isPhotoList = (answer: Answer): answer is ImageAnswer[] =>
+  Array.isArray(answer) && answer.some((each) => isRecord(each) && 'local' in each);
+
+const withoutUnsent = (answers: Answers = {}): Answers =>
+  Object.fromEntries(
+    Object.entries(answers).flatMap(([id, answer]): [string, Answer][] => {
+      if (!isPhotoList(answer)) return [[id, answer]];
+      const sent = answer.filter(({ remote }) => remote);
+      return sent.length > 0 ? [[id, sent]] : [];
+    }),
+  );
+
+/**
+ * A copy of the record without the photos that were never uploaded. Uploading a question's photos stores
+ * all of them, and a worker may give up the page meanwhile, as that of a far arrival. The platform refuses
+ * a submission that names missing files.
+ */
+export const withoutUnsentPhotos = (record: SubmissionRecord): SubmissionRecord => ({
+  ...record,
+  headerAnswers: withoutUnsent(record.headerAnswers),
+  separateAnswers: withoutUnsent(record.separateAnswers),
+  footerAnswers: withoutUnsent(record.footerAnswers),
+  productAnswers: Object.fromEntries(
+    Object.entries(record.productAnswers).map(([id, answers]) => [id, withoutUnsent(answers)]),
+  ),
+});
 
 function flowsOf({ type, batching, meta }: Quest, worker: Worker): string[] {
   if (isMerchandising(type)) return [];

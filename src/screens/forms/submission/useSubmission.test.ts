@@ -39,7 +39,12 @@ const success = { data: {}, error: null, traceId: 't' };
 const failure = { data: null, error: { statusCode: 0, statusText: 'No' }, traceId: 't' } as never;
 const recordOf = (id: string) => store.getState().submission.quests[id];
 
-function open(ids: string[], userTypeId = 1, more: Partial<Quest> = {}) {
+function open(
+  ids: string[],
+  userTypeId = 1,
+  more: Partial<Quest> = {},
+  answers: Partial<SubmissionRecord> = {},
+) {
   const quests = ids.map((id, batchIndex): Quest => ({
     id,
     type: 'PICKING_SHOPPER',
@@ -50,7 +55,11 @@ function open(ids: string[], userTypeId = 1, more: Partial<Quest> = {}) {
   }));
   ids.forEach((id, sort) =>
     store.dispatch(
-      actions.SubmissionActions.setNewSubmission({ ...createSubmissionRecord(id), sort }),
+      actions.SubmissionActions.setNewSubmission({
+        ...createSubmissionRecord(id),
+        ...answers,
+        sort,
+      }),
     ),
   );
   const batchedQuests = inBatchOrder(quests, ['']);
@@ -103,6 +112,22 @@ test('sends when this task was begun, and not the one opened last', async () => 
   const payload = jest.mocked(postForSubmission).mock.lastCall?.[1];
   expect(payload).toMatchObject({ checkinData: { startTask: 5 } });
   await storage.removeItem('CHECKIN_RECORD');
+});
+
+test('leaves out the photos that a page was given up with, but keeps them on the phone', async () => {
+  jest.mocked(postForSubmission).mockResolvedValueOnce(success);
+  const photo = (remote: string) => ({ local: `file:${remote}`, remote, meta: {} });
+  const [sent, unsent] = [photo('a'), photo('')];
+  const entered = { 1: [sent, unsent], 2: [unsent], 3: ['x'], 4: [] };
+  const [headerAnswers, separateAnswers, footerAnswers] = [entered, entered, entered];
+  const answers = { headerAnswers, separateAnswers, footerAnswers, productAnswers: { p: entered } };
+  await open(['P'], 1, {}, answers).ends('done');
+
+  const posted = { 1: [sent], 3: ['x'], 4: [] };
+  const payload = jest.mocked(postForSubmission).mock.lastCall?.[1] as SubmissionRecord;
+  const { headerAnswers: header, separateAnswers: body, footerAnswers: footer } = payload;
+  expect([header, body, footer, payload.productAnswers.p]).toEqual(Array(4).fill(posted));
+  expect(recordOf('P')).toMatchObject(answers);
 });
 
 test('does not resubmit when only the response was lost', async () => {

@@ -47,6 +47,7 @@ import {
   isSplitPicking,
   splitFlowData,
   submissionComparison,
+  withoutUnsentPhotos,
 } from './submissionRules';
 
 export type SubmissionProgress =
@@ -146,9 +147,10 @@ export function useSubmission(params: SubmissionParams) {
     const { params: current, session: worker } = latest.current;
     const { quest, schema } = current;
     const state = store.getState();
-    const record = getSubmission(state, quest.id);
+    const stored = getSubmission(state, quest.id);
     const fail = (text: string): SubmissionProgress => ({ kind: 'failed', text });
-    if (!record) return fail(strings.incorrectForm);
+    if (!stored) return fail(strings.incorrectForm);
+    const record = withoutUnsentPhotos(stored);
     if (isDuplicateSubmission(quest, inHistorySubmission(state, quest.id))) {
       return fail(strings.you_have_already_submitted_this_task_previously);
     }
