@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
+import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { asyncStore } from '@/platform/storage/asyncStore';
@@ -226,6 +227,26 @@ test.each<[string, Partial<Quest> | null, object, number]>([
   jest.mocked(getQuestById).mockResolvedValueOnce({ data: listed } as never);
   await open([id], 1, visit).ends('done');
   expect(postForSubmission).toHaveBeenCalledTimes(posts);
+});
+
+test.each<[string, object, SubmissionProgress]>([
+  ['counts as sent if the platform has it', {}, { kind: 'done' }],
+  [
+    'is refused if the platform still has the rejected submission',
+    { countSoftReject: 0, submissionTimestamp: 1 },
+    { kind: 'failed', text: strings.please_correct_submission },
+  ],
+])('a correction whose response and look-up were lost %s', async (id, copy, outcome) => {
+  const visit: Partial<Quest> = { type: 'MERCHANDISING', pickingAndDelivery: null };
+  jest.mocked(postForSubmission).mockResolvedValueOnce(failure);
+  const { result, ends, retry } = open([id], 1, { ...visit, countSoftReject: 1 });
+  await ends('failed');
+  const sent = jest.mocked(postForSubmission).mock.lastCall?.[1] as SubmissionRecord;
+  mockServerCopy({ ...sent, ...copy });
+  jest.mocked(getRequestApiClient).mockResolvedValueOnce(failure);
+  await retry();
+  await waitFor(() => expect(result.current.progress).toMatchObject(outcome));
+  expect(postForSubmission).toHaveBeenCalledTimes(1);
 });
 
 test('retries a failed trainee status update without resubmitting the task', async () => {

@@ -47,6 +47,7 @@ import {
   isSplitPicking,
   splitFlowData,
   submissionComparison,
+  type SubmissionPayload,
   withoutUnsentPhotos,
 } from './submissionRules';
 
@@ -72,16 +73,6 @@ async function checkinData(
   return { startTask, endTask: now, checkinId };
 }
 
-/** A soft-rejected task must be changed before it is resubmitted. */
-async function isUncorrected(
-  { quest, schema }: SubmissionParams,
-  submission: SubmissionRecord,
-): Promise<boolean> {
-  const { data, error, traceId } = await getLastSubmission(quest);
-  if (error) errorTrack(new Error('get-submission-cache'), { error, submission, traceId });
-  return data ? submissionComparison(schema, submission, data) : false;
-}
-
 /** Whether the server's copy, which came from this phone, is the submission of the open task. */
 async function isOfThisTask(
   { quest, schema }: SubmissionParams,
@@ -94,6 +85,17 @@ async function isOfThisTask(
   // A visit is offered again under its old id, and the copy is then of the last one.
   const { data } = await getQuestById({ questId: quest.id });
   return data ? SUBMITTED_STATUS.includes(data.status) : isSame();
+}
+
+/** Any earlier attempt may have succeeded with only its response lost. */
+async function acceptedAttempt(
+  params: SubmissionParams,
+  record: SubmissionRecord,
+  attempts: Attempt[],
+  copy: SubmissionPayload | null,
+): Promise<Attempt | undefined> {
+  const attempt = findAccepted(attempts, params.quest, copy);
+  return copy && attempt && (await isOfThisTask(params, record, copy)) ? attempt : undefined;
 }
 
 /** Repeats a failed request once by itself. Resolves to an error text if both got lost. */
@@ -173,14 +175,11 @@ export function useSubmission(params: SubmissionParams) {
       done.current.isFinalOrderRetried = true;
       return fail(lostFinalOrder);
     }
-    // Any earlier attempt may have succeeded with only its response lost.
     attempts.current ??= await readAttempts(worker.userId, quest.id);
     if (attempts.current.length > 0) {
       const { data } = await getLastSubmission(quest);
-      const accepted = findAccepted(attempts.current, quest, data);
-      if (data && accepted && (await isOfThisTask(current, record, data))) {
-        return close(accepted.time);
-      }
+      const accepted = await acceptedAttempt(current, record, attempts.current, data);
+      if (accepted) return close(accepted.time);
     }
 
     const isCorrection = isSoftReject(quest.countSoftReject);
@@ -196,8 +195,16 @@ export function useSubmission(params: SubmissionParams) {
     const now = Date.now();
     const checkin = await checkinData(quest, worker, now).catch(() => undefined);
     const submission = buildPayload(record, quest, worker, now, checkin);
-    if (isCorrection && (await isUncorrected(current, submission))) {
-      return fail(strings.please_correct_submission);
+    if (isCorrection) {
+      const { data, error, traceId } = await getLastSubmission(quest);
+      if (error) errorTrack(new Error('get-submission-cache'), { error, submission, traceId });
+      // The first look-up may have failed.
+      const accepted = await acceptedAttempt(current, record, attempts.current, data);
+      if (accepted) return close(accepted.time);
+      // A soft-rejected task must be changed before it is resubmitted.
+      if (data && submissionComparison(schema, submission, data)) {
+        return fail(strings.please_correct_submission);
+      }
     }
     const { type, countSoftReject } = submission;
     const reservation = quest.reservation?.date;
