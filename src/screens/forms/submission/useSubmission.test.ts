@@ -249,6 +249,19 @@ test.each<[string, object, SubmissionProgress]>([
   expect(postForSubmission).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['somebody else holds says so', 'IN_PROGRESS', strings.taskAlreadyTaken],
+  ['is offered again shows the error', 'OPEN', 'Refused'],
+])('a refused visit that %s', async (id, status, text) => {
+  const error = { statusCode: 409, statusText: 'Refused' };
+  jest.mocked(postForSubmission).mockResolvedValueOnce({ error } as never);
+  const data = { status, reservation: { userId: '8' } };
+  jest.mocked(getQuestById).mockResolvedValueOnce({ data } as never);
+  const { result, ends } = open([id], 1, { type: 'MERCHANDISING', pickingAndDelivery: null });
+  await ends('failed');
+  expect(result.current.progress).toMatchObject({ text: expect.stringContaining(text) as string });
+});
+
 test('retries a failed trainee status update without resubmitting the task', async () => {
   jest.mocked(postForSubmission).mockResolvedValue(success);
   jest.mocked(putRequest).mockResolvedValueOnce(failure).mockResolvedValueOnce(success);

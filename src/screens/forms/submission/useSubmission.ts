@@ -3,7 +3,7 @@ import { useExclusive } from '@/lib/useExclusive';
 import { useLatest } from '@/lib/useLatest';
 import { strings } from '@/locales';
 import { type FormSchema } from '@/model/Form';
-import { type Quest, QUEST_TYPES, SUBMITTED_STATUS } from '@/model/Quest';
+import { type Quest, QUEST_STATUS, QUEST_TYPES, SUBMITTED_STATUS } from '@/model/Quest';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type BatchedQuest } from '@/model/routeParams/task';
 import { SUBMISSION_STEP, type SubmissionRecord } from '@/model/Submission';
@@ -12,11 +12,13 @@ import { resendFinalOrder } from '@/screens/picking-review/shared/finalOrderRequ
 import { completeTraining, isTrainee, storeTrainingTask } from '@/services/account/training';
 import { postForSubmission } from '@/services/api/clients';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { isRefusal } from '@/services/api/result';
 import { markAsSubmitted, showOver } from '@/services/batch/endOrder';
 import { nextOpenOrder } from '@/services/batch/orders';
 import { standingAfter, textIfLost } from '@/services/batch/refusals';
 import { readWorkingOrders } from '@/services/batch/useBatch';
 import { getTaskStart, removeTaskStart } from '@/services/checkin/taskStart';
+import { isReservedBy } from '@/services/quests/questRules';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { type Session, useSession } from '@/services/session';
 import { persistor, store } from '@/store/store';
@@ -96,6 +98,14 @@ async function acceptedAttempt(
 ): Promise<Attempt | undefined> {
   const attempt = findAccepted(attempts, params.quest, copy);
   return copy && attempt && (await isOfThisTask(params, record, copy)) ? attempt : undefined;
+}
+
+/** Other tasks than orders need no reservation, so two workers can fill in the same one. */
+async function isTakenByOther(quest: Quest, userId: string): Promise<boolean> {
+  if (questIsPickingAndDeliveryLayout(quest)) return false;
+  const { data } = await getQuestById({ questId: quest.id });
+  if (!data?.reservation?.userId || data.status === QUEST_STATUS.OPEN) return false;
+  return !isReservedBy(data, userId);
 }
 
 /** Repeats a failed request once by itself. Resolves to an error text if both got lost. */
@@ -218,6 +228,9 @@ export function useSubmission(params: SubmissionParams) {
       const standing = await standingAfter(error, quest);
       if (standing === 'submitted' && !isCancelled(quest)) return close(now);
       if (standing !== 'expected') showOver(quest, standing);
+      if (isRefusal(error) && (await isTakenByOther(quest, worker.userId))) {
+        return fail(strings.taskAlreadyTaken);
+      }
       return fail(withTraceId(error.statusText, traceId));
     }
     return close(now);
