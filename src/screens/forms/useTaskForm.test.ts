@@ -89,6 +89,7 @@ test.each([
 test.each<[string, Partial<SubmissionRecord>, number, string]>([
   ['submitted here', { submissionTimestamp: 7 }, 0, 'mine'],
   ['submitted here, though the response was lost', {}, 7, 'mine'],
+  ['submitted here, but is forgotten since', { separateAnswers: {} }, 7, 'sent'],
   ['submitted on another phone', {}, 0, 'sent'],
   ['submitted on another phone before this one tried', { submissionTimestamp: 8 }, 6, 'sent'],
   ['being corrected here', { correctionBegun: 2 }, 0, 'mine'],

@@ -11,7 +11,7 @@ import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { errorTrack, k } from '@/utils';
+import { errorTrack, getAnswersObj, k } from '@/utils';
 import { type LoadFailure, restoreSubmission } from './restoreSubmission';
 import {
   getSchemaParamId,
@@ -70,6 +70,13 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
   return { value: schemas };
 }
 
+/** Those of a submission whose response was lost are forgotten with its record. */
+function hasAnswers(questId: string): boolean {
+  const record = readRecord(questId);
+  const sections = record ? Object.values(getAnswersObj(record)) : [];
+  return sections.some((answers) => Object.keys(answers).length > 0);
+}
+
 function isNewCorrection(order: BatchedQuest): boolean {
   const record = readRecord(order.id);
   const isBegun = record?.correctionBegun === order.countSoftReject;
@@ -105,7 +112,7 @@ export function useTaskForm(orders: BatchedQuest[]) {
       corrections.map(async ({ order: { id, index }, submittedAt }) => {
         // A submission whose response was lost is only among the attempts.
         const attempts = await readAttempts(session.current.userId, id);
-        const ownTimes = [submittedAt, ...attempts.map(({ time }) => time)];
+        const ownTimes = hasAnswers(id) ? [submittedAt, ...attempts.map(({ time }) => time)] : [];
         return restoreSubmission(schemas[index] ?? {}, id, ownTimes);
       }),
     );
