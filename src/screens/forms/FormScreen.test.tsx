@@ -5,6 +5,7 @@ import { type SubmissionRecord } from '@/model/Submission';
 import * as alertModule from '@/platform/dialogs/alert';
 import { getTaskStart } from '@/services/checkin/taskStart';
 import * as taskStack from '@/services/navigation/taskStack';
+import { readAttempts, storeAttempts } from '@/services/submission/attempts';
 import { setOwner } from '@/store/perWorker';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
@@ -13,7 +14,6 @@ import { type OrderOptions, type Task } from '../../../backend/world/defaultTask
 import { asDelivery } from '../../../backend/world/deliveries';
 import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
 import { FormScreen } from './FormScreen';
-import { readAttempts, storeAttempts } from './submission/attempts';
 
 afterEach(() => jest.restoreAllMocks());
 

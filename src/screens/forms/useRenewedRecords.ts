@@ -9,11 +9,12 @@ import { renewRecords } from '@/services/batch/renewRecords';
 import { isRetaken } from '@/services/batch/workLeft';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { useSession } from '@/services/session';
+import { readAttempts, storeAttempts } from '@/services/submission/attempts';
 import { readRecord } from '@/store/readRecord';
 import { persistor } from '@/store/store';
 import { type LoadFailure } from './restoreSubmission';
 import { clearKeptPages } from './shared/questions/keptPages';
-import { getLastSubmission, readAttempts, storeAttempts } from './submission/attempts';
+import { getLastSubmission } from './submission/getLastSubmission';
 
 type Renewal = { kind: 'loading' } | { kind: 'failed'; failure: LoadFailure } | { kind: 'ready' };
 

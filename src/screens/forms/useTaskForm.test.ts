@@ -3,9 +3,9 @@ import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { getRequestApiClient, getSchemaResponse } from '@/services/api/clients';
 import { useOpenTask } from '@/services/batch/useOpenTask';
+import { storeAttempts } from '@/services/submission/attempts';
 import { actions, store } from '@/store';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { storeAttempts } from './submission/attempts';
 import { useTaskForm } from './useTaskForm';
 
 jest.mock('@/services/api/clients', () => ({

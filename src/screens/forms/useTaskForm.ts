@@ -7,6 +7,7 @@ import { type BatchedQuest } from '@/model/routeParams/task';
 import { getSchemaResponse } from '@/services/api/clients';
 import { workLeft } from '@/services/batch/workLeft';
 import { useSession } from '@/services/session';
+import { readAttempts } from '@/services/submission/attempts';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
@@ -20,7 +21,6 @@ import {
   type SchemaParams,
 } from './schemaRules';
 import { clearKeptPages } from './shared/questions/keptPages';
-import { readAttempts } from './submission/attempts';
 
 type TaskForm =
   | { kind: 'loading' }

@@ -14,6 +14,7 @@ import { getProductsSummary } from '@/services/picking/pickingProductUtils';
 import { isPickupOrder } from '@/services/quests/questRules';
 import { isPickingOnly } from '@/services/quests/taskKinds';
 import { type Session } from '@/services/session';
+import { type Attempt } from '@/services/submission/attempts';
 import { getAnswersObj, isMerchandising, isSoftReject, prepareSubmission } from '@/utils';
 
 export type CheckinData = { startTask: number; endTask: number; checkinId: string | number };
@@ -30,13 +31,6 @@ export type SubmissionPayload = SubmissionRecord & {
   countSoftReject: number;
   meta: { type: string; flows: string[] };
   checkinData?: CheckinData;
-};
-
-/** A request to submit, which may have succeeded with only its response lost. */
-export type Attempt = Pick<SubmissionPayload, 'type' | 'countSoftReject'> & {
-  time: number;
-  /** The `reservation.date` of an order. Earlier versions did not store it. */
-  reservation?: string | null;
 };
 
 type Worker = Pick<Session, 'userId' | 'phone' | 'supportOrdersHandler'>;

@@ -21,6 +21,12 @@ import { getTaskStart, removeTaskStart } from '@/services/checkin/taskStart';
 import { isReservedBy } from '@/services/quests/questRules';
 import { questIsPickingAndDeliveryLayout } from '@/services/quests/taskKinds';
 import { type Session, useSession } from '@/services/session';
+import {
+  type Attempt,
+  readAttempts,
+  removeAttempts,
+  storeAttempts,
+} from '@/services/submission/attempts';
 import { persistor, store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import {
@@ -36,9 +42,8 @@ import {
   withTraceId,
 } from '@/utils';
 import { clearKeptPages } from '../shared/questions/keptPages';
-import { getLastSubmission, readAttempts, removeAttempts, storeAttempts } from './attempts';
+import { getLastSubmission } from './getLastSubmission';
 import {
-  type Attempt,
   buildPayload,
   type CheckinData,
   findAccepted,

@@ -1,9 +1,15 @@
-import { type Quest } from '@/model/Quest';
-import { getRequestApiClient } from '@/services/api/clients';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
-import { type Attempt, type SubmissionPayload } from './submissionRules';
+
+/** A request to submit, which may have succeeded with only its response lost. */
+export type Attempt = {
+  time: number;
+  type: string;
+  countSoftReject: number;
+  /** The `reservation.date` of an order. Earlier versions did not store it. */
+  reservation?: string | null;
+};
 
 /** Abandoned entries are purged with the stored task drafts, by their prefix and `updated`. */
 type StoredAttempts = { attempts: Attempt[]; updated: number };
@@ -22,7 +28,3 @@ export async function storeAttempts(userId: string, questId: string, attempts: A
 
 export const removeAttempts = (userId: string, questId: string) =>
   storage.removeItem(keyOf(userId, questId));
-
-/** Fetches the server's copy of the last submission. */
-export const getLastSubmission = ({ id }: Quest) =>
-  getRequestApiClient<SubmissionPayload>(`${k.api.COMPLETE_SUBMISSION}/${encodeURIComponent(id)}`);
