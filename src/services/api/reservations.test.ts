@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { type Quest } from '@/model/Quest';
 import { type SubmissionRecord } from '@/model/Submission';
 import { tracker } from '@/platform/tracking/tracker';
+import { getTaskStart, saveTaskStart } from '@/services/checkin/taskStart';
 import { storage } from '@/services/storage/storage';
 import { setOwner } from '@/store/perWorker';
 import { store } from '@/store/store';
@@ -53,7 +54,7 @@ test('attaches the orders to GPS uploads', async () => {
   await waitFor(() => expect(setExtras).toHaveBeenLastCalledWith({ orders }));
 });
 
-test('forgets a visit three days after its last opening, unless it is still on the list', async () => {
+test('forgets submitted tasks, and visits that are off the list, after three days', async () => {
   const { setNewSubmission } = SubmissionActions;
   const DAY_MS = 24 * 60 * 60 * 1000;
   const now = Date.now();
@@ -78,13 +79,17 @@ test('forgets a visit three days after its last opening, unless it is still on t
     return Object.keys(records).filter((id) => !kept.includes(id));
   };
   store.dispatch(setOwner('7'));
+  await saveTaskStart('7', [quest('listed'), quest('missing')]);
   expect(await load('7', null)).toEqual([]);
   // The new worker's list can arrive before their profile.
   expect(await load('8', [])).toEqual([]);
   expect(await load('7', [quest('listed')])).toEqual(['missing']);
+  await waitFor(async () => expect(await getTaskStart('7', quest('missing'))).toBeUndefined());
+  expect(await getTaskStart('7', quest('listed'))).toBe(now);
   clock.mockReturnValue(now + DAY_MS);
   expect(await load('7', [quest('listed')])).toEqual(['missing', 'openedLately']);
   clock.mockReturnValue(now + 3 * DAY_MS);
-  expect(await load('7', [])).toEqual(['listed', 'missing', 'openedLately', 'ofEarlierVersion']);
+  const kept = ['order', 'courierOrder', 'cancelledOrder'];
+  expect(await load('7', [])).toEqual(Object.keys(records).filter((id) => !kept.includes(id)));
   clock.mockRestore();
 });

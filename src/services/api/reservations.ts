@@ -1,5 +1,6 @@
 import { type Quest } from '@/model/Quest';
 import { tracker } from '@/platform/tracking/tracker';
+import { removeTaskStart } from '@/services/checkin/taskStart';
 import { storageKeys } from '@/services/config/storageKeys';
 import { getBGLocationExtras } from '@/services/location/locationExtras';
 import { isTaskOpen } from '@/services/navigation/taskStack';
@@ -45,7 +46,12 @@ export async function saveReservations(
   });
   const isOwner = String(store.getState().submission.ownerId) === String(userId);
   if (result.data && !result.error && isOwner && !isTaskOpen()) {
+    const before = Object.keys(store.getState().submission.quests);
+    store.dispatch(SubmissionActions.removeExpiredSubmissions());
     store.dispatch(SubmissionActions.removeAbandonedVisits());
+    const { quests } = store.getState().submission;
+    // A visit that is offered again under its old id is begun anew.
+    for (const id of before) if (!quests[id]) void removeTaskStart(userId, id);
   }
   setTimeout(() => tracker.setExtras(getBGLocationExtras()), EXTRAS_DELAY_MS);
 }

@@ -9,8 +9,8 @@ afterEach(() => jest.restoreAllMocks());
 test.each<[string, number, number | undefined, boolean]>([
   ['the worker comes back to after a night', 12, undefined, false],
   ['the worker had only looked at', 13, undefined, true],
-  ['could not be submitted since', 100, 2, false],
-  ['could only not be submitted at an earlier time', 100, 0, true],
+  ['could not be submitted', 100, 2, false],
+  ['could not be submitted the time before', 100, 0, true],
 ])('a visit that %s', async (id, hours, triedAt, isAnew) => {
   const visit: Quest = { id, type: 'MERCHANDISING', status: 'OPEN' };
   const clock = jest.spyOn(Date, 'now').mockReturnValue(1);
