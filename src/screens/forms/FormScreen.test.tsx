@@ -52,6 +52,25 @@ test.each(['FormPickingProductList', 'FormPickingCashier'] as const)(
   },
 );
 
+test('an order that joined a running batch gets the answers of its header pages', async () => {
+  const batch = addBatch(backend.world, [{}, {}, {}], { type: 'PICKING_SHOPPER' });
+  const [first, joined, other] = batch.map(({ id }) => id) as [string, string, string];
+  backend.world.tasks.start(first, '1001');
+  const records = {
+    [first]: { currentStep: 'FormPickingProductList' as const, headerAnswers: { 1: 'a' } },
+    [other]: { headerAnswers: { 1: 'b' } },
+  };
+  const { currentRoute } = await renderScreen(
+    FormScreen,
+    'FormScreen',
+    { batchedQuests: batch },
+    { records },
+  );
+  await waitFor(() => expect(currentRoute()?.name).toBe('FormPickingProductList'));
+  const answers = [first, joined, other].map((id) => readRecord(id)?.headerAnswers);
+  expect(answers).toEqual([{ 1: 'a' }, { 1: 'a' }, { 1: 'b' }]);
+});
+
 test.each<[string, Partial<Quest>, string]>([
   ['somebody else holds', { status: 'IN_PROGRESS' }, strings.taskAlreadyTaken],
   ['somebody else handed in', { status: 'REVIEWING' }, strings.taskAlreadyTaken],

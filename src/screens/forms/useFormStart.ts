@@ -9,6 +9,7 @@ import { batchProperties } from '@/services/analytics/taskEventProperties';
 import { type ScreenNavigation } from '@/services/navigation/screen.types';
 import { leaveTask } from '@/services/navigation/taskStack';
 import { useSession } from '@/services/session';
+import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { actions, selectors } from '@/store/storeIndex';
 import { analyticsTrack, extractSections, updateUserBusy } from '@/utils';
@@ -33,6 +34,21 @@ function trackStart(quest: BatchedQuest) {
     ...batchProperties(quest),
     timestamp: Date.now(),
   });
+}
+
+/**
+ * The header pages are answered once for the whole batch. An order that joined it later, or was taken
+ * again, gets the others' answers.
+ */
+function shareHeaderAnswers(orders: BatchedQuest[]): void {
+  const answersOf = ({ id }: BatchedQuest) => readRecord(id)?.headerAnswers ?? {};
+  const isAnswered = (order: BatchedQuest) => Object.keys(answersOf(order)).length > 0;
+  const answered = orders.find(isAnswered);
+  if (!answered) return;
+  for (const order of orders) {
+    if (isAnswered(order)) continue;
+    store.dispatch(actions.SubmissionActions.setHeaderAnswer(answersOf(answered), order.id));
+  }
 }
 
 /** Opens the task's first screen, immediately or after the header pages. */
@@ -81,6 +97,7 @@ export function useFormStart(start: FormStart) {
     store.dispatch(actions.SubmissionActions.setOrigin(origin));
     if (isStarted.current) return;
     isStarted.current = true;
+    if (isAutomatic) shareHeaderAnswers(batchedQuests);
     if (pages.length === 0) startQuest(isAutomatic ? step : '', false);
     if (!chatWith) return;
     // The batch's own copy has the order's colour.
