@@ -132,6 +132,18 @@ test.each<[string, { response?: object; reopened?: Quest; onServer?: Quest }, nu
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
 });
 
+test('reports an order that still has the status of its last delivery, but only once', async () => {
+  const quest = held('2', 'DELIVERED');
+  const { end } = open(quest);
+  const record = { ...createSubmissionRecord('Q'), outdatedStatus: 'DELIVERED' };
+  store.dispatch(actions.SubmissionActions.setNewSubmission(record));
+  report.mockResolvedValueOnce(failed as never);
+  jest.mocked(getQuestById).mockResolvedValue({ data: quest, error: null } as never);
+  await end();
+  await reopen(quest).end();
+  expect(report).toHaveBeenCalledTimes(1);
+});
+
 test('an order that is submitted again still counts as submitted', async () => {
   const { end } = open(order());
   store.dispatch(actions.SubmissionActions.setLocalState('SUBMITTED', 'Q'));

@@ -3,6 +3,7 @@ import { DELIVERY_STATUS, type Quest } from '@/model/Quest';
 import { getQuestById } from '@/services/api/graphqlApi';
 import { type ApiResult } from '@/services/api/result';
 import { textIfLost } from '@/services/batch/refusals';
+import { currentStatus } from '@/services/batch/workLeft';
 import { readRecord } from '@/store/readRecord';
 import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
@@ -15,18 +16,17 @@ const DELIVERED_STATUSES: readonly string[] = [
   DELIVERY_STATUS.AT_STORE_TO_RETURN,
   DELIVERY_STATUS.RETURNED,
 ];
-const hasDeliveredStatus = (quest: Quest) =>
-  DELIVERED_STATUSES.includes(quest.inProgressStatus ?? '');
 
 /** Whether the backend has accepted DELIVERED. `delivered` only tells that it was sent. */
 export async function isDeliveryAccepted(quest: Quest): Promise<boolean> {
-  if (hasDeliveredStatus(quest)) return true;
-  const { delivered, deliveredReservation } = readRecord(quest.id) ?? {};
+  const record = readRecord(quest.id);
+  if (DELIVERED_STATUSES.includes(currentStatus(quest, record))) return true;
+  const { delivered, deliveredReservation } = record ?? {};
   if (!delivered) return false;
   if (deliveredReservation && deliveredReservation === quest.reservation?.date) return true;
   // The response was lost, or the order was aborted since and taken again.
   const { data } = await getQuestById({ questId: quest.id });
-  return data !== null && hasDeliveredStatus(data);
+  return DELIVERED_STATUSES.includes(data?.inProgressStatus ?? '');
 }
 
 /** Reports DELIVERED, and notes in the record once the backend has accepted it. */
