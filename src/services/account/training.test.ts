@@ -49,7 +49,7 @@ test.each<[string, Partial<UserProfile>]>([
   expect(reports()).toBe(0);
 });
 
-test('a submission without a response counts once the backend has it', async () => {
+test('a submission without a response counts once the backend says that it has it', async () => {
   const trainee = await logInAs('+525510000006');
   const userId = String(trainee.userId);
   const resume = () => resumeTraining({ ...trainee, userId, settings: atStore });
@@ -58,7 +58,11 @@ test('a submission without a response counts once the backend has it', async () 
   await storeTrainingTask(userId, task, true);
   expect(await resume()).toBe(false);
   tasks.finish(task.id, 'REVIEWING');
-  expect(await resume()).toBe(true);
+  backend.world.outages.push({ path: '/quests/graphql', answer: 503, times: 1 });
+  const resumed = resume();
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  await pressAlertButton('Reintentar');
+  expect(await resumed).toBe(true);
 });
 
 test('a report that fails again can be retried at once or later', async () => {

@@ -82,8 +82,10 @@ const askToRetry = (traceId: string) =>
     ]),
   );
 
-async function isSubmitted({ id }: TrainingTask, userId: string): Promise<boolean> {
-  const { data } = await getQuestById({ questId: id });
+async function isSubmitted(task: TrainingTask, userId: string): Promise<boolean> {
+  const { data, error, traceId } = await getQuestById({ questId: task.id });
+  // A "no" would make the trainee begin anew.
+  if (error) return (await askToRetry(traceId)) && isSubmitted(task, userId);
   const isOwn = String(data?.reservation?.userId) === String(userId);
   return (
     isOwn && (data?.status === QUEST_STATUS.REVIEWING || data?.status === QUEST_STATUS.APPROVED)
