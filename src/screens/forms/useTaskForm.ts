@@ -74,7 +74,7 @@ async function getSchemas(orders: BatchedQuest[]): Promise<Loaded<FormSchema[]>>
 function hasAnswers(questId: string): boolean {
   const record = readRecord(questId);
   const sections = record ? Object.values(getAnswersObj(record)) : [];
-  return sections.some((answers) => Object.keys(answers).length > 0);
+  return sections.some((answers) => Object.keys(answers ?? {}).length > 0);
 }
 
 function isNewCorrection(order: BatchedQuest): boolean {

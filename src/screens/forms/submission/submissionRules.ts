@@ -66,9 +66,9 @@ export const findAccepted = (
 const isPhotoList = (answer: Answer): answer is ImageAnswer[] =>
   Array.isArray(answer) && answer.some((each) => isRecord(each) && 'local' in each);
 
-const withoutUnsent = (answers: Answers = {}): Answers =>
+const withoutUnsent = (answers: Answers | null | undefined): Answers =>
   Object.fromEntries(
-    Object.entries(answers).flatMap(([id, answer]): [string, Answer][] => {
+    Object.entries(answers ?? {}).flatMap(([id, answer]): [string, Answer][] => {
       if (!isPhotoList(answer)) return [[id, answer]];
       const sent = answer.filter(({ remote }) => remote);
       return sent.length > 0 ? [[id, sent]] : [];
@@ -86,7 +86,10 @@ export const withoutUnsentPhotos = (record: SubmissionRecord): SubmissionRecord 
   separateAnswers: withoutUnsent(record.separateAnswers),
   footerAnswers: withoutUnsent(record.footerAnswers),
   productAnswers: Object.fromEntries(
-    Object.entries(record.productAnswers).map(([id, answers]) => [id, withoutUnsent(answers)]),
+    Object.entries(record.productAnswers ?? {}).map(([id, answers]) => [
+      id,
+      withoutUnsent(answers),
+    ]),
   ),
 });
 
