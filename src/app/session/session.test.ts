@@ -346,6 +346,26 @@ test('a socket is reused only for the same worker', async () => {
   jest.useRealTimers();
 });
 
+test('a slow network has time to open the socket and to join', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const session = store.createSessionStore();
+  session.set({ userId: '1001' });
+  const tower = sockets.createControlTowerSocket(session, async () => {});
+  tower.initWebSocket();
+  const { socket } = session.get();
+  socket?.connect();
+  const channel = await tower.joinWebSocketChannel({ id: 2 }, null);
+  const join = channel?.join();
+  const onTimeout = jest.fn();
+  join?.receive('timeout', onTimeout);
+  // No response can arrive before the test yields.
+  jest.advanceTimersByTime(25_000);
+  await new Promise((resolve) => join?.receive('ok', resolve));
+  expect(onTimeout).not.toHaveBeenCalled();
+  socket?.disconnect();
+  jest.useRealTimers();
+});
+
 test('a message is acknowledged only once it is on disk', async () => {
   const { persistor, storeReady } = await import('@/store/store');
   const { asyncStore } = await import('@/platform/storage/asyncStore');

@@ -27,6 +27,8 @@ function openSocket(address: string, params: object): Socket {
   const socket = new Socket(address, {
     params: () => ({ ...params, token: getAccessToken() }),
     logger: () => {},
+    // Also limits a join, which includes opening the socket. Phoenix drops a reply that comes later.
+    timeout: PUSH_TIMEOUT_MS,
   });
   let failures = 0;
   socket.onOpen(() => {

@@ -12,8 +12,11 @@ import {
 import { type OrdersHandlerContext } from './context';
 
 const PUSH_TIMEOUT_MS = 30_000;
-/** The Phoenix client retries an unreachable server forever and reports no failure. */
-const JOIN_TIMEOUT_MS = 10_000;
+/**
+ * The Phoenix client retries an unreachable server forever and reports no failure. Includes the time
+ * to open the socket.
+ */
+const JOIN_TIMEOUT_MS = 30_000;
 
 type Listeners = {
   onEvent: (event: ControlTowerEvent) => void;

@@ -169,6 +169,32 @@ test.each([
   close();
 });
 
+test('a check-in waits for a channel that takes long to join', async () => {
+  const { joinWebSocketChannel } = session;
+  const joinSlowly: typeof joinWebSocketChannel = async (...args) => {
+    const channel = await joinWebSocketChannel(...args);
+    const join = channel?.join.bind(channel);
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+    Object.assign(channel ?? {}, {
+      join: () => {
+        const push = join?.(30_000);
+        jest.advanceTimersByTime(25_000);
+        jest.useRealTimers();
+        return push;
+      },
+    });
+    return channel;
+  };
+  session = { ...session, joinWebSocketChannel: joinSlowly };
+  const handler = createOrdersHandler(list(), () => session);
+  const close = handler.open();
+  handler.showCheckInPopup();
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  expect(showAlert).not.toHaveBeenCalled();
+  session = { ...session, joinWebSocketChannel };
+  close();
+});
+
 test('a check-in sends the whole position', async () => {
   const { apiClient } = await import('@/services/api/clients');
   const post = jest.spyOn(apiClient, 'post');
