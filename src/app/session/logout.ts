@@ -3,6 +3,7 @@ import { push } from '@/platform/vendors/push';
 import { sessionRecorder } from '@/platform/vendors/sessionRecorder';
 import { analyticsStopTracking } from '@/services/analytics';
 import { logout } from '@/services/api/clients';
+import { sendAgainIfLost } from '@/services/api/result';
 import { clearCheckin, getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { errorStopTrackingUser, tryEach } from '@/services/errors';
@@ -46,7 +47,10 @@ export function createLogout(session: SessionStore, closeSockets: () => void) {
     void stopBGLocationContext();
     const checkin = await getCheckin();
     const isCheckedIn = !!checkin.store;
-    if (isCheckedIn && !keepsCheckin) await postCheckOut(checkin, 'manual');
+    if (isCheckedIn && !keepsCheckin) {
+      // A worker who stays checked in is still offered orders, and ignoring them has consequences.
+      await sendAgainIfLost(async () => ({ error: await postCheckOut(checkin, 'manual') }));
+    }
     await logout();
 
     for (const key of ownKeys) await storage.removeItem(key);

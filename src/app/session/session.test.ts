@@ -256,6 +256,8 @@ test('logout checks out while the token is valid, and clears storage even on fai
 
   expect(loggedRequests()).toEqual([
     'POST /api/control-tower/api/checkout',
+    // Once more, as the first one may have been lost.
+    'POST /api/control-tower/api/checkout',
     expect.stringContaining('DELETE /api/auth/token/'),
   ]);
   for (const key of ['CHECKIN_RECORD', ...rights]) {

@@ -63,13 +63,17 @@ test('a pasted document number is kept whole, without the blank after it', async
   }
 });
 
-test('a failed save stays on the step, and a failed invoicing is passed on', async () => {
+// Each press sends the registration for invoicing again if it got lost.
+test.each([
+  [3, true],
+  [4, false],
+])('a failed save stays, and %i failed registrations pass on %s', async (times, isRegistered) => {
   const { currentRoute } = await renderScreen(SignupStep3Screen, 'SignupStep3Screen', undefined, {
     worker: mexican,
   });
   backend.world.outages.push(
     { path: '/users/me', method: 'POST', answer: 500, times: 1 },
-    { path: 'invoicing', answer: 500 },
+    { path: 'invoicing', answer: 500, times },
   );
   fireEvent.press(screen.getByTestId(ids.pickerUserTypeButton));
   fireEvent.press(screen.getByTestId(ids.finishSignupButton));
@@ -80,7 +84,7 @@ test('a failed save stays on the step, and a failed invoicing is passed on', asy
   await waitFor(() =>
     expect(currentRoute()).toMatchObject({
       name: 'WelcomeScreen',
-      params: { isInvoicingUserRegistered: false },
+      params: { isInvoicingUserRegistered: isRegistered },
     }),
   );
 });

@@ -1,5 +1,5 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
-import { Axios } from 'axios';
+import { Axios, type AxiosRequestConfig } from 'axios';
 import { files } from '@/platform/files/files';
 import { type Backend, startBackend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
@@ -150,7 +150,11 @@ test('no request to a public service waits for ever', async () => {
     rest.getStoreConfig(1),
     rest.getTargets('MX'),
     rest.getCourses('brands', 1, 1),
+    rest.sendNotification('+525510000001', 'Hola'),
   ]);
-  const clients = request.mock.contexts as Axios[];
-  expect(clients.map(({ defaults }) => defaults.timeout)).toEqual([20_000, 20_000, 20_000]);
+  const timeouts = request.mock.calls.map(([config], index) => {
+    const { defaults } = request.mock.contexts[index] as Axios;
+    return (config as AxiosRequestConfig).timeout ?? defaults.timeout;
+  });
+  expect(timeouts).toEqual([20_000, 20_000, 20_000, 10_000]);
 });

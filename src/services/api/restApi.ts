@@ -137,6 +137,9 @@ export const getStoreConfig = <Config>(brandId: Id) =>
     603,
   );
 
+/** Short, because the restart after an automatic check-out waits for the notification. */
+const NOTIFICATION_TIMEOUT_MS = 10_000;
+
 /** Sends a push to the worker's own device. Also used from the headless task. */
 export async function sendNotification(externalUserId: string, text: string): Promise<void> {
   const body = {
@@ -148,6 +151,7 @@ export async function sendNotification(externalUserId: string, text: string): Pr
   await axios
     .post(k.api.ONESIGNAL_NOTIFICATION, body, {
       headers: { Authorization: `Basic ${k.servicesKeys.ONESIGNAL}` },
+      timeout: NOTIFICATION_TIMEOUT_MS,
     })
     .catch(() => {});
 }

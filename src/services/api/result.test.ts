@@ -1,6 +1,6 @@
 /** @jest-environment-options {"customExportConditions": ["node"]} */
 import { AxiosError, type AxiosResponse } from 'axios';
-import { canRetryFinishOrder, errorHandler } from './result';
+import { canRetryFinishOrder, errorHandler, sendAgainIfLost } from './result';
 
 const errorResponse = (status: number, data: unknown, headers: Record<string, string> = {}) => {
   const response = { status, data, headers } as unknown as AxiosResponse;
@@ -25,4 +25,16 @@ test.each([
   expect(
     canRetryFinishOrder(errorHandler(errorResponse(status, '', { via: 'proxy' }), 615)),
   ).toEqual(expected);
+});
+
+test.each([
+  ['accepted', null, 1],
+  ['refused', errorResponse(404, ''), 1],
+  ['lost', new AxiosError('timeout', undefined, undefined, {}), 2],
+  ['lost at the proxy', errorResponse(503, ''), 2],
+])('a request that is %s is sent in all', async (_, failure, times) => {
+  const error = failure && errorHandler(failure, 615);
+  const send = jest.fn(async () => ({ error }));
+  expect(await sendAgainIfLost(send)).toEqual({ error });
+  expect(send).toHaveBeenCalledTimes(times);
 });

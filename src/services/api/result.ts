@@ -53,6 +53,14 @@ export const isRefusal = ({ statusCode }: ApiError) => statusCode >= 400 && stat
 export const isConclusiveRefusal = (error: ApiError): boolean =>
   isRefusal(error) && ![401, 408, 429].includes(error.statusCode);
 
+/** Sends a request, and once more if it got lost. */
+export async function sendAgainIfLost<Result extends { error: ApiError | null }>(
+  send: () => Promise<Result>,
+): Promise<Result> {
+  const result = await send();
+  return result.error && !isRefusal(result.error) ? send() : result;
+}
+
 type HeaderSet = Parameters<typeof AxiosHeaders.from>[0];
 
 export function getTraceId(headers?: unknown): string {

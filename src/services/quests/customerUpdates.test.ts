@@ -1,8 +1,14 @@
 import { type Quest } from '@/model/Quest';
 import { sendOstrelNotification } from '@/services/api/restApi';
-import { sendCashierNotification, sendNPSNotification } from './customerUpdates';
+import {
+  sendCashierNotification,
+  sendDeliveryNotification,
+  sendNPSNotification,
+} from './customerUpdates';
 
-jest.mock('@/services/api/restApi', () => ({ sendOstrelNotification: jest.fn() }));
+jest.mock('@/services/api/restApi', () => ({
+  sendOstrelNotification: jest.fn(async () => ({ error: { statusCode: 0 } })),
+}));
 
 const order = (brand: object) =>
   ({
@@ -38,4 +44,12 @@ test('an update includes the order number and the store', () => {
     expect.objectContaining({ user: 'Lucía', order_number: 'SOL-1', store: 'Solana Roma' }),
     'updateorder1',
   );
+});
+
+test('only the news that the order is on its way is repeated when it got lost', async () => {
+  const send = jest.mocked(sendOstrelNotification).mockClear();
+  sendCashierNotification(order({ whatsappUpdates: true }));
+  sendDeliveryNotification(order({ whatsappUpdates: true }));
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(send.mock.calls.map((call) => call[2])).toEqual(['cashier', 'delivery', 'delivery']);
 });

@@ -1,16 +1,22 @@
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { sendOstrelNotification } from '@/services/api/restApi';
+import { sendAgainIfLost } from '@/services/api/result';
+
+const DELIVERY_MESSAGE_ID = 'delivery';
 
 /** Fire and forget: failures are ignored. */
 function notifyCustomer(quest: Quest, messageId: string, params: object, template: string) {
-  void sendOstrelNotification(
-    quest.pickingAndDelivery?.customerInfo?.phoneNumber,
-    `${quest.id}-${messageId}`,
-    messageId,
-    params,
-    template,
-  );
+  const send = () =>
+    sendOstrelNotification(
+      quest.pickingAndDelivery?.customerInfo?.phoneNumber,
+      `${quest.id}-${messageId}`,
+      messageId,
+      params,
+      template,
+    );
+  // Without this message, the courier arrives unannounced.
+  void (messageId === DELIVERY_MESSAGE_ID ? sendAgainIfLost(send) : send());
 }
 
 const wantsUpdates = ({ meta }: Quest) => meta?.brand?.whatsappUpdates === true;
@@ -34,7 +40,7 @@ export const sendCashierNotification = (quest: Quest): void =>
   notifyProgress(quest, 'cashier', strings.ready_to_checkout);
 
 export const sendDeliveryNotification = (quest: Quest): void =>
-  notifyProgress(quest, 'delivery', strings.ready_to_be_delivered);
+  notifyProgress(quest, DELIVERY_MESSAGE_ID, strings.ready_to_be_delivered);
 
 /** Sends the customer the satisfaction survey, if the brand has one. */
 export function sendNPSNotification(quest: Quest, shopperName?: string | null): void {

@@ -2,6 +2,7 @@ import { isRecord } from '@/lib/isRecord';
 import { type OnboardingData } from '@/model/Onboarding';
 import { getResponse, patchRequest, postRequestApiClient } from '@/services/api/clients';
 import { requireValidBody } from '@/services/api/responseChecks';
+import { sendAgainIfLost } from '@/services/api/result';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { type DeviceLocation, getCurrentUserLocation } from '@/services/location/location';
@@ -28,7 +29,7 @@ export async function patchPrivacyPolicy(position: DeviceLocation | null): Promi
 export async function postDataInvoicingUser(phone: string): Promise<boolean> {
   const params = JSON.stringify({ phone_number: phone });
   const url = k.api.API_BASE_URL + k.api.USER_INVOICING;
-  const { error, traceId } = await postRequestApiClient(url, params);
+  const { error, traceId } = await sendAgainIfLost(() => postRequestApiClient(url, params));
   if (error) errorTrack(new Error('invoicing-status'), { error, params, traceId });
   return !error;
 }
