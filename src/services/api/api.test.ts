@@ -151,10 +151,13 @@ test('no request to a public service waits for ever', async () => {
     rest.getTargets('MX'),
     rest.getCourses('brands', 1, 1),
     rest.sendNotification('+525510000001', 'Hola'),
+    // On a slow network, an order's form takes long.
+    rest.getSchemaResponse('form-schemas'),
+    rest.postSchemaResponse('form-schemas'),
   ]);
   const timeouts = request.mock.calls.map(([config], index) => {
     const { defaults } = request.mock.contexts[index] as Axios;
     return (config as AxiosRequestConfig).timeout ?? defaults.timeout;
   });
-  expect(timeouts).toEqual([20_000, 20_000, 20_000, 10_000]);
+  expect(timeouts).toEqual([20_000, 20_000, 20_000, 10_000, 30_000, 10_000]);
 });

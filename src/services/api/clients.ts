@@ -39,8 +39,11 @@ export const postRequestApiClient = <Data = unknown>(url: string, body?: unknown
 export const putRequestApiClient = <Data = unknown>(url: string, body?: unknown) =>
   settle(apiClient.put<Data>(url, body), 603);
 
+const SCHEMA_TIMEOUT_MS = 30_000;
+
+/** Without its form an order cannot be opened, so this waits longer than Kelo's other requests. */
 export const getSchemaResponse = <Data = unknown>(url: string, config?: AxiosRequestConfig) =>
-  settle(keloClient.get<Data>(url, config), 600);
+  settle(keloClient.get<Data>(url, { timeout: SCHEMA_TIMEOUT_MS, ...config }), 600);
 
 export const postSchemaResponse = <Data = unknown>(url: string, body?: unknown) =>
   settle(keloClient.post<Data>(url, body), 600);
