@@ -91,10 +91,11 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
   /** Stores nothing and shows no receipt until the control tower has accepted the check-in. */
   async function completeCheckIn(meta: WsUserMeta) {
     const { store, brand, type, userTypeId, location } = list.params();
+    set({ isCheckinSent: true });
     const { error, traceId } = await storeCheckIn();
     const attempted = { store, userId: session().userId, cluster: !!store.clusterId };
     const isCheckedIn = !error || (await isCheckedInDespite(error, attempted, userTypeId));
-    set({ checkinStep: null, isLeaving: isCheckedIn });
+    set({ checkinStep: null, isCheckinSent: false, isLeaving: isCheckedIn });
     if (!isCheckedIn) {
       channel.leave();
       errorTrack(new Error('store-checkin'), { error, traceId, storeId: store.id });

@@ -19,6 +19,8 @@ export type HandlerState = OrdersHandlerState & {
   /** The user type's name, shown on the receipts. */
   questType: string;
   checkinStep: CheckinStep | null;
+  /** The check-in request is in flight, and can no longer be cancelled. */
+  isCheckinSent: boolean;
   isFarNoticeShown: boolean;
   isFallbackNoticeShown: boolean;
   isForceAssignmentsNoticeShown: boolean;
@@ -60,6 +62,7 @@ const initialState: HandlerState = {
   receivesOrders: false,
   questType: 'Picking & Delivery',
   checkinStep: null,
+  isCheckinSent: false,
   isFarNoticeShown: false,
   isFallbackNoticeShown: false,
   isForceAssignmentsNoticeShown: false,

@@ -14,7 +14,7 @@ import { ControlledPopup } from './ControlledPopup';
 const ids = testids.orderHandler;
 
 export function CheckinPopup({ handler }: { handler: OrdersHandlerWithPopups }) {
-  const { checkinStep } = handler.state;
+  const { checkinStep, isCheckinSent } = handler.state;
   // Keep the last step's content during the closing animation.
   const [shown, setShown] = useState<CheckinStep>('detecting');
   if (checkinStep && checkinStep !== shown) setShown(checkinStep);
@@ -24,6 +24,7 @@ export function CheckinPopup({ handler }: { handler: OrdersHandlerWithPopups }) 
       isOpen={checkinStep !== null}
       height={shown === 'detecting' ? 150 : 300}
       question={shown}
+      modal={isCheckinSent}
       onClose={handler.closeCheckinPopup}
     >
       <Step step={shown} handler={handler} />
