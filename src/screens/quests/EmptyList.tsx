@@ -10,15 +10,16 @@ import { type QuestsScreenLogic } from './useQuestsScreen';
 /** The empty, failed and offline states of the list. */
 export function EmptyList({ logic }: { logic: QuestsScreenLogic }) {
   const { isOffline, state } = logic;
+  const hasFailed = state.hasFailed || logic.handler.state.hasDefaultSettings;
   const message = isOffline
     ? strings.you_are_offline
-    : state.hasFailed
+    : hasFailed
       ? strings.networkServerError
       : strings.noTasksAtStore;
   const reason = (
     <View style={styles.reason}>
       <Icon
-        name={isOffline || state.hasFailed ? 'network-strength-4-alert' : 'storefront'}
+        name={isOffline || hasFailed ? 'network-strength-4-alert' : 'storefront'}
         size={48}
         color={color.neutral.x400}
       />

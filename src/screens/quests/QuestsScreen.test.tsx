@@ -20,6 +20,7 @@ import { actions, store as appStore } from '@/store';
 import { alerts, backend, logInAs, pressAlertButton, renderScreen } from '@/testing';
 import { fakeMinutes } from '@/testing/fakeMinutes';
 import { type RenderScreenOptions } from '@/testing/renderScreen';
+import { testids } from '@/theme/testids';
 import { QuestsScreen } from './QuestsScreen';
 
 jest.mock('@/platform/lifecycle/backButton', () => ({ onBackPress: () => () => {} }));
@@ -508,6 +509,29 @@ test('a weak network that returns leaves the way to the check-in on the screen',
   await act(async () => void (await load.mock.results[0]?.value));
   expect(screen.queryAllByText('Checkin')).not.toEqual([]);
   load.mockRestore();
+});
+
+test('an empty list without the settings of its store leads to the check-in after a retry', async () => {
+  const error = { message: 'Lost', type: 'general' } as const;
+  const lost = { data: null, error, traceId: '' };
+  const loadSettings = jest.spyOn(api, 'getMetaByStore').mockResolvedValueOnce(lost);
+  const loadTasks = jest.spyOn(api, 'getEligibleQuestsByStore');
+  loadTasks.mockResolvedValue({ data: [], error: null, traceId: '' });
+  await openList({ userTypeData: { meta: { supportOrdersHandler: true } } }, '2-audit');
+  await screen.findByText(/Something went wrong/);
+
+  let lose = () => {};
+  loadSettings.mockReturnValueOnce(new Promise((resolve) => (lose = () => resolve(lost))));
+  fireEvent.press(screen.getByTestId(testids.common.refreshButton));
+  await waitFor(() => expect(loadSettings).toHaveBeenCalledTimes(2));
+  screen.getByLabelText('Loading');
+  await act(async () => lose());
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  screen.getByText(/Something went wrong/);
+
+  fireEvent.press(screen.getByText(/^retry$/i));
+  await screen.findAllByText('Checkin');
+  [loadSettings, loadTasks].forEach((load) => load.mockRestore());
 });
 
 test('a worker becomes a supervisor while the list is open, or under another page', async () => {

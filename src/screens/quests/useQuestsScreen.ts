@@ -109,7 +109,21 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
     if (failure && !list.get().hasFailed) showAlert(strings.errorOops, `TraceId: ${failure}`);
   }
 
-  const { onFocus, onReturn, onBlur, onMinute, checkCartaPorte, ...actions } = useStable({
+  /** For a press. First loads the store's settings, if that has failed. */
+  async function reload(isInline: boolean) {
+    if (hasInternet && handler.getState().hasDefaultSettings) {
+      const loader = isInline ? 'isLoading' : 'isFullScreenLoading';
+      list.set({ [loader]: true });
+      await handler.showCrossCheckinLayout(list.get().asksForCheckin, true);
+      // The load shows it again, unless the worker is offline by now.
+      list.set({ [loader]: false });
+    }
+    await loadNow(isInline);
+  }
+
+  const { loadNow, onFocus, onReturn, onBlur, onMinute, checkCartaPorte, ...actions } = useStable({
+    /** Knows whether the worker is still online, also after a request. */
+    loadNow: (isInline: boolean) => load(isInline),
     async onFocus(isReconnect = false) {
       wasConnected.current = true;
       const isCurrent = focusRuns.begin();
@@ -159,8 +173,8 @@ export function useQuestsScreen(navigation: ScreenNavigation, params: QuestsScre
       const number = phoneNumber.trim().startsWith('+') ? `+${digits}` : digits;
       if (digits) void links.open(`tel:${number}`).catch(() => {});
     },
-    onRefresh: () => load(true),
-    onPressRefresh: () => load(false),
+    onRefresh: () => reload(true),
+    onPressRefresh: () => reload(false),
     onMinute: () => void reservation.confirmShift(),
     onPressBooking() {
       list.set({ showBookingTasks: true });

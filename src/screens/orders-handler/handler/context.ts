@@ -48,6 +48,7 @@ const initialState: HandlerState = {
   forceTabBar: false,
   supervisorSession: false,
   hideConnectButton: false,
+  hasDefaultSettings: false,
   userFarFromStore: false,
   checkinDistance: 1,
   forceAssignments: false,

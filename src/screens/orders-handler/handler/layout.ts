@@ -105,6 +105,7 @@ export function createLayout(
       userCheckedIn,
       forceTabBar: !!record,
       hideConnectButton: settings.hideConnectButton,
+      hasDefaultSettings: !loaded,
       checkinDistance: settings.checkinDistance,
       forceAssignments: settings.forceAssignments,
       ordersHandlerSummary: settings.summary,

@@ -65,6 +65,8 @@ export type OrdersHandlerState = LayoutFlags & {
   forceTabBar: boolean;
   supervisorSession: boolean;
   hideConnectButton: boolean;
+  /** The store's settings have not loaded, so the layout may lack the way to check in. */
+  hasDefaultSettings: boolean;
   /** Checked in, but outside the store's geofence. */
   userFarFromStore: boolean;
   /** Kilometres. */
