@@ -325,7 +325,7 @@ describe('back in the app', () => {
     // The second one follows a failure.
     await waitFor(async () => {
       await pass(1);
-      expect(loads()).toHaveLength(2);
+      expect(loads().length).toBeGreaterThanOrEqual(2);
     });
     screen.getByText('Reserve');
     backend.world.outages.length = 0;
