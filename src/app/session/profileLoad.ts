@@ -126,15 +126,16 @@ export function createProfileLoad(session: SessionStore, deps: ProfileLoadDeps) 
     void deps.startTracking(profile.phone ?? '', userId ?? '', false);
 
     // In parallel: they are independent, and the splash is still showing.
-    const [types, storedFilters, quests, userTypes, lastType] = await Promise.all([
+    const [types, quests, userTypes, lastType] = await Promise.all([
       getResponse<TaskType[]>(k.api.TASK_TYPES),
-      readJson<TaskFilters>(FILTERS),
       userId ? getQuestsByUser({ userId }) : null,
       userTypeId ? getUserType(userTypeId) : null,
       readJson<UserTypeData>(LAST_USER_TYPE),
       storeIdentity(profile),
       storeReady,
     ]);
+    // The worker may have changed them during the requests.
+    const storedFilters = await readJson<TaskFilters>(FILTERS);
     if (!isCurrent()) return;
     lastAppliedId = loadId;
     saves = saves.filter(({ afterLoadId }) => afterLoadId >= loadId);

@@ -186,6 +186,18 @@ test('the newer of two concurrent loads wins', async () => {
   expect(session.get().balance).toBe(77);
 });
 
+test('filters that change during a load stay as the worker has set them', async () => {
+  const { session, load } = openSession();
+  const filter = (isOn: boolean) =>
+    storage.storage.set('FILTERS', JSON.stringify({ ALL: { key: 'ALL', switch: isOn } }));
+  await filter(true);
+  const loading = load();
+  await waitForResponse('task-types');
+  await filter(false);
+  await loading;
+  expect(session.get().taskFilters.ALL).toMatchObject({ switch: false });
+});
+
 test('a saved change outlives a load in flight, and gives way to a later load', async () => {
   const { session, load, applySavedProfile } = openSession();
   await load();
