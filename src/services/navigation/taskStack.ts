@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { type Quest } from '@/model/Quest';
 import { type RouteParams } from '@/model/routeParams';
+import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type TaskPageParams } from '@/model/routeParams/task';
 import { type RouteName } from '@/model/routes';
 import { workLeft } from '@/services/batch/workLeft';
@@ -50,6 +51,13 @@ function stateWith(name: RouteName, state?: NavigationState): NavigationState | 
   if (!state || state.routes.some((route) => route.name === name)) return state;
   return state.routes.map((route) => stateWith(name, route.state)).find(Boolean);
 }
+
+/** Whether the list of this store is open, whatever covers it. */
+export const isStoreListOpen = (storeId: number): boolean =>
+  !!stateWith('QuestsScreen', root?.getRootState?.())?.routes.some(
+    ({ name, params }) =>
+      name === 'QuestsScreen' && (params as QuestsScreenParams | undefined)?.store.id === storeId,
+  );
 
 /** The task of the focused web form. */
 export function webFormInView(): Quest | undefined {

@@ -288,6 +288,21 @@ describe('with a batch in progress', () => {
     }
   });
 
+  test.each([
+    ["another store's list", 2, 'own'],
+    ['the same list', 1, 'opened for'],
+  ])('with %s open (%i), a link leads to the list of the brand %s', async (_, id, brand) => {
+    const store = { id: 1, name: 'Centro' };
+    const free = { status: 'OPEN', reservation: null, batching: null } as const;
+    batch[2] = { ...orderOf('V'), ...free, store, brand: { id: 'own' } };
+    const params = { store: { id }, brand: { id: 'opened for' } };
+    const routes = [{ name: 'StoresScreen' }, { name: 'QuestsScreen', params }];
+    openPages({ name: 'TabNavigator', state: { routes } });
+    const [, [, opening]] = await follow(followLink('quorvi://task/V', push));
+    // The router merges the params into those of the open list.
+    expect({ ...params, ...opening.params }).toMatchObject({ store, brand: { id: brand } });
+  });
+
   test('links keep a trainee in the training', async () => {
     session.set({ userTypeId: UserTypeId.TRAINEE });
     const store = { id: 1, name: 'Centro' };

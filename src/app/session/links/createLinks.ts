@@ -26,6 +26,7 @@ import {
 import { isTrainingRoute } from '@/services/navigation/signupRoutes';
 import {
   findOpenTask,
+  isStoreListOpen,
   isTaskOpen,
   isWorkOpen,
   webFormInView,
@@ -119,6 +120,10 @@ export function createLinks(
     if (customParams?.chatWith && destination.route === 'QuestsScreen' && isTaskOpen()) return;
     if (!(await mayClosePage())) return;
     closePage();
+    if (destination.route === 'QuestsScreen' && !isStoreListOpen(destination.params.store.id)) {
+      // The list asks about the brand's shifts. One that is open has the brand it was opened for.
+      destination.params.brand = quest.brand;
+    }
     navigateWithParams(navigation, destination.route, destination.params);
   }
 
