@@ -447,12 +447,17 @@ test('a worker who checks in before the shift gets its tasks once it has begun',
   own.mockRestore();
 });
 
-test('a check-in that serves several stores shows the tasks of each', async () => {
+test.each([
+  ['several stores', {}, [1, 2]],
+  ["a store's cluster", { clusterId: 12 }, [2]],
+])('a check-in that serves %s shows the tasks of each store', async (_, cluster, storeIds) => {
   const { tasks, controlTower } = backend.world;
   const { store } = tasks.getOrThrow('2-audit');
+  const held = tasks.getOrThrow('1-audit');
+  Object.assign(held, { store: { ...held.store, ...cluster } });
   tasks.reserve('1-audit', userId);
   controlTower.checkIn(userId, { storeId: 2 });
-  const record = { store, storeIds: [1, 2], ordersHandler: true, userId };
+  const record = { store: { ...store, ...cluster }, storeIds, ordersHandler: true, userId };
   await storage.set('CHECKIN_RECORD', JSON.stringify(record));
   const userTypeData = { meta: { supportOrdersHandler: true } };
   await openList({ userTypeData }, '2-audit');

@@ -1,6 +1,6 @@
 import { useDeferredValue, useMemo, useState } from 'react';
 import { type FormattedQuest } from '@/model/FormattedQuest';
-import { QUEST_BY_USER_TYPE } from '@/model/Quest';
+import { type Quest, QUEST_BY_USER_TYPE } from '@/model/Quest';
 import { type QuestsScreenParams } from '@/model/routeParams/marketplace';
 import { type OrdersHandlerState } from '@/screens/orders-handler/shared/types';
 import { getFormattedQuest } from '@/services/quests/cards';
@@ -18,19 +18,21 @@ export function useCards(
   { showOrderHandlersLayout, supervisorSession }: OrdersHandlerState,
 ) {
   const { reservationLimit, reservationExpirationTime, userTypeId } = useSession();
-  const { quests, storeIds, refused, search, isReservationsActive, isUserInReservation } = state;
+  const { quests, storeIds, clusterId, refused, search } = state;
+  const { isReservationsActive, isUserInReservation } = state;
 
   const built = useMemo(() => {
     const worker = { reservationLimit, reservationExpirationTime };
     const flags = { supervisorSession, isReservationsActive, isUserInReservation };
     const build = (list: typeof quests) =>
       list.map((quest) => getFormattedQuest(quest, worker, flags));
-    return showOrderHandlersLayout
-      ? build(quests.filter(({ store }) => !store || storeIds.includes(store.id)))
-      : sortCards(build(quests));
+    const isCovered = ({ store }: Quest) =>
+      !store || storeIds.includes(store.id) || (clusterId !== 0 && store.clusterId === clusterId);
+    return showOrderHandlersLayout ? build(quests.filter(isCovered)) : sortCards(build(quests));
   }, [
     quests,
     storeIds,
+    clusterId,
     reservationLimit,
     reservationExpirationTime,
     supervisorSession,

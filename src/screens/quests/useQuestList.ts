@@ -52,7 +52,8 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
       showOrderHandlersLayout,
       isBooking,
     });
-    const { storeIds } = await getCheckin();
+    const { store: checkinStore, storeIds } = await getCheckin();
+    const clusterId = checkinStore?.clusterId ?? 0;
     if (!isLatest()) return true;
 
     const { data, error, traceId } = evaluatedQuests;
@@ -91,7 +92,7 @@ export function useQuestList(params: QuestsScreenParams, handler: OrdersHandler)
     // These are the store's tasks, but the layout that they turned on lists the worker's own.
     if (flags.showOrderHandlersLayout && !showOrderHandlersLayout) return load(loader, keepsSearch);
     const asksForCheckin = found.showCrossCheckinLayout && flags.showCrossCheckinLayout;
-    stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id] });
+    stopLoading({ ...loaded, quests, asksForCheckin, storeIds: storeIds ?? [store.id], clusterId });
     void releaseCancelled(data, () => void stable.refresh());
     return true;
   }

@@ -6,6 +6,8 @@ export type QuestsScreenState = {
   quests: readonly Quest[];
   /** The stores whose orders the worker receives while checked in. */
   storeIds: readonly number[];
+  /** The cluster of the check-in's store, whose orders they receive, too. 0 if there is none. */
+  clusterId: number;
   /** These tasks require a check-in. */
   asksForCheckin: boolean;
   /** Card status overrides after a rejected action (null hides the card). Reset on reload. */
@@ -31,6 +33,7 @@ export type QuestsScreenState = {
 export const defaultQuestsScreenState: QuestsScreenState = {
   quests: [],
   storeIds: [],
+  clusterId: 0,
   asksForCheckin: false,
   refused: {},
   isFirstRequest: true,

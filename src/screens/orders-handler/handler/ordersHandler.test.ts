@@ -8,7 +8,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { type Session } from '@/services/session';
 import { type Backend, startBackend } from '../../../../backend/server';
 import { sendRequest, logIn } from '../../../../backend/testing';
-import { assign, invite } from '../../../../backend/world/offers';
+import { assign, invite, resolveAcceptance } from '../../../../backend/world/offers';
 import { emit } from '../../../../backend/world/world';
 import { type TaskListHost } from '../shared/types';
 import type * as CreateModule from './createOrdersHandler';
@@ -386,6 +386,12 @@ test('a supervisor who checks in at the store gets offers, and keeps its task li
   offer('2-order-501');
   await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
   expect(await getCheckin()).toMatchObject({ ordersHandler: true });
+
+  // The list of a supervisor lacks the orders of the cluster's other stores.
+  resolveAcceptance(backend.world, session.userId, '2-order-501');
+  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  expect(navigate.mock.lastCall?.[0].payload.name).toBe('ReservationsScreen');
+  backend.world.tasks.release('2-order-501', session.userId);
   close();
 });
 
