@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { tourState } from '@/app-components/tour/tour';
 import { setLocale } from '@/locales';
+import { type RouteName } from '@/model/routes';
 import { RefreshControl } from '@/platform/display/refreshControl';
 import { links } from '@/platform/lifecycle/links';
 import * as lifecycle from '@/platform/lifecycle/restart';
@@ -54,6 +55,15 @@ test('a list opened offline loads on reconnect', async () => {
   await screen.findByText('You are offline');
   await setSession({ hasInternet: true });
   await screen.findAllByText('Reserve');
+});
+
+test.each<[string, RouteName | undefined, string]>([
+  ['the page under it', 'BookReservationsScreen', 'BookReservationsScreen'],
+  ['the map, if there is none', undefined, 'StoresScreen'],
+])('the arrow leads from the list to %s', async (_, from, expected) => {
+  const { stack } = await openList({}, '1-audit', { from });
+  fireEvent.press(screen.getByTestId(testids.common.backButton));
+  await waitFor(() => expect(stack()).toEqual([expected]));
 });
 
 test('a checked-in worker is connected although the list has not been open yet', async () => {

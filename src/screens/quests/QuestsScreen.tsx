@@ -48,6 +48,12 @@ function StoreTasks({ navigation, params }: Props) {
   const needsList =
     supervisorSession || state.quests.some((quest) => isHeldBy(quest, params.userId));
   const canGoBack = !userCheckedIn && !params.isDummyTaskType;
+  const onBack = () => {
+    if (navigation.getState().index > 0) navigation.goBack();
+    // A checked-in worker's list takes the map's place. After a check-out by the platform, a payment
+    // in another tab can delay the restart, which would bring the map back.
+    else navigation.replace('StoresScreen');
+  };
 
   return (
     <Container navigation={navigation} style={styles.screen}>
@@ -55,7 +61,7 @@ function StoreTasks({ navigation, params }: Props) {
         retailerName={params.store.retailer?.name ?? ''}
         userCheckedIn={userCheckedIn}
         hasCheckin={showCrossCheckinLayout}
-        onBack={canGoBack ? () => navigation.goBack() : undefined}
+        onBack={canGoBack ? onBack : undefined}
         onRefresh={() => void logic.onPressRefresh()}
         onToggleCheckin={handler.toggleCheckin}
       />
