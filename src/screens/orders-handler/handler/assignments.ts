@@ -2,7 +2,6 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { isBatchReference } from '@/model/references';
 import { findByReference } from '@/screens/quests/shared/batches';
-import { getQuestsByUser } from '@/services/api/graphqlApi';
 import { markAsTaken } from '@/services/batch/takenOrders';
 import { k } from '@/services/config';
 import { openFromPage } from '@/services/navigation/navigation';
@@ -80,17 +79,12 @@ export function createAssignments(
    * A supervisor sees one store's tasks, but the check-in can also bring orders of the other stores in
    * its cluster.
    */
-  async function isMissingInList(reference: string): Promise<boolean> {
-    if (!get().supervisorSession || findByReference(list.quests(), reference)) return false;
-    const { userId } = session();
-    const { data } = await getQuestsByUser({ userId });
-    const order = findByReference(data ?? [], reference);
-    return !data || (!!order && isHeldBy(order, userId));
-  }
+  const isMissingInList = (reference: string) =>
+    get().supervisorSession && !findByReference(list.quests(), reference);
 
-  async function onStartQuest(reference: string): Promise<void> {
+  async function onStartQuest(reference: string, isReserved = false): Promise<void> {
     if (!(await loadOrders(context)) || get().isLeaving) return;
-    if (await isMissingInList(reference)) {
+    if (isReserved && isMissingInList(reference)) {
       if (list.isFocused()) openFromPage('ReservationsScreen');
       return;
     }

@@ -47,9 +47,9 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
   const checkOut = createCheckOut(context, channel);
   const layout = createLayout(context, checkIn.connectWebSocket);
 
-  function startOrder(questId: string): void {
+  function startOrder(questId: string, isReserved: boolean): void {
     invitations.releaseList();
-    void assignments.onStartQuest(questId);
+    void assignments.onStartQuest(questId, isReserved);
   }
 
   function onEvent(event: ControlTowerEvent): void {
@@ -64,14 +64,14 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
         trackOrdersEvent(context, 'assignment_fired', { questId: event.questId }, 'WEB_SOCKET');
         return void assignments.handleForceAssignmentDeepLink(event.questId);
       case 'reserved':
-        return startOrder(event.questId);
+        return startOrder(event.questId, true);
       case 'checkedOut':
         return void checkOut.removeCheckoutAndDisconnect();
       case 'notReserved':
         return showAlert('', event.message, understoodButtons());
       case 'failed': {
         const { questId } = event;
-        const start = questId ? () => startOrder(questId) : undefined;
+        const start = questId ? () => startOrder(questId, false) : undefined;
         const text = strings.however_we_will_try_to_assign_your_task;
         return showAlert(event.message, text, understoodButtons(start));
       }
