@@ -1,7 +1,7 @@
 import { type Quest } from '@/model/Quest';
 import { testQuest } from '@/services/quests/testQuest';
 import { createSubmissionRecord } from '@/store/submission/record';
-import { customerNameOf, stopsOf } from './orderRules';
+import { customerNameOf, getCustomerInfoAddress, stopsOf } from './orderRules';
 
 test.each([
   ['ÁNGEL NÚÑEZ', 'Ángel Núñez'],
@@ -30,4 +30,22 @@ test('a pickup order that was handed in at the store is no stop of the route', (
   const [quest = testQuest()] = batchedQuests;
   const stops = stopsOf({ quest, schema: {}, batchedQuests }, records);
   expect(stops.map(({ id }) => id)).toEqual(['delivered', 'ahead']);
+});
+
+const here = { latitude: 19.4, longitude: -99.1 };
+const unknown = { latitude: null, longitude: null };
+const corrected = { latitude: 19.5, longitude: -99.2 };
+
+test.each([
+  [here, undefined, here],
+  [here, corrected, corrected],
+  [unknown, undefined, undefined],
+  [{ ...here, longitude: null }, undefined, undefined],
+  [unknown, corrected, corrected],
+  [null, undefined, undefined],
+])('the drop-off %j, corrected to %j, is at %j', (dropOffLocation, suggested, expected) => {
+  const order = { pickingAndDelivery: { dropOffLocation } } as unknown as Quest;
+  const addressSuggested = suggested ? { dropOffLocation: suggested } : {};
+  const record = { ...createSubmissionRecord('A'), addressSuggested };
+  expect(getCustomerInfoAddress(order, record).dropOffLocation).toEqual(expected);
 });

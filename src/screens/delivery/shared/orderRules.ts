@@ -47,6 +47,10 @@ type CustomerAddress = {
   displayAddress: string;
 };
 
+/** The platform sends an unknown point with null coordinates, which the map on Android takes for numbers. */
+const isKnown = (point: Partial<Coordinates> | null | undefined): point is Coordinates =>
+  point?.latitude != null && point.longitude != null;
+
 /** Where the order goes. The worker's correction takes precedence over the customer's address. */
 export function getCustomerInfoAddress(
   order: Quest | undefined,
@@ -57,7 +61,7 @@ export function getCustomerInfoAddress(
   const ownAddress = customerInfo?.address ?? '';
   const address = suggested.summary || suggested.routeSummary || ownAddress;
   return {
-    dropOffLocation: suggested.dropOffLocation ?? dropOffLocation ?? undefined,
+    dropOffLocation: [suggested.dropOffLocation, dropOffLocation].find(isKnown),
     address,
     isSuggested: !!suggested.dropOffLocation,
     displayAddress: [...new Set([address, ownAddress])].filter(Boolean).join('\n'),
