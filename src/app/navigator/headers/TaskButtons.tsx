@@ -10,7 +10,7 @@ import { isChatActive } from '@/services/quests/questRules';
 import { useSession } from '@/services/session';
 import { icons } from '@/theme/icons';
 import { testids } from '@/theme/testids';
-import { callOf, type Step } from './taskRules';
+import { calledOrderOf, callOf, type Step } from './taskRules';
 
 /** Lets the press feedback show before the next screen covers it. */
 const SUPPORT_DELAY_MS = 300;
@@ -82,8 +82,7 @@ export function PickingButtons({ step, navigation }: Props) {
 export function DeliveryButtons(props: Props & { hasChatAndSupport: boolean }) {
   const { step, navigation, hasChatAndSupport } = props;
   const { showCallCustomerModal } = useSession();
-  // The map changes its order while it is open.
-  const quest = step.screen.quest ?? step.opened.quest;
+  const quest = calledOrderOf(step);
   return (
     <>
       {hasChatAndSupport && hasChat(quest) ? (

@@ -1,5 +1,5 @@
 import { type Quest } from '@/model/Quest';
-import { callOf, pickingGoesToTop, type Step, stepOf } from './taskRules';
+import { calledOrderOf, callOf, pickingGoesToTop, type Step, stepOf } from './taskRules';
 
 const quest = (id: string) => ({ id }) as Quest;
 const step = (name: string, screen: Step['screen'] = {}, opened: Step['opened'] = {}): Step => ({
@@ -38,6 +38,17 @@ test.each<[string, Step, ReturnType<typeof callOf>]>([
   ['no order', step('FormPickingProductList', { quest: one }), undefined],
 ])('the phone button calls %s', (_, where, call) => {
   expect(callOf(where)).toEqual(call);
+});
+
+const batchedQuests = [one, two].map((order, index) => ({ ...order, index, color: '' }));
+
+test.each<[string, Step['screen'], string]>([
+  ['the order on screen', { quest: one, batchedQuests, shownOrderId: '2' }, '2'],
+  ['the order of the map', { quest: two, batchedQuests }, '2'],
+  ['the only order', { quest: one, shownOrderId: '1' }, '1'],
+  ['the order that the step was opened with', {}, '1'],
+])("a delivery step's phone button calls %s", (_, params, id) => {
+  expect(calledOrderOf(step('FormDeliverySummary', params, { quest: one }))?.id).toBe(id);
 });
 
 test('a screen inside a drawer configures the header through its own params', () => {

@@ -49,6 +49,12 @@ const sourceOf = (name: string): string => name.replace(/(?!^)([A-Z])/g, '_$1').
 
 type Call = [quest: Quest, source: string, schema?: FormSchema, batchedQuests?: Quest[]];
 
+/** The order of a delivery step whose customer is called. The map changes its order while it is open. */
+export const calledOrderOf = ({ opened, screen }: Step): Quest | undefined =>
+  screen.batchedQuests?.find(({ id }) => id === screen.shownOrderId) ??
+  screen.quest ??
+  opened.quest;
+
 /** Arguments for a picking step's call button; undefined if the step has no order. */
 export function callOf({ name, opened, screen }: Step): Call | undefined {
   const { quest, schema } = screen;
