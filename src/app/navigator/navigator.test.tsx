@@ -1,5 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScreenStackItem } from 'react-native-screens';
 import { strings } from '@/locales';
 import { type RouteName } from '@/model/routes';
 import { UserTypeId } from '@/model/User';
@@ -109,6 +110,9 @@ test('a task opens with its parameters, and its steps keep them', async () => {
 
   await app.go('FormPickingProductList', { quest: 7, title: 'Ana' });
   expect(app.at()).toBe('PickingList');
+  // On iOS 26, a swipe on a map would close the task otherwise.
+  const swipes = screen.UNSAFE_getAllByType(ScreenStackItem);
+  expect(swipes.map(({ props }) => props.fullScreenSwipeEnabled)).not.toContain(undefined);
   expect(app.params()).toEqual({ quest: 7, title: 'Ana' });
 
   // Pops back to the existing route and merges the new params into the old ones.

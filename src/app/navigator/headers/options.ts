@@ -151,6 +151,8 @@ export const optionsOf = (
   context: OptionsContext,
 ): NativeStackNavigationOptions => ({
   header: (props) => createElement(StackHeader, props),
+  // By default, iOS 26 goes back after a swipe anywhere on the screen, also after one on a map.
+  fullScreenGestureEnabled: false,
   ...stackDefaults[navigator],
   ...(headers[navigator]?.[context.route.name as RouteName] as OptionsOf | undefined)?.(context),
 });
