@@ -48,7 +48,7 @@ export const account = {
   link_asks: 'Do you want to do what this link asks for?',
   link_checkin_fallback: 'For 8 hours you will check in without a look at your location.',
   link_geolocation_fallback:
-    'For 15 minutes you can update your deliveries even when you are far from the destination.',
+    'For 15 minutes you can update one delivery even when you are far from the destination.',
   link_supervise_store: (storeId: string | number) => `You will supervise store ${storeId}.`,
   link_modify_product: 'It will change the answer of a product in your order.',
   link_checkout: 'You will check out of your store.',

@@ -48,7 +48,7 @@ export const account = {
   link_asks: '¿Quieres hacer lo que pide este enlace?',
   link_checkin_fallback: 'Durante 8 horas harás checkin sin que revisemos tu ubicación.',
   link_geolocation_fallback:
-    'Durante 15 minutos podrás marcar tus entregas aunque estés lejos del destino.',
+    'Durante 15 minutos podrás marcar una entrega aunque estés lejos del destino.',
   link_supervise_store: (storeId: string | number) => `Supervisarás la tienda ${storeId}.`,
   link_modify_product: 'Cambiará la respuesta de un producto de tu pedido.',
   link_checkout: 'Harás checkout de tu tienda.',

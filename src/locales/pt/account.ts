@@ -49,7 +49,7 @@ export const account = {
   link_asks: 'Você quer fazer o que este link pede?',
   link_checkin_fallback: 'Durante 8 horas você fará check-in sem que verifiquemos sua localização.',
   link_geolocation_fallback:
-    'Durante 15 minutos você poderá atualizar suas entregas mesmo longe do destino.',
+    'Durante 15 minutos você poderá atualizar uma entrega mesmo longe do destino.',
   link_supervise_store: (storeId: string | number) => `Você supervisionará a loja ${storeId}.`,
   link_modify_product: 'Ele mudará a resposta de um produto do seu pedido.',
   link_checkout: 'Você fará check-out da sua loja.',
