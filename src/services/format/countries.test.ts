@@ -1,11 +1,20 @@
 import { kvstorage } from '@/services/storage/storage';
-import { countries, getCountryLocale, getCountryMetaData } from './countries';
+import { getDefaultLocation } from '../location/location';
+import { getCountryLocale, getCountryMetaData } from './countries';
 
 const stored = (locale: string) => kvstorage.set('QUORVI_LOCALE', locale);
 
-test.each(Object.keys(countries))('remembers %s as the country chosen at login', (code) => {
+test.each([
+  ['MX', 19],
+  ['CO', 5],
+  ['CR', 10],
+  ['PE', -12],
+  ['BR', -24],
+  ['CL', -33],
+])('remembers %s as the country chosen at login, where the map starts', (code, latitude) => {
   stored(getCountryLocale(code));
   expect(getCountryMetaData().cca2).toBe(code);
+  expect(Math.round(getDefaultLocation().latitude)).toBe(latitude);
 });
 
 test.each([

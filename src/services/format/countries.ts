@@ -1,4 +1,5 @@
 import { strings } from '@/locales';
+import { type Coordinates } from '@/model/wire';
 import { getTimeZone } from '@/platform/device/language';
 import { type Country } from '@/platform/settings.types';
 import { k } from '@/services/config';
@@ -57,6 +58,16 @@ export function getCountryMetaData(): CountryRecord {
   const found = Object.entries(timeZones).find(([, pattern]) => pattern.test(zone));
   return forCountry(countries, found?.[0]) ?? countries.MX;
 }
+
+/** Each country's largest city, where the map starts without a position. */
+export const largestCities: Record<Country, Coordinates> = {
+  MX: { latitude: 19.4326, longitude: -99.1332 },
+  CO: { latitude: 4.711, longitude: -74.0721 },
+  CR: { latitude: 9.9281, longitude: -84.0907 },
+  PE: { latitude: -12.0464, longitude: -77.0428 },
+  BR: { latitude: -23.5505, longitude: -46.6333 },
+  CL: { latitude: -33.4489, longitude: -70.6693 },
+};
 
 export const isMexicoCountry = (code: string | null | undefined): boolean => code === 'MX';
 

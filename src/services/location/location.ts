@@ -8,6 +8,7 @@ import { type Fix, type FixOptions } from '@/platform/location/location.types';
 import { tracker } from '@/platform/tracking/tracker';
 import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
+import { getCountryMetaData, largestCities } from '@/services/format/countries';
 import { kvstorage } from '@/services/storage/storage';
 import { type MapRegion } from './geo';
 import { getBGLocationExtras, isEnabledCorrectAddress } from './locationExtras';
@@ -153,7 +154,7 @@ export function setLastMapLocation(region: MapRegion): void {
 }
 
 export function getDefaultLocation(): MapRegion {
-  const { latitude, longitude } = getLastMapLocation() ?? k.defaultLocation;
+  const { latitude, longitude } = getLastMapLocation() ?? largestCities[getCountryMetaData().cca2];
   return getDelta(latitude, longitude, MAP_SPAN_METRES);
 }
 
