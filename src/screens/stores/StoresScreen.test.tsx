@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { pause } from '@/lib/pause';
 import { strings } from '@/locales';
 import { type StoreListing } from '@/model/Quest';
 import { permissions } from '@/platform/device/permissions';
@@ -9,9 +10,10 @@ import * as locationSwitch from '@/platform/location/locationSwitch';
 import { type MapMarkerProps, type MapProps, type MapRegion } from '@/platform/map/map.types';
 import { getCluster, getStores } from '@/services/api/graphqlApi';
 import { k } from '@/services/config';
-import { setLastMapLocation } from '@/services/location/location';
+import { getDefaultLocation, setLastMapLocation } from '@/services/location/location';
 import { storage } from '@/services/storage/storage';
 import { renderScreen } from '@/testing';
+import { fakeMinutes } from '@/testing/fakeMinutes';
 import { StoresScreen } from './StoresScreen';
 
 let mockMap: MapProps | undefined;
@@ -136,6 +138,31 @@ test('a search skipped while offline runs on reconnect', async () => {
   expect(search).not.toHaveBeenCalled();
   await setSession({ hasInternet: true });
   await screen.findByText(/Store 1/);
+});
+
+test.each([
+  ['a trip with another app open', 'app', 2, 19.46, 19.46],
+  ['a trip with another page open', 'page', 2, 19.46, 19.46],
+  ['a walk', 'app', 2, 19.44, 19.43],
+  ['a look at another app', 'app', 0.5, 19.46, 19.43],
+])('after %s, the map shows the right district', async (_, away, minutes, latitude, expected) => {
+  const { leaveAppFor, pass } = fakeMinutes();
+  const { navigate } = await openMapAtWorker();
+  const getFix = jest.spyOn(location, 'getFix').mockClear();
+  getFix.mockResolvedValue(fix(latitude, -99.13));
+  search.mockClear();
+  if (away === 'app') await leaveAppFor(minutes);
+  else {
+    await navigate('ProfileScreen');
+    await pass(minutes);
+    await navigate('StoresScreen');
+  }
+  await waitFor(() => expect(search).toHaveBeenCalled());
+  await waitFor(() => expect(getFix).toHaveBeenCalledTimes(minutes > 1 ? 1 : 0));
+  // Getting a position yields once.
+  await act(() => pause(0));
+  expect(mockMap?.region.latitude).toBe(expected);
+  expect(getDefaultLocation().latitude).toBe(expected);
 });
 
 test('a store opens its tasks once to workers who do not check in at clusters', async () => {

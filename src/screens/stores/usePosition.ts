@@ -5,8 +5,9 @@ import { location } from '@/platform/location/location';
 import { switchLocationOn } from '@/platform/location/locationSwitch';
 import { openAppSettings } from '@/services/device/permissions';
 import { type MapRegion } from '@/services/location/geo';
-import { type DeviceLocation } from '@/services/location/location';
+import { type DeviceLocation, getLastMapLocation } from '@/services/location/location';
 import {
+  calculateDistance,
   requestPermissionOrOpenSettings,
   getCurrentLocation,
   isLocationAllowed,
@@ -25,6 +26,8 @@ type MapController = {
 /** Short, because the map shows the wrong area until the fix arrives. */
 const FIX_TIMEOUT_S = 5;
 const MAX_ATTEMPTS = 3;
+/** Far enough for other stores to be the nearest ones. */
+const TRIP_KM = 2;
 /** Poll interval while location services are off. */
 const POLL_INTERVAL_MS = 2000;
 
@@ -53,6 +56,13 @@ export function usePosition({ get, showRegion, retrieveStores }: MapController) 
     await actions.getCurrentPosition(false);
   }
 
+  async function showPosition(found: DeviceLocation, mayRecentre: boolean) {
+    const { latitude, longitude, latitudeDelta, longitudeDelta } = found;
+    const region = { latitude, longitude, latitudeDelta, longitudeDelta };
+    setLastMapLocation(region);
+    if (mayRecentre) await showRegion(region);
+  }
+
   const actions = useStable({
     /** `isUserAction`: the worker pressed the location button, so show a spinner. */
     async getCurrentPosition(isUserAction = true) {
@@ -62,11 +72,17 @@ export function usePosition({ get, showRegion, retrieveStores }: MapController) 
       setLocating(false);
       if (!found) return;
       if (found === 'notFound') return retrieveStores();
-      const { latitude, longitude, latitudeDelta, longitudeDelta } = found;
-      const region = { latitude, longitude, latitudeDelta, longitudeDelta };
-      setLastMapLocation(region);
       // Do not recentre a map that the worker has moved in the meantime.
-      if (isUserAction || get().region === before) await showRegion(region);
+      await showPosition(found, isUserAction || get().region === before);
+    },
+    /** The worker may have travelled while the map was out of sight. */
+    async followWorker() {
+      const before = get().region;
+      const found = await findPosition();
+      if (typeof found !== 'object') return;
+      const last = getLastMapLocation();
+      if (last && calculateDistance(last, found) <= TRIP_KM) return;
+      await showPosition(found, get().region === before);
     },
     async checkPermissions() {
       if (await isLocationAllowed()) await setPermissionsGranted();
@@ -80,9 +96,11 @@ export function usePosition({ get, showRegion, retrieveStores }: MapController) 
     },
     dismissRequest: () => setAccess('denied'),
     /** The worker may have changed the system settings. */
-    async recheckAccess() {
+    async recheckAccess(wasAwayLong: boolean) {
       if (!(await location.isEnabled())) setAccess('prompt');
-      else if (access !== 'granted' && (await isLocationAllowed())) await setPermissionsGranted();
+      else if (access !== 'granted') {
+        if (await isLocationAllowed()) await setPermissionsGranted();
+      } else if (wasAwayLong) void actions.followWorker();
     },
   });
 

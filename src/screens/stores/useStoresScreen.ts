@@ -10,6 +10,9 @@ import { usePosition } from './usePosition';
 import { useStores } from './useStores';
 import { useStoreSelection } from './useStoreSelection';
 
+/** Long enough for a trip to another district. */
+const LONG_ABSENCE_MS = 60_000;
+
 export type StoresScreenProps = ScreenProps<'StoresScreen'>;
 
 /**
@@ -26,6 +29,8 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
   /** False until the check-in is read, so that a checked-in worker never sees the map flash. */
   const [isReady, setReady] = useState(false);
   const wasBlurred = useRef(false);
+  /** When the worker left the app or this screen. */
+  const leftAt = useRef(0);
 
   const actions = useStable({
     async start() {
@@ -41,8 +46,11 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
     },
     async onFocus() {
       if (route.params?.userCheckedIn && (await selection.checkUserStatus())) return;
-      await position.recheckAccess();
+      await position.recheckAccess(Date.now() - leftAt.current > LONG_ABSENCE_MS);
       await stores.retrieveStores();
+    },
+    onLeaveApp() {
+      if (isFocused) leftAt.current = Date.now();
     },
     async onForeground() {
       updateStoresVisibility('MAP');
@@ -55,13 +63,15 @@ export function useStoresScreen({ navigation, route }: StoresScreenProps) {
 
   useEffect(() => {
     if (isFocused && wasBlurred.current) void actions.onFocus();
+    if (!isFocused) leftAt.current = Date.now();
     wasBlurred.current = !isFocused;
   }, [isFocused, actions]);
 
   useEffect(() => {
     let last = appState.current();
     const unsubscribeAppState = appState.watch((next) => {
-      if (next === 'active' && last !== 'active') void actions.onForeground();
+      if (next !== 'active') actions.onLeaveApp();
+      else if (last !== 'active') void actions.onForeground();
       last = next;
     });
     const unsubscribeFilters = onAppEvent('filtersChanged', () => void retrieveStores());
