@@ -79,9 +79,42 @@ test.each<[string, Quest['type'], object, string, boolean]>([
   renewRecords([quest]);
   renderHook(() => useOpenTask([quest]));
   expect(workLeft(quest, readRecord('A'))).toBe(work);
-  expect(readRecord('A')).toMatchObject({ sort: 2, pickedOut });
+  expect(readRecord('A')).toMatchObject({ sort: pickedOut ? 2 : 0, pickedOut });
   expect(readRecord('A')?.updated).toBeGreaterThan(0);
   expect(readRecord('A')?.isTakenAgain).toBeUndefined();
+});
+
+const sentBack = { ...submitted, pickedOut: false };
+
+test.each<[string, Partial<SubmissionRecord>, Partial<SubmissionRecord>, unknown[]]>([
+  ['as the platform sends them, at the store', atStore, atStore, [0, null, 1, 'A']],
+  ['as they were, once one is collected', atStore, collected, [1, 'X', 1, 'X']],
+  ['as they were, for a correction', sentBack, sentBack, [1, 'X', 1, 'X']],
+])('stops of earlier batches are numbered %s', (_, first, second, expected) => {
+  const progress = { A: first, B: second };
+  const quests = (['A', 'B'] as const).map((id, batchIndex): Quest => {
+    const record = {
+      ...createSubmissionRecord(id),
+      ...progress[id],
+      sort: 1,
+      previousQuestId: 'X',
+    };
+    store.dispatch(SubmissionActions.setNewSubmission(record));
+    const countSoftReject = progress[id] === sentBack ? 1 : 0;
+    return {
+      id,
+      type: 'DELIVERY_SHOPPER',
+      status: 'IN_PROGRESS',
+      countSoftReject,
+      batching: { batchIndex },
+    };
+  });
+  renderHook(() => useOpenTask(quests.reverse()));
+  const places = ['A', 'B'].flatMap((id) => [
+    readRecord(id)?.sort,
+    readRecord(id)?.previousQuestId,
+  ]);
+  expect(places).toEqual(expected);
 });
 
 test('an order that was given back is at the door once the platform has a new status of it', () => {

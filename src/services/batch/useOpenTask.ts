@@ -12,7 +12,7 @@ import { SubmissionActions } from '@/store/submission/actions';
 import { color } from '@/theme/color';
 import { inBatchOrder, nextOpenOrder } from './orders';
 import { releaseCancelled } from './releaseOrder';
-import { renumberStops } from './stops';
+import { linkStops, renumberStops, sortStops } from './stops';
 import { readWorkingOrders } from './useBatch';
 import { isStopAhead, isStoredAsCancelled, workLeft } from './workLeft';
 
@@ -66,6 +66,17 @@ function withoutUncollected(orders: BatchedQuest[]): BatchedQuest[] {
   return orders.filter((order) => isCollected(order) || !isStopAhead(order, records[order.id]));
 }
 
+/** At the store, an order can still have its place on the route of an earlier batch. */
+function placeStops(orders: BatchedQuest[], hasEnded: boolean) {
+  const records = store.getState().submission.quests;
+  const isCollected = orders.some(({ id }) => records[id]?.pickedOut);
+  // A correction is sent with the place that the order had.
+  if (!isCollected && orders.some((order) => isStopAhead(order, records[order.id]))) {
+    sortStops(orders);
+    linkStops(orders);
+  } else if (hasEnded) renumberStops(orders);
+}
+
 /** The orders that a task opens with. `isOver` if none is left to work on. */
 export function useOpenTask(quests: Quest[]) {
   const { addGeoFence } = useSession();
@@ -79,10 +90,10 @@ export function useOpenTask(quests: Quest[]) {
     onOpen() {
       openRecords(orders, addGeoFence);
       const ended = batch.filter((order) => !working.includes(order));
+      placeStops(working, ended.length > 0);
       if (ended.length === 0) return;
       for (const { id } of ended) void removeDropOffFences(id);
       void releaseCancelled(ended);
-      renumberStops(working);
     },
   });
   useEffect(() => onOpen(), [onOpen]);
