@@ -86,6 +86,29 @@ test.each<[string, StatusAction, Partial<Quest>, string[]]>([
   expect(mockCalls).toEqual(expected);
 });
 
+const taken: Quest[] = [];
+
+test.each([
+  ['does not open if it was free', null, { hasFailed: true }, false],
+  ['does not open if it was free, and the phone is offline', null, { quests: taken }, false],
+  ['opens if it was reserved', { userId: '7' }, { hasFailed: true }, true],
+])('without a new list, a batch %s', async (_, reservation, state, opens) => {
+  const goToBatchForm = jest.fn();
+  const old = { get: () => ({ quests: [], ...state }), set: () => {}, fetchQuests: async () => {} };
+  const stopLoading = jest.fn();
+  const update = renderWithSession(() =>
+    useStatusChange(
+      {} as never,
+      { ...old, stopLoading } as never,
+      { goToBatchForm } as never,
+      {} as never,
+    ),
+  );
+  expect(await update('1', 'START', testQuest({ batching, reservation }))).toBeNull();
+  expect(goToBatchForm).toHaveBeenCalledTimes(opens ? 1 : 0);
+  expect(stopLoading).toHaveBeenCalledTimes(opens ? 0 : 1);
+});
+
 test('taking a batch counts for each of its orders', async () => {
   const { setCancelledReservation, setInitQuest } = actions.SubmissionActions;
   for (const id of ['a', 'b']) {

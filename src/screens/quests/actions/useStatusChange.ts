@@ -71,10 +71,17 @@ export function useStatusChange(
     const forBellvo = quest?.type === T.BELLVO_SHOPPER;
     if (forBellvo && action === 'START' && !quest.batching?.batchSize) open.openClientApp(quest);
     const isShift = listed?.type === T.RESERVATION;
+    const { quests } = get();
     await updateUserData();
     // Booking a shift changes which orders the worker may take.
     await Promise.all([isShift && getActiveReservation(), fetchQuests()]);
     if (skipOpen || !quest) return null;
+    // A batch that was just taken has its reservation only in the new list, and the platform refuses
+    // its reports without one. Offline, the list is not even requested.
+    if (isBatch(quest) && !quest.reservation && (get().hasFailed || get().quests === quests)) {
+      stopLoading();
+      return null;
+    }
     if (forBellvo && action === 'RESERVE') open.goToForm(quest);
     else if (isBatch(quest)) open.goToBatchForm(questId);
     return null;
