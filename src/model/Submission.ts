@@ -60,6 +60,8 @@ export const SUBMISSION_FLAGS = {
   CHAT_FINISHED: 'CHAT_FINISHED',
   CLIENT_NOT_AVAILABLE: 'CLIENT_NOT_AVAILABLE',
   CLOSED_CHAT_NPS: 'CLOSED_CHAT_NPS',
+  /** The platform has not learned when this drive to the customer began. */
+  DEPARTURE_LOST: 'DEPARTURE_LOST',
   /** While its response is unknown: the order may be charged as it was sent. */
   FINAL_ORDER_SENT: 'FINAL_ORDER_SENT',
   /** The last response was a 500 that says nothing about the order. */

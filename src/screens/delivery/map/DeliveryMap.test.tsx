@@ -73,6 +73,14 @@ it.each<[string, Partial<Task>]>([
   expect(batchedQuests?.map(({ id }) => id)).toEqual([orders[1].id, orders[2].id]);
 });
 
+it('asks for no score if the platform has not learned when the drive began', async () => {
+  const { params } = startDeliveries(1, { settings: { allowWarnings: true } });
+  const { stack } = await openMap(params, { ...inGeofence, flags: ['DEPARTURE_LOST'] });
+  pressArrived();
+  await waitFor(() => expect(stack()).toEqual(['FormDeliveryRecomendation']));
+  expect(backend.world.asked.filter(({ path }) => path.includes('scoring'))).toEqual([]);
+});
+
 it('goes on with the arrival when the fast-track alert has no count to show', async () => {
   const { params } = startDeliveries(1, { settings: { allowWarnings: true } });
   const body = { showAlert: true, alertType: 'warning', totalCurrentAlerts: 0, totalAlerts: 3 };

@@ -5,7 +5,7 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { strings } from '@/locales';
 import { type GeofenceProblemsSource } from '@/model/routeParams/delivery';
 import { type TaskPageParams } from '@/model/routeParams/task';
-import { SUBMISSION_STEP } from '@/model/Submission';
+import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { showAlert } from '@/platform/dialogs/alert';
 import { removeDropOffFences, geofenceSettingsOf } from '@/services/fences/dropOffFences';
 import { findPosition } from '@/services/location/findPosition';
@@ -100,7 +100,10 @@ export function useArrival(navigation: ScreenNavigation, leg: Leg, nextParams: T
 
   /** Resolves to true if an alert opened; the arrival then goes on once it is closed. */
   async function alertIfTooFast() {
-    if (!order.meta?.brand?.allowWarnings || !recordOf(order)?.startedNavigation) return false;
+    const { startedNavigation, flags } = recordOf(order) ?? {};
+    if (!order.meta?.brand?.allowWarnings || !startedNavigation) return false;
+    // The drive would be scored from a later report, perhaps at the customer's door.
+    if (flags?.includes(SUBMISSION_FLAGS.DEPARTURE_LOST)) return false;
     const userId = order.reservation?.userId ?? '';
     const result = await postFastTrack({ questId: order.id, type: 'FAST_TRACK', userId });
     if (!result?.showAlert || !isCompleteAlert(result)) return false;

@@ -7,6 +7,7 @@ import { SubmissionActions } from '@/store/submission/actions';
 import { createSubmissionRecord } from '@/store/submission/record';
 import { alerts, backend, logInAs } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
+import { updateQuestInProgressStatus } from '@/utils';
 import { startNavigation } from './startNavigation';
 
 const open = jest.spyOn(links, 'open');
@@ -104,6 +105,23 @@ it.each([
     expect(recordOf(params.quest.id)?.geofenceAtDropoff).toBe(kept);
   },
 );
+
+it('notes that a drive began without a signal, until another one is reported', async () => {
+  const { params } = startDeliveries(1);
+  const { id } = params.quest;
+  seed(id);
+  const setOff = async () => {
+    await startNavigation(params, 'Google');
+    // Statuses of an order are sent one after the other.
+    await updateQuestInProgressStatus(params.quest, 'ENROUTE_TO_DROPOFF', params.schema);
+    return recordOf(id)?.flags;
+  };
+  backend.world.outages.push({ path: '/in-progress', answer: 503, times: 1 });
+  expect(await setOff()).toEqual(['DEPARTURE_LOST']);
+  expect(await setOff()).toEqual(['DEPARTURE_LOST']);
+  store.dispatch(SubmissionActions.setStartedNavigation(false, id));
+  expect(await setOff()).toEqual([]);
+});
 
 it('leads a trainee to the store without starting a leg', async () => {
   const quest = testQuest({ type: 'Dummy', location: { latitude: 3, longitude: 4 } });

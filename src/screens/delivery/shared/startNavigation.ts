@@ -85,6 +85,8 @@ function reportLeg(
   } else {
     track(quest, 'ENROUTE_TO_DROPOFF_SCREEN', false);
     const report = sendStatus(quest, DELIVERY_STATUS.ENROUTE_TO_DROPOFF, true);
+    // The later ones of the same drive would count as its start.
+    if (!record?.startedNavigation) void report?.then(({ error }) => noteDeparture(quest, !error));
     // The worker passed the customer on the way to another one, and has not missed an arrival.
     if (!record?.startedNavigation && record?.geofenceAtDropoff === GEOFENCE_STATUS.EXIT) {
       store.dispatch(SubmissionActions.setGeofenceAtDropoff(GEOFENCE_STATUS.NONE, quest.id));
@@ -96,6 +98,13 @@ function reportLeg(
     return report;
   }
   return undefined;
+}
+
+function noteDeparture({ id }: Quest, isReported: boolean) {
+  const { removeQuestStatusFlag, setQuestStatusFlag } = SubmissionActions;
+  const { DEPARTURE_LOST } = SUBMISSION_FLAGS;
+  if (isReported) store.dispatch(removeQuestStatusFlag(DEPARTURE_LOST, id));
+  else store.dispatch(setQuestStatusFlag(DEPARTURE_LOST, id));
 }
 
 const WAZE_SCHEME = 'waze://';

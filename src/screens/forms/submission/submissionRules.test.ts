@@ -49,6 +49,7 @@ test('drops the check-in of an earlier submission, and what only concerns this p
     checkinData: { checkinId: 'old' },
     flags: [
       SUBMISSION_FLAGS.CHAT_FINISHED,
+      SUBMISSION_FLAGS.DEPARTURE_LOST,
       SUBMISSION_FLAGS.FINAL_ORDER_SENT,
       SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
       SUBMISSION_FLAGS.DELIVERY_NOTIFIED,

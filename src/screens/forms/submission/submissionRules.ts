@@ -138,8 +138,9 @@ export function buildPayload(
   };
 }
 
-/** They lock this phone's cart, and keep it from repeating a message. */
+/** They lock this phone's cart, keep it from repeating a message, or note a lost report. */
 const LOCAL_FLAGS: readonly string[] = [
+  SUBMISSION_FLAGS.DEPARTURE_LOST,
   SUBMISSION_FLAGS.FINAL_ORDER_SENT,
   SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
   SUBMISSION_FLAGS.DELIVERY_NOTIFIED,
