@@ -15,8 +15,10 @@ function doorQuestionsOf({ footer_questions }: FormSchema, { type }: Quest): For
 
 /** Call when a new drive to the customer begins: its arrival and its attempt start with empty pages. */
 export function forgetVisit(order: Quest, schema: FormSchema): void {
-  const { id } = order;
-  const answers = { ...readRecord(id)?.footerAnswers };
+  const { id, type } = order;
+  // A courier answers no question at the store.
+  const isCourier = type === QUEST_TYPES.DELIVERY_SHOPPER;
+  const answers = isCourier ? {} : { ...readRecord(id)?.footerAnswers };
   const asked = [...geofenceQuestionsOf(schema), ...doorQuestionsOf(schema, order)];
   for (const question of asked) delete answers[question.id];
   store.dispatch(SubmissionActions.setFooterAnswer(answers, id));

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type Answers } from '@/model/Form';
+import { type QuestType } from '@/model/Quest';
 import { type Coordinates } from '@/model/wire';
 import { location } from '@/platform/location/location';
 import { DraftActions } from '@/store/drafts';
@@ -73,8 +75,11 @@ it('reports the arrival at the store with the position that was found', async ()
   await waitFor(() => expect(backend.world.progress).toMatchObject([reported]));
 });
 
-it('starts a second visit without the arrival of the first', async () => {
-  const { params } = startDeliveries(1, { settings: { geofenceSettings } });
+it.each<[QuestType, Answers]>([
+  ['PICKING_DELIVERY_SHOPPER', { 9: 'from the till' }],
+  ['DELIVERY_SHOPPER', {}],
+])('starts a second visit of a %s without the arrival of the first', async (type, kept) => {
+  const { params } = startDeliveries(1, { type, settings: { geofenceSettings } });
   const { quest } = params;
   const atTill = question(9, 'TEXT_INPUT', '');
   const schema = form({ footer_questions: [...geofenceQuestions, atTill, signature(201)] });
@@ -105,7 +110,7 @@ it('starts a second visit without the arrival of the first', async () => {
   expect(currentRoute()?.name).toBe('FormDeliveryMap');
   const record = store.getState().submission.quests[quest.id];
   expect(record).toMatchObject({ geofenceAtDropoff: 'NONE', nearGeofenceTimeStamp: null });
-  expect(record?.footerAnswers).toEqual({ 9: 'from the till' });
+  expect(record?.footerAnswers).toEqual(kept);
   expect(store.getState().drafts.tasks).toEqual({});
   expect(addGeoFence).toHaveBeenCalledWith(`DROPOFF_${quest.id}`, expect.anything(), 120);
 });
