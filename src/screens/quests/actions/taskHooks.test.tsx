@@ -104,9 +104,13 @@ test.each([
       {} as never,
     ),
   );
-  expect(await update('1', 'START', testQuest({ batching, reservation }))).toBeNull();
+  const batch = testQuest({ batching, reservation });
+  expect(await update('1', 'START', batch)).toBeNull();
   expect(goToBatchForm).toHaveBeenCalledTimes(opens ? 1 : 0);
   expect(stopLoading).toHaveBeenCalledTimes(opens ? 0 : 1);
+  // Some callers open it themselves.
+  const result = await update('1', 'START', batch, { skipOpen: true });
+  expect(result).toBe(opens ? null : 'notListed');
 });
 
 test('taking a batch counts for each of its orders', async () => {

@@ -51,13 +51,16 @@ export function useStatusChange(
   /** Tasks whose request got no response, so the worker may already hold them. */
   const unconfirmedIds = useRef(new Set<string>());
 
-  /** Returns the kind of failure, or null on success. */
+  /**
+   * Returns the kind of failure, or null on success. With `skipOpen`, "notListed" is a batch that was
+   * taken, but cannot be opened yet.
+   */
   async function changeStatus(
     questId: string,
     action: StatusAction,
     quest?: Quest,
     { isSilent, skipOpen }: Options = {},
-  ): Promise<Refusal['kind'] | null> {
+  ): Promise<Refusal['kind'] | 'notListed' | null> {
     set({ isFullScreenLoading: true });
     const listed = get().quests.find(({ id }) => id === questId);
     const body = { locale: strings.language, userId: params.userId, action };
@@ -75,13 +78,14 @@ export function useStatusChange(
     await updateUserData();
     // Booking a shift changes which orders the worker may take.
     await Promise.all([isShift && getActiveReservation(), fetchQuests()]);
-    if (skipOpen || !quest) return null;
+    if (!quest) return null;
     // A batch that was just taken has its reservation only in the new list, and the platform refuses
     // its reports without one. Offline, the list is not even requested.
     if (isBatch(quest) && !quest.reservation && (get().hasFailed || get().quests === quests)) {
       stopLoading();
-      return null;
+      return skipOpen ? 'notListed' : null;
     }
+    if (skipOpen) return null;
     if (forBellvo && action === 'RESERVE') open.goToForm(quest);
     else if (isBatch(quest)) open.goToBatchForm(questId);
     return null;
