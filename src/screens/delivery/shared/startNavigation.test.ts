@@ -56,8 +56,9 @@ it('opens an installed Waze at the corrected address', async () => {
   await startNavigation({ ...params, questsToReturn: [], questsToStore: [] }, 'Waze');
 
   expect(open).toHaveBeenLastCalledWith('waze://?ll=1,2&navigate=yes');
-  expect(recordOf(id)).toMatchObject({ startedNavigation: true, flags: [] });
   await waitFor(() => expect(reportedStatuses()).toEqual([`${id} ENROUTE_TO_DROPOFF`]));
+  const record = { startedNavigation: true, flags: [] };
+  await waitFor(() => expect(recordOf(id)).toMatchObject(record));
 });
 
 describe('on a phone', () => {

@@ -86,7 +86,7 @@ function reportLeg(
     track(quest, 'ENROUTE_TO_DROPOFF_SCREEN', false);
     const report = sendStatus(quest, DELIVERY_STATUS.ENROUTE_TO_DROPOFF, true);
     // The later ones of the same drive would count as its start.
-    if (!record?.startedNavigation) void report?.then(({ error }) => noteDeparture(quest, !error));
+    if (report && !record?.startedNavigation) noteDeparture(quest, report);
     // The worker passed the customer on the way to another one, and has not missed an arrival.
     if (!record?.startedNavigation && record?.geofenceAtDropoff === GEOFENCE_STATUS.EXIT) {
       store.dispatch(SubmissionActions.setGeofenceAtDropoff(GEOFENCE_STATUS.NONE, quest.id));
@@ -100,11 +100,14 @@ function reportLeg(
   return undefined;
 }
 
-function noteDeparture({ id }: Quest, isReported: boolean) {
+/** Lost until it is answered: the navigation app comes to the front, and the OS may end this one. */
+function noteDeparture({ id }: Quest, report: Promise<ApiResult>) {
   const { removeQuestStatusFlag, setQuestStatusFlag } = SubmissionActions;
   const { DEPARTURE_LOST } = SUBMISSION_FLAGS;
-  if (isReported) store.dispatch(removeQuestStatusFlag(DEPARTURE_LOST, id));
-  else store.dispatch(setQuestStatusFlag(DEPARTURE_LOST, id));
+  store.dispatch(setQuestStatusFlag(DEPARTURE_LOST, id));
+  void report.then(({ error }) => {
+    if (!error) store.dispatch(removeQuestStatusFlag(DEPARTURE_LOST, id));
+  });
 }
 
 const WAZE_SCHEME = 'waze://';
