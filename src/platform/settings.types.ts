@@ -99,7 +99,7 @@ export type CountryPages = {
   SOCIAL_PAGE_URL: string;
   /** With a leading "+". */
   SIGNUP_HELP_NUMBER: string;
-  /** Placeholder of the login's phone field. A number there has at most as many digits. */
+  /** Placeholder of the login's phone field. */
   PHONE_EXAMPLE: string;
 };
 

@@ -1,4 +1,3 @@
-import { settings } from '@/platform/settings';
 import { countries, forCountry } from '@/services/format/countries';
 
 const withoutZeros = (digits: string) => digits.replace(/^0+/, '');
@@ -11,8 +10,7 @@ export function nationalNumber(typed: string, cca2: string): string | undefined 
   const digits = typed.replace(/\D/g, '');
   const country = forCountry(countries, cca2);
   if (!country) return digits;
-  const example = settings.countryPages[country.cca2].PHONE_EXAMPLE.replace(/\D/g, '');
-  const isTooLong = (number: string) => example !== '' && number.length > example.length;
+  const isTooLong = (number: string) => number.length > country.phoneLength;
 
   const number = withoutZeros(digits);
   if (!isTooLong(number)) return number;

@@ -33,6 +33,11 @@ test.each([
   expect(nationalNumber(typed, country)).toBe(number),
 );
 
+test('the example in the field does not limit the number', () => {
+  jest.replaceProperty(settings.countryPages.MX, 'PHONE_EXAMPLE', '551234567');
+  expect(nationalNumber('55 1234 5678', 'MX')).toBe('5512345678');
+});
+
 test("the example and the terms are the country's, whatever the language", () => {
   kvstorage.set('QUORVI_LOCALE', 'es-CO');
   const { result } = renderHook(() => useLogin());

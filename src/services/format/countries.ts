@@ -10,17 +10,61 @@ type CountryRecord = {
   cca2: Country;
   currency: string;
   callingCode: string[];
+  /** Digits of a complete mobile number, without the calling code. */
+  phoneLength: number;
   name: string;
   locale: string;
 };
 
 export const countries: Record<Country, CountryRecord> = {
-  MX: { cca2: 'MX', currency: 'MXN', callingCode: ['52'], name: 'Mexico', locale: 'es-MX' },
-  CO: { cca2: 'CO', currency: 'COP', callingCode: ['57'], name: 'Colombia', locale: 'es-CO' },
-  CR: { cca2: 'CR', currency: 'CRC', callingCode: ['506'], name: 'Costa Rica', locale: 'es-CR' },
-  PE: { cca2: 'PE', currency: 'PEN', callingCode: ['51'], name: 'Peru', locale: 'es-PE' },
-  BR: { cca2: 'BR', currency: 'BRL', callingCode: ['55'], name: 'Brazil', locale: 'pt-BR' },
-  CL: { cca2: 'CL', currency: 'CLP', callingCode: ['56'], name: 'Chile', locale: 'es-CL' },
+  MX: {
+    cca2: 'MX',
+    currency: 'MXN',
+    callingCode: ['52'],
+    phoneLength: 10,
+    name: 'Mexico',
+    locale: 'es-MX',
+  },
+  CO: {
+    cca2: 'CO',
+    currency: 'COP',
+    callingCode: ['57'],
+    phoneLength: 10,
+    name: 'Colombia',
+    locale: 'es-CO',
+  },
+  CR: {
+    cca2: 'CR',
+    currency: 'CRC',
+    callingCode: ['506'],
+    phoneLength: 8,
+    name: 'Costa Rica',
+    locale: 'es-CR',
+  },
+  PE: {
+    cca2: 'PE',
+    currency: 'PEN',
+    callingCode: ['51'],
+    phoneLength: 9,
+    name: 'Peru',
+    locale: 'es-PE',
+  },
+  BR: {
+    cca2: 'BR',
+    currency: 'BRL',
+    callingCode: ['55'],
+    phoneLength: 11,
+    name: 'Brazil',
+    locale: 'pt-BR',
+  },
+  CL: {
+    cca2: 'CL',
+    currency: 'CLP',
+    callingCode: ['56'],
+    phoneLength: 9,
+    name: 'Chile',
+    locale: 'es-CL',
+  },
 };
 
 const isCountry = (code: unknown): code is Country =>
