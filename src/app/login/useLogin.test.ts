@@ -6,6 +6,7 @@ import { push } from '@/platform/vendors/push';
 import { requestVerificationCode } from '@/services/api/clients';
 import { setTopLevelNavigator } from '@/services/navigation/navigation';
 import { kvstorage } from '@/services/storage/storage';
+import { applyLocale } from '../language';
 import { nationalNumber } from './phoneRules';
 import { useLogin } from './useLogin';
 
@@ -38,11 +39,28 @@ test('the example in the field does not limit the number', () => {
   expect(nationalNumber('55 1234 5678', 'MX')).toBe('5512345678');
 });
 
-test("the example and the terms are the country's, whatever the language", () => {
+/** As for a phone in another country's Spanish, where the time zone decides. */
+function renderInColombia() {
   kvstorage.set('QUORVI_LOCALE', 'es-CO');
   const { result } = renderHook(() => useLogin());
   kvstorage.delete('QUORVI_LOCALE');
   expect(strings.language).toBe('es');
+  return result;
+}
+
+test("the texts are the country's as soon as a code is requested", () => {
+  jest.mocked(requestVerificationCode).mockReturnValueOnce(new Promise(() => {}));
+  const result = renderInColombia();
+  act(() => result.current.onPressTerms());
+  act(() => result.current.onChangePhoneNumber('300 123 4567'));
+  act(() => result.current.onPressStart());
+  expect(strings.language).toBe('es-CO');
+  expect(kvstorage.getString('QUORVI_LOCALE')).toBe('es-CO');
+  applyLocale('es');
+});
+
+test("the example and the terms are the country's, whatever the language", () => {
+  const result = renderInColombia();
   const { PHONE_EXAMPLE, TERMS_URL } = settings.countryPages.CO;
   expect(result.current.links.loginPhonePlaceholder).toBe(PHONE_EXAMPLE);
   expect(result.current.links.appTermsUrl).toContain(TERMS_URL);

@@ -51,13 +51,16 @@ export function useLogin() {
   };
 
   async function requestCode(mobile: string) {
+    // Before anything is awaited, so that the whole page renders in the new language at once.
+    const locale = getCountryLocale(country.cca2);
+    kvstorage.set(k.storageKeys.QUORVI_LOCALE, locale);
+    applyLocale(locale);
     const body = {
       device_platform: k.device.PLATFORM,
       device_token: (await getNotificationsToken()) ?? '',
       mobile_country_iso_code: country.cca2,
       mobile_number: mobile,
     };
-    kvstorage.set(k.storageKeys.QUORVI_LOCALE, getCountryLocale(country.cca2));
     const { data, error, traceId } = await requestVerificationCode(body);
     setLoading(false);
     if (error) {
