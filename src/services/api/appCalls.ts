@@ -7,16 +7,25 @@ import { hasField, rejectHtmlPage, requireValidBody } from './responseChecks';
 import { type ApiResult } from './result';
 import { settle } from './settle';
 
-type Call = { method: 'POST' | 'DELETE'; path: string; secret?: string; body?: unknown };
+type Call = {
+  method: 'POST' | 'DELETE';
+  path: string;
+  secret?: string;
+  body?: unknown;
+  timeout?: number;
+};
+
+/** A login code is used up by the first request, even if its response comes too late. */
+const LOGIN_TIMEOUT_MS = 30_000;
 
 /** These requests carry a code, a token or a phone number that must stay out of error reports. */
-function call<Data>({ method, path, secret, body }: Call, fallbackCode: number) {
+function call<Data>({ method, path, secret, body, timeout = 10_000 }: Call, fallbackCode: number) {
   const endpoint = k.api.API_BASE_URL + path;
   const config: AxiosRequestConfig = {
     method,
     url: secret === undefined ? endpoint : `${endpoint}/${encodeURIComponent(secret)}`,
     data: body,
-    timeout: 10_000,
+    timeout,
     headers: {
       Accept: 'application/json',
       'Content-Type': 'application/json',
@@ -37,7 +46,8 @@ type VerificationCodeRequest = {
 
 export async function requestVerificationCode(body: VerificationCodeRequest) {
   const path = k.api.REQUEST_VERIFICATION_CODE;
-  const result = await call<{ user_id: string }>({ method: 'POST', path, body }, 645);
+  const timeout = LOGIN_TIMEOUT_MS;
+  const result = await call<{ user_id: string }>({ method: 'POST', path, body, timeout }, 645);
   return requireValidBody(result, hasField('user_id'));
 }
 
@@ -45,7 +55,9 @@ type TokenRequest = { user_id: string; verification_code: string; device_id: str
 
 /** The caller stores the whole response. */
 export async function requestToken(body: TokenRequest): Promise<ApiResult<OAuthToken>> {
-  const result = await call<OAuthToken>({ method: 'POST', path: k.api.REQUEST_TOKEN, body }, 649);
+  const path = k.api.REQUEST_TOKEN;
+  const timeout = LOGIN_TIMEOUT_MS;
+  const result = await call<OAuthToken>({ method: 'POST', path, body, timeout }, 649);
   return requireValidBody(result, hasField('access_token'));
 }
 

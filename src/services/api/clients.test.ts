@@ -73,6 +73,20 @@ test('a rejected refresh fails the request and leaves the worker logged in', asy
   expect(JSON.stringify(error)).not.toContain(storage.getRefreshToken());
 });
 
+test('a login waits longer than other calls, since a request uses up its code', async () => {
+  const request = jest.spyOn(axios, 'request');
+  const phone = {
+    device_platform: 'android',
+    device_token: '',
+    mobile_country_iso_code: 'MX',
+    mobile_number: ana,
+  };
+  await clients.requestVerificationCode(phone);
+  await clients.requestToken({ user_id: '', verification_code: '', device_id: '' });
+  await clients.logout();
+  expect(request.mock.calls.map(([{ timeout }]) => timeout)).toEqual([30_000, 30_000, 10_000]);
+});
+
 test('cancels the requests queued behind a failed refresh', async () => {
   backend.world.sessions.expire(undefined, false);
   const Authorization = `Bearer ${storage.getAccessToken()}`;
