@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { componentStrings, strings } from '@/locales';
 import { appUpdates } from '@/platform/lifecycle/appUpdates';
 import { type UpdateListeners } from '@/platform/lifecycle/appUpdates.types';
+import * as graphqlApi from '@/services/api/graphqlApi';
 import { backend, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { UpdateProfileScreen } from '../update/UpdateProfileScreen';
@@ -62,6 +63,28 @@ test('logout is refused when the task list cannot be loaded', async () => {
   fireEvent.press(screen.getByTestId(ids.closeSession));
   await screen.findByText(strings.you_are_checking_out_when_you_have_orders_in_progress);
   expect(clearData).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['ends the session', false, 'AuthScreen'],
+  ['stops if another page has opened meanwhile', true, 'UpdateProfileScreen'],
+])('logout covers the page while the task list loads, and %s', async (_, isLeft, route) => {
+  const clearData = jest.fn(async () => 200);
+  const { currentRoute, navigate } = await renderScreen(ProfileScreen, 'ProfileScreen', undefined, {
+    session: { clearData },
+    screens: { UpdateProfileScreen },
+  });
+  await screen.findAllByTestId(ids.metric);
+  let answer = (_: Awaited<ReturnType<typeof graphqlApi.getQuestsByUser>>) => {};
+  const response = new Promise<Parameters<typeof answer>[0]>((resolve) => (answer = resolve));
+  jest.spyOn(graphqlApi, 'getQuestsByUser').mockReturnValueOnce(response);
+  fireEvent.press(screen.getByTestId(ids.closeSession));
+  await screen.findByLabelText(strings.loading);
+  if (isLeft) await act(async () => navigate('UpdateProfileScreen'));
+  await act(async () => answer({ data: [], error: null, traceId: 't' }));
+  await waitFor(() => expect(screen.queryByLabelText(strings.loading)).toBeNull());
+  await waitFor(() => expect(currentRoute()).toMatchObject({ name: route }));
+  expect(clearData).toHaveBeenCalledTimes(isLeft ? 0 : 1);
 });
 
 test('a failed metrics request becomes the session error', async () => {

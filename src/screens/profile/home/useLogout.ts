@@ -17,13 +17,18 @@ export function useLogout(navigation: ScreenNavigation<'ProfileScreen'>, onRefus
   const [isLeaving, setLeaving] = useState(false);
 
   async function logout() {
-    const { data, error } = await getQuestsByUser({ userId: session.current.userId });
-    if (error || data?.some(({ status }) => status === 'IN_PROGRESS')) return onRefused();
-
-    const { hasInternet, balance, clearData } = session.current;
-    if (!hasInternet) return;
-    trackProfileEvent('profile_logout', session.current, { balance });
     setLeaving(true);
+    const { data, error } = await getQuestsByUser({ userId: session.current.userId });
+    const isRefused = error || data?.some(({ status }) => status === 'IN_PROGRESS');
+    const { hasInternet, balance, clearData } = session.current;
+    // A link or an offer may have opened a task in the meantime.
+    const isInFront = navigation.isFocused();
+    if (isRefused || !hasInternet || !isInFront) {
+      setLeaving(false);
+      if (isRefused && isInFront) onRefused();
+      return;
+    }
+    trackProfileEvent('profile_logout', session.current, { balance });
     await clearData();
     setLeaving(false);
     await pause(OVERLAY_CLOSE_MS);
