@@ -9,6 +9,7 @@ const documentCases: [kind: string, value: string, message: string][] = [
   ['CPF', 'anything', ''],
   ['curp', 'HEGG560427MVZRRL04', ''],
   ['curp', 'HEGG560427MVZRRL05', strings.signupCurpError],
+  ['curp', 'HEGG560427XVZRRL08', ''],
   ['curp', 'hegg560427mvzrrl04', strings.signupCurpError],
   ['rut', '12345678-5', ''],
   ['rut', '12345678-6', strings.rutInputSignupFormatError],
@@ -33,6 +34,8 @@ test.each([
   ['cc', '1.020.345.678', '1020345678'],
   ['cedula_de_identidad', '1-1234-0567', '112340567'],
   ['passport', 'ab 123456', 'ab123456'],
+  ['dni', '44556677-8', '44556677'],
+  ['dni', '4455 6677', '44556677'],
 ])('document %s typed as %s is sent as %s', (kind, typed, sent) => {
   expect(check.cleanDocumentNumber(typed, kind)).toBe(sent);
   expect(check.validateDocumentNumber(sent, kind)).toBe('');
@@ -43,6 +46,7 @@ test.each([
   ['rut', '12.345.678-6', strings.rutInputSignupFormatError],
   ['cpf', '529982247-26', strings.signupDocumentNumberError],
   ['cc', '1.020', strings.signupDocumentNumberError],
+  ['dni', '445566778', strings.signupDocumentNumberError],
   ['unknown type', '1-2', ''],
 ])('document %s typed as %s: "%s"', (kind, typed, message) => {
   const sent = check.cleanDocumentNumber(typed, kind);
@@ -71,11 +75,19 @@ test.each([
   ['CR', 'moto', 'MOT 123456', '123456'],
   ['CR', 'moto', 'mot-123456', '123456'],
   ['CR', 'moto', '123456', '123456'],
+  ['CR', 'moto', 'MOT 001AAA', '001AAA'],
+  ['CR', 'van', 'CL 561937', 'CL561937'],
+  ['CR', 'car', 'BCD-1234', null],
+  ['PE', 'moto', 'ABC-1234', 'ABC1234'],
+  ['PE', 'car', 'ABC-1234', null],
   ['CL', 'car', 'XAB1234Y', 'XAB1234Y'],
   ['CL', 'car', 'bb-cl-12', 'BBCL12'],
   ['CL', 'car', 'BBCL12-5', 'BBCL12-5'],
   ['CL', 'car', 'BBCL12 ', 'BBCL12'],
   ['CL', 'moto', 'BBC12', 'BBC12'],
+  ['CL', 'moto', 'BBBB-1', 'BBBB1'],
+  ['CL', 'moto', 'BBBB1-5', 'BBBB1-5'],
+  ['CL', 'car', 'BBBB-1', null],
 ])('in %s a plate of a %s typed as %s is sent as %s', (country, vehicle, typed, expected) => {
   const sent = check.cleanPlateNumber(typed, vehicle, country);
   expect(check.validatePlateNumber(sent, vehicle, country) ? sent : null).toBe(expected);

@@ -12,7 +12,7 @@ const patterns = {
   email:
     /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\])|(([a-zA-Z\d-]+\.)+[a-zA-Z]{2,}))$/,
   rfc: /^[A-ZÑ&]{3,4} ?(- ?)?\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01]) ?(- ?)?[A-Z\d]{2}[A\d]$/,
-  curp: /^[A-Z][AEIOUX][A-Z]{2}\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])[HM](AS|BC|BS|CC|CL|CM|CS|CH|DF|DG|GT|GR|HG|JC|MC|MN|MS|NE|NT|NL|OC|PL|QT|QR|SP|SL|SR|TC|TS|TL|VZ|YN|ZS)[B-DF-HJ-NP-TV-Z]{3}[A-Z\d]\d$/,
+  curp: /^[A-Z][AEIOUX][A-Z]{2}\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])[HMX](AS|BC|BS|CC|CL|CM|CS|CH|DF|DG|GT|GR|HG|JC|MC|MN|MS|NE|NT|NL|OC|PL|QT|QR|SP|SL|SR|TC|TS|TL|VZ|YN|ZS)[B-DF-HJ-NP-TV-Z]{3}[A-Z\d]\d$/,
   cpf: /^\d{3}\.\d{3}\.\d{3}-\d{2}$/,
   rut: /^\d{7,8}-[\dK]$/,
 };
@@ -133,6 +133,10 @@ export function cleanDocumentNumber(value: string, kind: string): string {
   // Without its hyphen, a RUT that lacks the check digit could pass for a shorter one.
   if (type === 'rut') return value.replace(/[\s.]/g, '').toUpperCase();
   const bare = withoutSeparators(value);
+  // Peru prints a check digit after a DNI's eight characters.
+  if (type === 'dni' && bare.length === 9) {
+    return withoutSeparators(value.replace(/-\s*[A-Za-z\d]\s*$/, ''));
+  }
   if (type === 'cpf') return bare.replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, '$1.$2.$3-$4');
   if (['curp', 'fm3', 'ine'].includes(type)) return bare.toUpperCase();
   return documents.has(type) ? bare : value;
@@ -151,13 +155,14 @@ const plates: Record<Country, { car: RegExp; moto?: RegExp }> = {
   BR: { car: /^[A-Z\d]{6,7}$/ },
   // Colombia's older motorcycle plates lack the final letter.
   CO: { car: /^[A-Z\d]{6}$/, moto: /^[A-Z\d]{5,6}$/ },
-  CR: { car: /^[A-Z\d]{4,6}$/ },
+  // Costa Rica's light trucks have "CL" before up to six digits, which belongs to the plate.
+  CR: { car: /^([A-Z\d]{4,6}|CL\d{5,6})$/, moto: /^[A-Z\d]{4,6}$/ },
   MX: { car: /^[A-Z\d]{6,7}$/, moto: /^[A-Z\d]{5,7}$/ },
-  PE: { car: /^[A-Z\d]{5,6}$/ },
+  PE: { car: /^[A-Z\d]{5,6}$/, moto: /^[A-Z\d]{5,7}$/ },
   // Chile's older plate formats match anywhere in the string.
   CL: {
     car: /^[BCDFGHJ-NP-TV-Z]{4}\d{2}|[A-Z]{2}\d{4}|PR\d{3,4}/,
-    moto: /^[BCDFGHJ-NP-TV-Z]{2}\d{3}|[A-Z]{3}\d{2}/,
+    moto: /^[BCDFGHJ-NP-TV-Z]{2}\d{3}|^[BCDFGHJ-NP-TV-Z]{4}\d\b|[A-Z]{3}\d{2}/,
   },
 };
 
@@ -176,5 +181,7 @@ export function cleanPlateNumber(plate: string, vehicle: string, country: string
   const text = plate.replace(/\s/g, '');
   if (validatePlateNumber(text, vehicle, country)) return text;
   const bare = withoutSeparators(text).toUpperCase();
-  return country === 'CR' && vehicle === 'moto' ? bare.replace(/^MOT(?=\d{4,6}$)/, '') : bare;
+  return country === 'CR' && vehicle === 'moto'
+    ? bare.replace(/^MOT(?=(\d{4,6}|\d{3}[A-Z]{3})$)/, '')
+    : bare;
 }
