@@ -101,6 +101,7 @@ function NumberField({ field, rule, numberError, isBusy, onChangeNumber, setDial
         error={numberError?.message}
         placeholder={rule.placeholder}
         keyboardType={rule.keyboardType}
+        autoCapitalize={rule.autoCapitalize}
         styleContainer={numberError ? null : styles.box}
         style={styles.number}
         errorStyle={styles.error}

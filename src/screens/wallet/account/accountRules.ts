@@ -14,6 +14,7 @@ import {
   isEmailAddress,
   maskCPF,
   onlyNumbers,
+  withoutMask,
 } from './brazilFormatters';
 
 /** Option values of the Brazilian form's "accountType" question. */
@@ -37,6 +38,7 @@ type NumberRule = {
   title: string;
   placeholder: string;
   keyboardType: KeyboardTypeOptions;
+  autoCapitalize?: 'characters';
   format: (text: string) => string;
   errorOf: (text: string) => string | undefined;
   toSent: (text: string) => string;
@@ -122,7 +124,13 @@ function pixRule(kind: string | undefined): NumberRule {
           text.length === CPF_LENGTH ? isValidCpf(text) || undefined : strings.pixError(11),
       };
     case PixKeyType.CNPJ:
-      return masked('XX.XXX.XXX/0001-XX', formatCNPJ, strings.pixError(14));
+      return {
+        ...masked('XX.XXX.XXX/0001-XX', formatCNPJ, strings.pixError(14)),
+        keyboardType: 'default',
+        autoCapitalize: 'characters',
+        errorOf: (text) => (/^.{16}\d{2}$/.test(text) ? undefined : strings.pixError(14)),
+        toSent: withoutMask,
+      };
     default:
       return {
         ...bankAccountRule('BR'),

@@ -90,8 +90,11 @@ export function useBankAccountForm(props: ScreenProps<'WithdrawBankAccountInfoSc
     setField((current) => followPixKind(current, fields));
   }
 
-  function onChangeNumber(text: string) {
-    setField((current) => ({ ...current, text: rule.format(text), followsCpf: false }));
+  function onChangeNumber(typed: string) {
+    // Android's keyboards double a word that is rewritten while it is typed.
+    const isWord = rule.keyboardType === 'default' && /[a-z]/i.test(typed);
+    const text = isWord ? typed : rule.format(typed);
+    setField((current) => ({ ...current, text, followsCpf: false }));
     setNumberError(null);
   }
 
@@ -111,7 +114,7 @@ export function useBankAccountForm(props: ScreenProps<'WithdrawBankAccountInfoSc
 
   function onSave(answers: Answers) {
     // Keyboards and pasted texts add blanks around a PIX key.
-    const text = field.text.trim();
+    const text = rule.format(field.text.trim());
     setField((current) => ({ ...current, text }));
     const message = rule.errorOf(text);
     setNumberError(message ? { message } : null);
