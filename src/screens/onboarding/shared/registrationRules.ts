@@ -34,8 +34,15 @@ export const cleanNames = <Form extends Names>(form: Form, known: Names): Form =
   secondSurname: cleanName(form.secondSurname, known.secondSurname),
 });
 
-/** The first surname with the particles before it: "de la Cruz", "dos Santos". */
-const firstSurnamePattern = /^((da|das|de|del|do|dos|la|las|los) +(?=\S))*\S*/i;
+const particles = '(da|das|de|del|do|dos|la|las|los) +';
+/**
+ * The first surname with the particles before it: "de la Cruz", "dos Santos". A saint's is two words
+ * if another surname follows: "San Martín López", but not "Santa López" or "Santa de la Cruz".
+ */
+const firstSurnamePattern = new RegExp(
+  `^(${particles}(?=\\S))*((san|santa|santo) +(?!${particles})(?=\\S+ +\\S))?\\S*`,
+  'i',
+);
 
 /**
  * Splits the single surname field, as it was typed, after its first surname. `prefilled` is what a
