@@ -3,6 +3,7 @@ import { type PropsWithChildren } from 'react';
 import { showAlert } from '@/platform/dialogs/alert';
 import { location } from '@/platform/location/location';
 import { type Fix } from '@/platform/location/location.types';
+import * as flags from '@/services/flags';
 import { ContextManager, noopSessionFunctions, initialSession } from '@/services/session';
 import { StoreProvider } from '@/store';
 import { storeReady } from '@/store/store';
@@ -59,6 +60,17 @@ test.each([
   await waitFor(() => expect(route ? navigate : alert).toHaveBeenCalled());
   await act(async () => unmount());
   expect(navigate.mock.calls.map(([name]) => name)).toEqual(route ? [route] : []);
+});
+
+test('a newcomer who has left the gate is not taken away once the flags load', async () => {
+  let finish = (_: boolean) => {};
+  const load = jest.spyOn(flags, 'flagsLoaded');
+  load.mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  const { navigate, unmount } = renderGate({ ...ana, status: 'created' });
+  await waitFor(() => expect(load).toHaveBeenCalled());
+  unmount();
+  await act(async () => finish(true));
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test.each([

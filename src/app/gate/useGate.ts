@@ -5,7 +5,7 @@ import { showAlert } from '@/platform/dialogs/alert';
 import { requestPermissionOrOpenSettings, isLocationAllowed } from '@/services/device/permissions';
 import { evaluateFlag, featureFlags, flagsReady } from '@/services/flags';
 import { IsGpsMocked, SetBgRationale } from '@/services/location/location';
-import { type ScreenNavigation } from '@/services/navigation/screen.types';
+import { type Navigate, type ScreenNavigation } from '@/services/navigation/screen.types';
 import { signupNavigationStart } from '@/services/navigation/signupNavigation';
 import { useSession } from '@/services/session';
 import { actions, storeReady, useAppDispatch } from '@/store';
@@ -21,20 +21,24 @@ export function useGate(navigation: Pick<ScreenNavigation, 'navigate'>) {
   const worker = useLatest(session);
 
   const proceed = useCallback(
-    async (mocked: boolean, retry?: () => void) =>
-      signupNavigationStart(worker.current, navigation, mocked, retry),
-    [navigation, worker],
+    async (mocked: boolean, navigate: Navigate, retry?: () => void) =>
+      signupNavigationStart(worker.current, { navigate }, mocked, retry),
+    [worker],
   );
 
   useEffect(() => {
     let isCancelled = false;
+    // A newcomer's flags can take minutes, and another page or the login may be open by then.
+    const navigate: Navigate = (route, ...params) => {
+      if (!isCancelled) navigation.navigate(route, ...params);
+    };
 
     async function checkMockLocation() {
       // A first GPS fix can take 30 s, and only logged-in workers are blocked for a mock location.
       if (worker.current.phone) await flagsReady();
       const shouldCheck = !!worker.current.phone && !evaluateFlag(featureFlags.MOCK_GPS);
       const mocked = shouldCheck && (await IsGpsMocked());
-      if (!isCancelled) await proceed(mocked, () => void checkMockLocation());
+      if (!isCancelled) await proceed(mocked, navigate, () => void checkMockLocation());
     }
 
     async function check() {
@@ -56,12 +60,13 @@ export function useGate(navigation: Pick<ScreenNavigation, 'navigate'>) {
       isCancelled = true;
     };
     // `userId` is a dependency so that a logout while the gate is mounted reruns the check.
-  }, [dispatch, proceed, userId, status, worker]);
+  }, [dispatch, navigation, proceed, userId, status, worker]);
 
   const requestPermissions = useCallback(async () => {
     SetBgRationale();
-    if ((await requestPermissionOrOpenSettings('location')) === 'granted') await proceed(false);
-  }, [proceed]);
+    if ((await requestPermissionOrOpenSettings('location')) === 'granted')
+      await proceed(false, navigation.navigate);
+  }, [navigation, proceed]);
 
   return { gateState, requestPermissions };
 }

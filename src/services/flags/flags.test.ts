@@ -1,5 +1,12 @@
 import { type FlagClient } from '@/platform/vendors/flags';
-import { evaluateFlag, featureFlags, flagsReady, splitio, validateTreatmentByCountry } from '.';
+import {
+  evaluateFlag,
+  featureFlags,
+  flagsLoaded,
+  flagsReady,
+  splitio,
+  validateTreatmentByCountry,
+} from '.';
 
 /** "Ana" may mock her location; the new sign-up is on in Brazil. */
 const mockClientOf = jest.fn((user = 'quorvi'): FlagClient => ({
@@ -47,5 +54,26 @@ test('flagsReady times out when the flags never load', async () => {
   expect(onReady).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(onReady).toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
+test.each([
+  ['are there', 0, 0, true],
+  ['only arrive after a restart', 1, 3000, true],
+  ['never arrive', 2, 33_000, false],
+])('flagsLoaded resolves in time if the flags %s', async (name, lateClients, ms, areLoaded) => {
+  const late = { getTreatment: () => 'control', whenReadyFromCache: () => new Promise(() => {}) };
+  for (let i = 0; i < lateClients; i++) mockClientOf.mockReturnValueOnce(late);
+  mockStart.mockClear();
+  splitio.setIdentity(name);
+  jest.useFakeTimers();
+  const onLoaded = jest.fn();
+  void flagsLoaded().then(onLoaded);
+  void flagsLoaded();
+  await jest.advanceTimersByTimeAsync(Math.max(ms - 1, 0));
+  expect(onLoaded).toHaveBeenCalledTimes(ms ? 0 : 1);
+  await jest.advanceTimersByTimeAsync(10);
+  expect(onLoaded).toHaveBeenCalledWith(areLoaded);
+  expect(mockStart).toHaveBeenCalledTimes(lateClients ? 1 : 0);
   jest.useRealTimers();
 });

@@ -18,17 +18,19 @@ export const featureFlags = {
 /** Used until the Split client has loaded: every flag is off. */
 const fallbackClient: FlagClient = {
   getTreatment: () => 'control',
-  whenReadyFromCache: async () => {},
+  whenReadyFromCache: () => Promise.reject(new Error('Split has not loaded')),
 };
 
 /** Caps the wait for flags on a bad network. */
 const READY_TIMEOUT_MS = 3000;
+const RESTART_TIMEOUT_MS = 30_000;
 
 let clientOf: ((user?: string) => FlagClient) | undefined;
 let startPromise: Promise<void> | undefined;
 let identity: string | undefined;
 let current = fallbackClient;
-let readyPromise: Promise<void> | undefined;
+let readyPromise: Promise<unknown> | undefined;
+let loadedPromise: Promise<boolean> | undefined;
 
 async function start(): Promise<void> {
   try {
@@ -56,15 +58,44 @@ export const splitio = {
   getInstance: (): FlagClient => current,
 };
 
+/** Resolves to whether the worker's flags have loaded, as soon as they have, or on timeout. */
+const loadedWithin = (ms: number): Promise<boolean> =>
+  withTimeout(
+    splitio
+      .initSDK()
+      .then(() => current.whenReadyFromCache())
+      .then(() => true)
+      .catch(() => false),
+    ms,
+    () => false,
+  );
+
 /**
- * Await this before a decision that cannot be undone. Resolves once the worker's flags have loaded,
+ * Await this before a decision that depends on flags. Resolves once the worker's flags have loaded,
  * or on timeout. The promise is cached per identity, so start-up waits at most once.
  */
-export function flagsReady(): Promise<void> {
-  const noop = () => {};
-  const load = () => splitio.initSDK().then(() => current.whenReadyFromCache());
-  readyPromise ??= withTimeout(load().then(noop, noop), READY_TIMEOUT_MS, noop);
-  return readyPromise;
+export async function flagsReady(): Promise<void> {
+  readyPromise ??= loadedWithin(READY_TIMEOUT_MS);
+  await readyPromise;
+}
+
+/**
+ * Await this before a decision that cannot be undone. Resolves to whether the worker's flags have
+ * loaded. Concurrent calls share one wait, as each would restart Split.
+ */
+export function flagsLoaded(): Promise<boolean> {
+  loadedPromise ??= loadPatiently().finally(() => {
+    loadedPromise = undefined;
+  });
+  return loadedPromise;
+}
+
+async function loadPatiently(): Promise<boolean> {
+  await flagsReady();
+  if (await loadedWithin(0)) return true;
+  // After a failed request, Split pauses for as long as between two polls.
+  startPromise = start();
+  return loadedWithin(RESTART_TIMEOUT_MS);
 }
 
 export const evaluateFlag = (flagName: string): boolean => current.getTreatment(flagName) === 'on';

@@ -1,5 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { strings } from '@/locales';
+import { type UserProfile } from '@/model/User';
+import * as flags from '@/services/flags';
 import { alerts, backend, logInAs, pressAlertButton } from '@/testing';
 import { removeToken } from '../storage/storage';
 import { signupNavigationStart } from './signupNavigation';
@@ -25,4 +27,25 @@ test.each([
   await pressAlertButton(strings.retry);
   await start;
   expect(navigate.mock.calls.map(([name]) => name)).toEqual([route]);
+});
+
+test.each([
+  ['a newcomer goes on with the flags', 'created', [true], 'SignupStep1Screen'],
+  ['a newcomer is asked to retry without them', 'created', [false, true], 'SignupStep1Screen'],
+  ['a newcomer gets in during an outage', 'created', [false, false], 'SignupStep1Screen'],
+  ['a worker who is in does not wait for them', 'active', [], 'App'],
+])('%s', async (_, status, answers, route) => {
+  const load = jest.spyOn(flags, 'flagsLoaded').mockReset();
+  for (const areLoaded of answers) load.mockResolvedValueOnce(areLoaded);
+  const navigate = jest.fn<void, [string, unknown?]>();
+  const newcomer = { userId: '7', status, country: 'CO' } as UserProfile;
+  const start = signupNavigationStart(newcomer, { navigate }, false);
+  if (answers[0] === false) {
+    await waitFor(() => expect(alerts).toHaveBeenCalled());
+    expect(navigate).not.toHaveBeenCalled();
+    await pressAlertButton(strings.retry);
+  }
+  await start;
+  expect(navigate.mock.calls.map(([name]) => name)).toEqual([route]);
+  expect(load).toHaveBeenCalledTimes(answers.length);
 });

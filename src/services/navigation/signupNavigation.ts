@@ -9,6 +9,7 @@ import { errorTrack } from '@/services/errors';
 import {
   evaluateFlag,
   featureFlags,
+  flagsLoaded,
   flagsReady,
   validateTreatmentByCountry,
 } from '@/services/flags';
@@ -32,7 +33,7 @@ export async function signupNavigationStart(
   /** Re-checks the position after the worker dismisses the mock-location alert. */
   tryAgain?: () => void,
 ): Promise<void> {
-  if (worker.userId) await flagsReady();
+  if (worker.userId) await (worker.status === 'created' ? newcomerFlags() : flagsReady());
   if (mocked && worker.phone !== '' && !evaluateFlag(featureFlags.MOCK_GPS)) {
     const button = { text: strings.ok, onPress: tryAgain };
     showAlert(strings.mocked_gps_title, strings.mocked_gps_message, [button]);
@@ -61,6 +62,16 @@ const askToRetry = (traceId: string) =>
       cancelable: false,
     });
   });
+
+/**
+ * The flags choose between two sign-ups, and a newcomer stays in the one that opens. An outage of
+ * their service keeps nobody out.
+ */
+async function newcomerFlags(): Promise<void> {
+  if (await flagsLoaded()) return;
+  await askToRetry('n/a');
+  await flagsLoaded();
+}
 
 async function trainingDestination(worker: RoutedWorker): Promise<Destination> {
   const { userId, userTypeId, settings } = worker;
