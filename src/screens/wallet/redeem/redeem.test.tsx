@@ -102,12 +102,10 @@ describe('a bill', () => {
     );
     await waitFor(() => expect(backend.world.asked.at(-1)?.path).toContain('/companies'));
     await chooseCompany('Manantial');
-    // Nothing is looked up until the company's bill service has loaded.
-    await waitFor(() => {
-      typeBill(BILL);
-      expect(lookups()).not.toEqual([]);
-    });
+    // It is looked up once the company's bill service has loaded.
+    typeBill(BILL);
     await expectAmount('$ 123.45');
+    expect(lookups()).toHaveLength(1);
     return { ...app, updateUserData };
   }
 

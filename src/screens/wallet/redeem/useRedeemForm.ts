@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isRecord } from '@/lib/isRecord';
 import { useLatestRequest } from '@/lib/useLatestRequest';
+import { useStable } from '@/lib/useStable';
 import { strings, type TextKey } from '@/locales';
 import {
   type RedemptionBarcodeReply,
@@ -67,6 +68,8 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
   const [isSubmitted, setSubmitted] = useState(false);
   const serviceRequests = useLatestRequest();
   const lookups = useLatestRequest();
+  /** Whether the entered bill number has been looked up, or is being looked up. */
+  const hasLookup = useRef(false);
 
   const update = (changes: Partial<RedeemForm>) => setForm((last) => ({ ...last, ...changes }));
   const track = (event: Parameters<typeof trackRedemption>[0]) =>
@@ -74,6 +77,7 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
 
   function cancelLookup() {
     lookups.cancel();
+    hasLookup.current = false;
     setLookingUp(false);
   }
 
@@ -113,6 +117,7 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
 
   async function lookUpBill(barcode: string) {
     const isLatest = lookups.begin();
+    hasLookup.current = true;
     setLookingUp(true);
     const params: RedemptionBarcodeRequest = {
       barcode,
@@ -140,6 +145,15 @@ export function useRedeemForm(props: RedeemRewardFormProps) {
     const notice = billNotices.get(data.status);
     onBarcodeError(notice && strings[notice]);
   }
+
+  // The number may have been entered before the company's limits had loaded.
+  const { onLimits } = useStable({
+    onLimits() {
+      const { account } = form;
+      if (account && fitsLimits(account, form) && !hasLookup.current) void lookUpBill(account);
+    },
+  });
+  useEffect(() => onLimits(), [onLimits, form.limits]);
 
   function onScan(barcode: string) {
     if (!barcode) return;
