@@ -138,8 +138,9 @@ export function useBankAccountForm(props: ScreenProps<'WithdrawBankAccountInfoSc
     if (!isMounted.current) return;
     if (result.error) return showFailure(result);
     const saved = result.data;
-    navigation.popToTop();
-    navigation.navigate('WithdrawAmountScreen', {
+    // Not `navigate`, which would bring the wallet to the front: the worker may be elsewhere by now.
+    navigation.popTo('BalanceScreen');
+    navigation.push('WithdrawAmountScreen', {
       clabeNumber: saved.number,
       fullName: fullNameOf(saved.accountHolder),
       variantId,

@@ -35,12 +35,13 @@ export function RedeemRewardScreen({ navigation, route }: ScreenProps<'RedeemRew
       order,
     );
     trackRedemption('onPressNext', item.meta?.taxonomy_id, session.country);
+    // Not `navigate`, which would bring the wallet to the front: the worker may be elsewhere by now.
     if (data?.status === 'submitted') {
       session.updateBalanceLocally(Number(order.amount));
-      navigation.navigate('RedeemSuccessScreen', { summary });
+      navigation.push('RedeemSuccessScreen', { summary });
       return;
     }
-    navigation.navigate('RedeemErrorScreen', {
+    navigation.push('RedeemErrorScreen', {
       insufficientBalance: error?.raw.response?.errors?.detail === INSUFFICIENT_FUNDS,
       isUnconfirmed: !error || isPaymentUnconfirmed(error),
     });

@@ -49,8 +49,9 @@ export function useRedemptionOptions(navigation: ScreenNavigation) {
   async function openSavedAccount(variantId: string) {
     const { data: account, error, traceId } = await getBankAccount();
     if (!isMounted.current) return;
+    // Not `navigate`, which would bring the wallet to the front: the worker may be elsewhere by now.
     if (!error) {
-      navigation.navigate('WithdrawAmountScreen', {
+      navigation.push('WithdrawAmountScreen', {
         clabeNumber: account.number,
         fullName: fullNameOf(account.accountHolder),
         phone: session.phone,
@@ -58,7 +59,7 @@ export function useRedemptionOptions(navigation: ScreenNavigation) {
         account,
       });
     } else if (error.statusCode === 404) {
-      navigation.navigate('WithdrawBankAccountInfoScreen', { task: 'create', variantId });
+      navigation.push('WithdrawBankAccountInfoScreen', { task: 'create', variantId });
     } else {
       updateError({ ...error, traceId });
     }

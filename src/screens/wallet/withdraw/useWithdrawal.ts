@@ -71,7 +71,8 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
       return;
     }
     // The payout may have gone through: one more confirmation on this screen would pay it twice.
-    navigation.navigate('BalanceScreen');
+    // Not `navigate`, which would bring the wallet to the front: the worker may be elsewhere by now.
+    navigation.popTo('BalanceScreen');
     showAlert('', withTraceId(strings.paymentUnconfirmed, traceId));
     void session.updateUserData(undefined, { isSilent: true });
   }
@@ -110,7 +111,7 @@ export function useWithdrawal({ navigation, route }: ScreenProps<'WithdrawAmount
   function closeSheet() {
     setStep((current) => (current === 'paying' ? current : 'editing'));
     // The form still holds the amount that was paid out.
-    if (step === 'done') navigation.navigate('BalanceScreen');
+    if (step === 'done') navigation.popTo('BalanceScreen');
   }
   const openPage = (url: string) => {
     closeSheet();
