@@ -13,6 +13,11 @@ export function formOf(task: Quest, customParams?: TaskLinkParams): Destination 
     const retailerName = task.store?.retailer?.name ?? '';
     return { route: 'TaskScreen', params: { showCamera: true, task, retailerName } };
   }
+  return appFormOf(task, customParams);
+}
+
+/** The app's own form, which also tells the worker if the task is over or somebody else's. */
+export function appFormOf(task: Quest, customParams?: TaskLinkParams): Destination {
   const orders = task.batchedQuests?.length ? task.batchedQuests : [task];
   const batchedQuests = orders.map((order) => ({ ...order, meta: centralizeFeatureFlags(order) }));
   return {

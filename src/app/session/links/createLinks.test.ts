@@ -12,6 +12,7 @@ import {
   setTopLevelNavigator,
 } from '@/services/navigation/navigation';
 import { storage } from '@/services/storage/storage';
+import { setOwner } from '@/store/perWorker';
 import { store, storeReady } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { createSessionStore } from '../sessionStore';
@@ -232,6 +233,25 @@ describe('with a batch in progress', () => {
       expect(actions.mock.calls.length > 0).toBe(answer === strings.yes);
     }
   });
+
+  test.each<[string, Quest['status'], string]>([
+    ['7', 'IN_PROGRESS', 'TaskScreen'],
+    ['7', 'REVIEWING', 'FormScreen'],
+    ['8', 'IN_PROGRESS', 'FormScreen'],
+  ])(
+    "a team's link to the web form of worker %s's visit, %s, opens %s",
+    async (id, status, name) => {
+      const formInfo = { url: 'https://forms.example/1' };
+      const visit = { ...orderOf('V', id), type: 'MERCHANDISING', batching: null, formInfo };
+      batch[2] = { ...visit, status } as Quest;
+      store.dispatch(setOwner('7'));
+      openApp();
+      expect(await follow(followLink('quorvi://team/task/V', push))).toMatchObject([
+        ['GO_BACK', undefined],
+        ['NAVIGATE', { name }],
+      ]);
+    },
+  );
 
   test("an offer's push leaves the page in view, and has the list look the offer up", async () => {
     const heard = jest.fn();

@@ -13,6 +13,7 @@ import { confirmExit } from '@/screens/quests/shared/confirmExit';
 import { isTrainee } from '@/services/account/training';
 import { analyticsTrack } from '@/services/analytics';
 import { getQuestById } from '@/services/api/graphqlApi';
+import { readWorkingOrders } from '@/services/batch/useBatch';
 import { getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
 import { emitAppEvent } from '@/services/events';
@@ -31,7 +32,7 @@ import {
   isWorkOpen,
   webFormInView,
 } from '@/services/navigation/taskStack';
-import { formOf } from '@/services/quests/formOf';
+import { appFormOf, formOf } from '@/services/quests/formOf';
 import { isReservedBy } from '@/services/quests/questRules';
 import { type SessionFunctions } from '@/services/session';
 import { centralizeFeatureFlags } from '@/services/submission/taskSettings';
@@ -190,7 +191,8 @@ export function createLinks(
       const quest = await fetchTask(reference);
       if (!quest || !(await mayClosePage())) return;
       closePage();
-      const destination = formOf(quest);
+      const isLeft = readWorkingOrders([quest]).length > 0;
+      const destination = isLeft ? formOf(quest) : appFormOf(quest);
       return navigateWithParams(navigation, destination.route, destination.params);
     }
     const plain = isEncrypted(reference) ? await decrypt(reference) : reference;
