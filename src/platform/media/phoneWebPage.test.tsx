@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { appState } from '../lifecycle/appState';
 import { WebPage } from './webPage';
 
 let mockProps: {
@@ -53,10 +54,17 @@ test.each([
   expect(mockProps.nestedScrollEnabled).toBe(scrolls);
 });
 
-test('a page whose process iOS has ended is loaded again', () => {
+test('a page whose process iOS has ended is loaded again, or by its owner', () => {
   render(<WebPage url="https://a.example/1" />);
   const reload = jest.fn();
   mockProps.ref.current = { reload };
   mockProps.onContentProcessDidTerminate();
+  expect(reload).toHaveBeenCalledTimes(1);
+
+  const onProcessEnded = jest.fn();
+  jest.spyOn(appState, 'current').mockReturnValue('active');
+  render(<WebPage url="https://a.example/1" onProcessEnded={onProcessEnded} />);
+  act(() => mockProps.onContentProcessDidTerminate());
+  expect(onProcessEnded).toHaveBeenCalledTimes(1);
   expect(reload).toHaveBeenCalledTimes(1);
 });

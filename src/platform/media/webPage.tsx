@@ -1,8 +1,10 @@
 import * as Application from 'expo-application';
-import { useRef, useState } from 'react';
-import { Platform } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Platform, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isSameOrigin, isSamePage } from '@/lib/urls';
+import { useStable } from '@/lib/useStable';
+import { appState } from '../lifecycle/appState';
 import { type WebPage as WebPageType } from './webPage.types';
 
 const withoutQuery = (url: string) => url.replace(/[?#].*/, '');
@@ -19,6 +21,9 @@ const reportOverflowScript = `{
   window.ReactNativeWebView.postMessage('${OVERFLOW_MESSAGE}' + (scrollHeight > clientHeight + 1));
 } true;`;
 
+/** Leaves the failed page, or the one before it, in view. */
+const renderNoError = () => <></>;
+
 const appHeaders = { Referer: `https://${Application.applicationId}` };
 
 export const WebPage: WebPageType = ({
@@ -33,12 +38,27 @@ export const WebPage: WebPageType = ({
   isInScrollView = false,
   onLoad,
   onError,
+  onProcessEnded,
   style,
   testID,
 }) => {
   const view = useRef<WebView<object>>(null);
-  /** Where `url` ended up after its redirects. */
-  const loaded = useRef<{ url: string; finalUrl: string }>(undefined);
+  /** Where `url` ended up after its redirects, and how many pages have loaded in all. */
+  const loaded = useRef<{ url: string; finalUrl: string; count: number }>(undefined);
+
+  const [processState, setProcessState] = useState<'running' | 'ended' | 'restarted'>('running');
+  const { restart } = useStable({
+    restart() {
+      if (appState.current() !== 'active') return;
+      setProcessState('restarted');
+      onProcessEnded?.();
+    },
+  });
+  useEffect(() => {
+    if (processState !== 'ended') return undefined;
+    restart();
+    return appState.watch(restart);
+  }, [processState, restart]);
 
   /** A page that scrolls by itself keeps every swipe, so a short one must not. */
   const [overflows, setOverflows] = useState(false);
@@ -59,6 +79,14 @@ export const WebPage: WebPageType = ({
     return false;
   };
 
+  const showLastPage = () => {
+    // iOS has not left it.
+    if (Platform.OS !== 'android') return onLoad?.();
+    loaded.current = undefined;
+    view.current?.goBack();
+  };
+
+  if (processState === 'ended') return <View style={{ flex: 1 }} />;
   return (
     // Without a type argument, the library's type rejects every prop.
     <WebView<object>
@@ -87,7 +115,8 @@ export const WebPage: WebPageType = ({
       }
       injectedJavaScript={script}
       onLoad={({ nativeEvent }) => {
-        loaded.current = { url, finalUrl: nativeEvent.url };
+        const count = loaded.current?.url === url ? loaded.current.count : 0;
+        loaded.current = { url, finalUrl: nativeEvent.url, count: count + 1 };
         if (isSameOrigin(nativeEvent.url, url)) {
           for (const message of messages)
             view.current?.injectJavaScript(postMessageScript(message, url));
@@ -95,9 +124,25 @@ export const WebPage: WebPageType = ({
         if (isInScrollView) view.current?.injectJavaScript(reportOverflowScript);
         onLoad?.();
       }}
-      // iOS may end the page's process while the app is in the background, and leaves the view blank.
-      onContentProcessDidTerminate={() => view.current?.reload()}
-      onError={onError}
+      // The OS may end the page's process while the app is in the background, which leaves the view
+      // blank. Only iOS can use that view again.
+      onContentProcessDidTerminate={() => {
+        loaded.current = undefined;
+        if (onProcessEnded) setProcessState('ended');
+        else view.current?.reload();
+      }}
+      onRenderProcessGone={() => {
+        loaded.current = undefined;
+        setProcessState('ended');
+      }}
+      startInLoadingState={processState === 'restarted'}
+      onError={() => {
+        // Android has also called `onLoad` for the failed load.
+        if (loaded.current && Platform.OS === 'android') loaded.current.count -= 1;
+        const hasLastPage = loaded.current?.url === url && loaded.current.count > 0;
+        onError?.(hasLastPage ? showLastPage : undefined);
+      }}
+      renderError={onError && renderNoError}
       style={style}
       testID={testID}
     />

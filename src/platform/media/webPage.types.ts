@@ -26,7 +26,16 @@ export type WebPageProps = {
   /** Set if the page lies in a scroll view. Android gives all vertical swipes to that otherwise. */
   isInScrollView?: boolean;
   onLoad?: () => void;
-  onError?: () => void;
+  /**
+   * If a page was open before, the view keeps it, with what was entered in it. `showLastPage` returns
+   * to it, and ends in `onLoad` or `onError`. Without one, mount the component anew to retry.
+   */
+  onError?: (showLastPage?: () => void) => void;
+  /**
+   * Called instead of loading the page again, once the app is in view after the OS has ended the
+   * page's process. Never called on the web.
+   */
+  onProcessEnded?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };

@@ -53,7 +53,7 @@ export const WebPage: WebPageType = ({
             currentTarget.contentWindow?.postMessage(message, new URL(url).origin);
           onLoad?.();
         }}
-        onError={onError}
+        onError={() => onError?.()}
         style={{ flex: 1, width: '100%', border: 0, background: '#ffffff' }}
       />
     </View>

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { links } from '@/platform/lifecycle/links';
 import { type WebPageProps } from '@/platform/media/webPage.types';
 import { k } from '@/services/config';
@@ -9,6 +9,8 @@ const mockPage = jest.fn((_: WebPageProps) => null);
 jest.mock('@/platform/media/webPage', () => ({
   WebPage: (props: WebPageProps) => mockPage(props),
 }));
+
+beforeEach(() => mockPage.mockClear());
 
 test('a link in the help chat opens outside, unless it is one of the app', async () => {
   const handleDeepLink = jest.fn();
@@ -22,4 +24,19 @@ test('a link in the help chat opens outside, unless it is one of the app', async
   for (const url of [own, foreign]) mockPage.mock.lastCall?.[0].onExternalLink?.(url);
   expect(handleDeepLink.mock.calls).toEqual([[own]]);
   expect(open.mock.calls).toEqual([[foreign]]);
+});
+
+test('a chat whose page the phone has ended goes on in the same conversation', async () => {
+  await renderScreen(ModalSupport, 'ModalSupportScreen', undefined);
+  await waitFor(() => expect(mockPage).toHaveBeenCalled());
+  const page = mockPage.mock.lastCall?.[0];
+  expect(page?.url).not.toContain('cw_conversation');
+  const loaded = { event: 'loaded', config: { authToken: 'first-chat' } };
+  page?.onMessage?.(`chatwoot-widget:${JSON.stringify(loaded)}`);
+  await act(async () => {});
+
+  mockPage.mockClear();
+  await act(async () => page?.onProcessEnded?.());
+  await waitFor(() => expect(mockPage).toHaveBeenCalled());
+  for (const [{ url }] of mockPage.mock.calls) expect(url).toContain('cw_conversation=first-chat');
 });

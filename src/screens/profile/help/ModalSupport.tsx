@@ -28,7 +28,13 @@ export function ModalSupport({ navigation }: ScreenProps<'ModalSupportScreen'>) 
 
   // The page waits for the stored token: loaded without it, it would start a new conversation.
   const [token, setToken] = useState<string>();
-  useEffect(() => void readConversationToken().then(setToken), []);
+  const [openings, setOpenings] = useState(1);
+  useEffect(() => void readConversationToken().then(setToken), [openings]);
+  /** The page has stored its token since, if the conversation is a new one. */
+  const onProcessEnded = () => {
+    setToken(undefined);
+    setOpenings((count) => count + 1);
+  };
 
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
@@ -60,6 +66,7 @@ export function ModalSupport({ navigation }: ScreenProps<'ModalSupportScreen'>) 
           messages={openingMessages(widget)}
           onMessage={onMessage}
           onExternalLink={onExternalLink}
+          onProcessEnded={onProcessEnded}
         />
       )}
     </View>
