@@ -1,4 +1,5 @@
 import { type Answers } from '@/model/Form';
+import { type ImageAnswer } from '@/model/Photo';
 import { PRODUCT_STATUS } from '@/model/Submission';
 import { createSliceReducer, thunkCreator } from './slice';
 import { type SubmissionPayloads } from './submission/payloads';
@@ -10,15 +11,26 @@ export type Draft = {
   lineId?: string;
 };
 
+/** The photos of a new worker's documents, until they are saved. */
+export type DocumentsDraft = {
+  /** Some of the photos are of this vehicle's papers. */
+  vehicleType: string;
+  photos: Record<string, ImageAnswer>;
+  /** The ids of the photos that have been uploaded, by their `local`. */
+  fileIds: Record<string, string>;
+};
+
 export type DraftsState = {
   /** By task id, then by product id or, for other pages, by the record's field. */
   tasks: Record<string, Record<string, Draft>>;
+  documents?: DocumentsDraft;
 };
 
 type DraftPayloads = {
   /** Without a draft, the stored one is removed. */
   SET_DRAFT: { questId: string; scope: string; draft?: Draft };
   REMOVE_DRAFTS: { questId: string };
+  SET_DOCUMENTS: DocumentsDraft | undefined;
 };
 
 type Payloads = DraftPayloads &
@@ -30,6 +42,7 @@ export const DraftActions = {
   setDraft: (questId: string, scope: string, draft?: Draft) =>
     send('SET_DRAFT', { questId, scope, draft }),
   removeDrafts: (questId: string) => send('REMOVE_DRAFTS', { questId }),
+  setDocuments: (documents?: DocumentsDraft) => send('SET_DOCUMENTS', documents),
 };
 
 function withoutTask(state: DraftsState, questId: string): DraftsState {
@@ -57,6 +70,7 @@ export const DraftsReducer = createSliceReducer<DraftsState, Payloads>(
           }
         : withoutDraft(state, questId, scope),
     REMOVE_DRAFTS: (state, { questId }) => withoutTask(state, questId),
+    SET_DOCUMENTS: (state, documents) => ({ ...state, documents }),
     // An open product is one whose answers have changed since it was stored.
     SET_PRODUCT_ANSWERS: (state, { questId, productId, status }) =>
       status === PRODUCT_STATUS.CLOSED ? withoutDraft(state, questId ?? '', productId) : state,

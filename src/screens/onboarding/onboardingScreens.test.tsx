@@ -1,11 +1,14 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { files } from '@/platform/files/files';
 import { location } from '@/platform/location/location';
 import * as permissions from '@/services/device/permissions';
 import { emitAppEvent } from '@/services/events';
 import { initialSession } from '@/services/session';
+import { DraftActions } from '@/store/drafts';
+import { store } from '@/store/store';
 import { alerts, backend, pasteText, renderScreen } from '@/testing';
 import { testids } from '@/theme/testids';
 import { KnowYourCostumerScreen } from './revamp/identity/KnowYourCostumerScreen';
@@ -172,7 +175,12 @@ test('until the photos are sent, the arrow leads back through all that was saved
   });
 });
 
-test('a correction of the vehicle drops its saved plate, and keeps what is being typed', async () => {
+const photo = (name: string) => ({ local: `file:///evidence/${name}.jpg`, remote: '', meta: {} });
+const keptDocuments = () => store.getState().drafts.documents;
+
+test('another vehicle drops the plate and the papers of the last one, and keeps the rest', async () => {
+  const photos = { selfie: photo('selfie'), driverLicense: photo('license') };
+  store.dispatch(DraftActions.setDocuments({ vehicleType: 'moto', photos, fileIds: {} }));
   const profile = backend.world.workers.get('2101')?.profile;
   Object.assign(profile ?? {}, {
     name: 'Sara',
@@ -194,6 +202,8 @@ test('a correction of the vehicle drops its saved plate, and keeps what is being
   const { documentsScreen: identity, registerScreen: registration } = ids;
   await waitFor(() => expect(screen.getByTestId(identity.nextButton)).toBeEnabled());
   fireEvent.changeText(screen.getByTestId(identity.inputDocumentNumber), '1020304051');
+  fireEvent.changeText(screen.getByTestId(identity.inputPlate), 'XYZ98A');
+  expect(keptDocuments()?.photos).toEqual(photos);
   fireEvent.press(screen.getByTestId(ids.backButton));
 
   fireEvent.press(await screen.findByText('Moto'));
@@ -203,9 +213,44 @@ test('a correction of the vehicle drops its saved plate, and keeps what is being
   fireEvent.press(screen.getByTestId(registration.nextButton));
   const number = await screen.findByTestId(identity.inputDocumentNumber);
   expect(number).toHaveDisplayValue('1020304051');
+  expect(screen.getByTestId(identity.inputPlate)).toHaveDisplayValue('');
+  expect(keptDocuments()).toMatchObject({ vehicleType: 'car', photos: { selfie: photos.selfie } });
+  expect(keptDocuments()?.photos).not.toHaveProperty('driverLicense');
   expect(backend.world.workers.get('2101')?.profile.shopperDetails.vehicle).toEqual({
     type: 'car',
     licensePlateNumber: '',
+  });
+});
+
+test('after a restart, only the document photos that are missing are sent', async () => {
+  const profile = backend.world.workers.get('2101')?.profile;
+  Object.assign(profile ?? {}, { shopperDetails: { document: { documentNumber: '1020304050' } } });
+  const photos = {
+    documentFrontPic: photo('front'),
+    documentBackPic: photo('back'),
+    selfie: photo('selfie'),
+  };
+  store.dispatch(DraftActions.setDocuments({ vehicleType: 'none', photos, fileIds: {} }));
+  const sent: string[] = [];
+  jest.spyOn(files, 'requestBody').mockImplementation(async (uri) => {
+    sent.push(uri);
+    if (sent.length === 2) throw new Error('The upload fails');
+    return 'jpeg';
+  });
+  for (const isLastTry of [false, true]) {
+    await renderScreen(KnowYourCostumerScreen, 'KnowYourCostumerScreen', undefined, { worker });
+    const next = screen.getByTestId(ids.documentsScreen.nextButton);
+    await waitFor(() => expect(next).toBeEnabled());
+    fireEvent.press(next);
+    if (!isLastTry) await screen.findByText(strings.imageNoUploadedError);
+    else await waitFor(() => expect(keptDocuments()).toBeUndefined());
+    cleanup();
+  }
+  const { documentFrontPic: front, documentBackPic: back, selfie } = photos;
+  expect(sent).toEqual([front, back, back, selfie].map(({ local }) => local));
+  const [frontSideId, , backSideId, selfieId] = backend.world.files.keys();
+  expect(backend.world.workers.get('2101')?.profile.shopperDetails).toMatchObject({
+    document: { frontSideId, backSideId, selfieId },
   });
 });
 

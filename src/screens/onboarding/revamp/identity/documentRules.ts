@@ -24,7 +24,9 @@ export type PhotoKey =
 
 export type DateKey = 'documentEndDate' | 'licenseEndDate';
 
-export type DocumentUpload = Partial<Record<PhotoKey, ImageAnswer | null> & Record<DateKey, Date>>;
+type Photos = Partial<Record<PhotoKey, ImageAnswer | null>>;
+
+export type DocumentUpload = Photos & Partial<Record<DateKey, Date>>;
 
 export type FileIds = Partial<Record<PhotoKey, string>>;
 
@@ -36,6 +38,23 @@ const vehiclePhotos: Record<Country, PhotoKey[]> = {
   CR: ['vehiclePicture', 'driverLicense', 'marchamoPic', 'rtv'],
   PE: ['vehiclePicture', 'driverLicense', 'propertieCard', 'ensurancePic'],
 };
+
+const noVehiclePhotos: Photos = Object.fromEntries(
+  Object.values(vehiclePhotos).flatMap((keys) => keys.map((key) => [key, null])),
+);
+
+/** Another vehicle has other papers. */
+export const withoutVehiclePhotos = (form: DocumentUpload): DocumentUpload => ({
+  ...form,
+  ...noVehiclePhotos,
+});
+
+export const photosIn = (form: DocumentUpload): Record<string, ImageAnswer> =>
+  Object.fromEntries(
+    Object.entries(form).flatMap(([key, answer]) =>
+      answer && 'local' in answer ? [[key, answer]] : [],
+    ),
+  );
 
 /** The photos that a worker is asked for, in upload order. */
 export const requiredPhotos = ({

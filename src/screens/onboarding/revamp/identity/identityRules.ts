@@ -136,6 +136,13 @@ export function savedInformation(profile: Profile, data: OnboardingData): UserIn
   };
 }
 
+/** Another vehicle has another plate. */
+export const withoutPlate = (form: UserInformation): UserInformation => ({
+  ...form,
+  plateNumber: emptyInformation.plateNumber,
+  plateType: emptyInformation.plateType,
+});
+
 /** The numbers as they are checked and sent, whereas the form keeps them as typed. */
 export const cleanInformation = (
   form: UserInformation,

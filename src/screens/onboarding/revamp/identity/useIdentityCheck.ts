@@ -1,10 +1,9 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { Keyboard, type ScrollView } from 'react-native';
 import { useExclusive } from '@/lib/useExclusive';
 import { useStable } from '@/lib/useStable';
 import { strings } from '@/locales';
 import { type OnboardingData, type UserDataUpdate } from '@/model/Onboarding';
-import { type ImageAnswer } from '@/model/Photo';
 import { showAlert } from '@/platform/dialogs/alert';
 import { STAGES_ERP, updateStageInERP } from '@/services/account/stages';
 import { analyticsTrack } from '@/services/analytics';
@@ -13,6 +12,8 @@ import { k } from '@/services/config';
 import { errorTrack } from '@/services/errors';
 import { type ScreenProps } from '@/services/navigation/screen.types';
 import { useSession } from '@/services/session';
+import { DraftActions } from '@/store/drafts';
+import { store } from '@/store/store';
 import { alertNetworkError } from '../../shared/alertNetworkError';
 import { getPrecisePosition } from '../../shared/getPrecisePosition';
 import { postDataInvoicingUser } from '../../shared/registrationApi';
@@ -26,7 +27,9 @@ import {
   documentsBody,
   type DocumentUpload,
   type FileIds,
+  photosIn,
   requiredPhotos,
+  withoutVehiclePhotos,
 } from './documentRules';
 import {
   activationBody,
@@ -43,6 +46,7 @@ import {
   savedInformation,
   type UserInformation,
   validationsOf,
+  withoutPlate,
 } from './identityRules';
 
 type Duplicates = { documentNumberExist?: boolean; plateNumberExist?: boolean } | null;
@@ -56,8 +60,10 @@ export function useIdentityCheck(
   const { saveProfile, saveSettings } = useProfileWrites();
   const { isBusy, runExclusive } = useExclusive();
   const information = useFormFields(emptyInformation);
-  const documents = useFormFields<DocumentUpload>({});
-  const [fileIds] = useState(() => new WeakMap<ImageAnswer, string>());
+  // Uploading the photos takes long, so they outlast a restart of the app.
+  const [kept] = useState(() => store.getState().drafts.documents);
+  const documents = useFormFields<DocumentUpload>(kept?.photos ?? {});
+  const [fileIds, setFileIds] = useState(kept?.fileIds ?? {});
   const [imageProgress, setImageProgress] = useState(0);
 
   // This only ever advances, through a save or a profile that already has the data.
@@ -70,6 +76,24 @@ export function useIdentityCheck(
   const [isCorrecting, setCorrecting] = useState(route.params?.isCorrecting === true);
   const stage = isCorrecting && reachedStage === 'documents' ? 'information' : reachedStage;
 
+  const validations = validationsOf(profile);
+  const { typeOfCar } = validations;
+  /** The one that the plate and the photos belong to. */
+  const [vehicleType, setVehicleType] = useState(kept?.vehicleType);
+  if (profile.userId && vehicleType !== typeOfCar) {
+    setVehicleType(typeOfCar);
+    information.setValues(withoutPlate);
+    documents.setValues(withoutVehiclePhotos);
+  }
+
+  const photos = documents.values;
+  useEffect(() => {
+    if (vehicleType === undefined) return;
+    const isSaved = reachedStage === 'completed';
+    const draft = isSaved ? undefined : { vehicleType, photos: photosIn(photos), fileIds };
+    store.dispatch(DraftActions.setDocuments(draft));
+  }, [vehicleType, photos, fileIds, reachedStage]);
+
   // Once only, and around what the worker has typed while the options failed to load.
   const [isFilled, setFilled] = useState(false);
   if (onboardingData && profile.userId && !isFilled) {
@@ -81,8 +105,7 @@ export function useIdentityCheck(
   }
 
   const hasStoreChoice = usePhase3Flag(profile.country, stage);
-  const validations = validationsOf(profile);
-  const worker = { vehicleType: validations.typeOfCar, jobType: profile.userType };
+  const worker = { vehicleType: typeOfCar, jobType: profile.userType };
 
   async function postUserInfoData(params: UserDataUpdate): Promise<boolean> {
     const { error, traceId } = await saveProfile(params);
@@ -144,9 +167,10 @@ export function useIdentityCheck(
     for (const [index, key] of requiredPhotos(validations).entries()) {
       const photo = documents.values[key];
       if (!photo) continue;
-      const id = fileIds.get(photo) ?? (await uploadPicture(photo, { allowsMockedLocation: true }));
+      const id =
+        fileIds[photo.local] ?? (await uploadPicture(photo, { allowsMockedLocation: true }));
       if (!id) return void documents.addErrors({ [key]: strings.imageNoUploadedError });
-      fileIds.set(photo, id);
+      setFileIds((known) => ({ ...known, [photo.local]: id }));
       ids[key] = id;
       setImageProgress(index + 1);
     }
