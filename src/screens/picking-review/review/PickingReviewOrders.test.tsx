@@ -21,7 +21,11 @@ jest.mock('@/platform/lifecycle/backButton', () => ({
 
 type Progress = Partial<SubmissionRecord>;
 
-async function openReview(shared: OrderOptions, progress: Progress[], returnToStore = false) {
+async function openReview(
+  shared: OrderOptions,
+  progress: Progress[],
+  { returnToStore = false, isLastOne = false } = {},
+) {
   const tasks = addBatch(backend.world, [{}, {}], shared);
   const batchedQuests = tasks.map((task, index) => {
     backend.world.tasks.assignTo(task, '1001');
@@ -30,8 +34,8 @@ async function openReview(shared: OrderOptions, progress: Progress[], returnToSt
   const [first, second] = batchedQuests;
   if (!first || !second) throw new Error('The batch has two orders');
   const schemas = tasks.map(orderForm);
-  // A return lists only some of the batch's orders.
-  const listed = returnToStore ? [second] : batchedQuests;
+  // A return lists only some of the batch's orders, and a cancelled one is gone.
+  const listed = returnToStore || isLastOne ? [second] : batchedQuests;
   const view = await renderScreen(
     PickingReviewOrders,
     'FormPickingReviewOrders',
@@ -102,6 +106,20 @@ test('an order with pending products leads back to the pending tab', async () =>
 
 const paid: Progress = { localState: 'FormPickingCashier', syncedFinalStep: true };
 
+test.each([
+  [{}, 'FormPickingProductList'],
+  [paid, 'FormPickingReviewOrders'],
+])(
+  "a split batch's last order with pending products and %j leads to %s",
+  async (progress, route) => {
+    const pending: Progress = { productState: { [skus.milk]: 'PENDING' }, ...progress };
+    const options = { isLastOne: true };
+    const { pressSecond, currentRoute } = await openReview(injection, [{}, pending], options);
+    pressSecond();
+    expect(currentRoute()?.name).toBe(route);
+  },
+);
+
 test.each<[string, Progress[], string, boolean]>([
   ['a batch', [{}, {}], 'FormPickingProductList', true],
   ['a batch with one order paid', [paid, {}], 'FormPickingProductList', true],
@@ -117,7 +135,9 @@ test.each<[string, Progress[], string, boolean]>([
 });
 
 test('a returned order opens its evidence with its own form, and keeps its step', async () => {
-  const { pressSecond, currentRoute, schemas, steps } = await openReview(injection, [], true);
+  const { pressSecond, currentRoute, schemas, steps } = await openReview(injection, [], {
+    returnToStore: true,
+  });
   expect(screen.queryByTestId(testids.orderHandler.startDelivery)).toBeNull();
 
   pressSecond();

@@ -58,12 +58,15 @@ export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingR
   const batch = { batchedQuests, schemas, batchFlow: true };
   const settings = head.quest.meta?.brand;
 
-  // With injection, an order can join the batch while another is ready for the cashier.
-  const hasInjection = Boolean(settings?.orderInjectionPickingSplit) && orders.length > 1;
-  const countsPending = hasInjection && !isReturn;
+  // With injection, an order can join the batch while another is ready for the cashier. It may still be
+  // pending when it is the only one left.
+  const isSplit = Boolean(settings?.orderInjectionPickingSplit);
   const [pendingIds] = useState(() =>
     orders
-      .filter((order) => countsPending && countPending(order.schema, records[order.quest.id]) > 0)
+      .filter(({ quest: { id }, schema: form }) => {
+        const record = records[id];
+        return isSplit && !isReturn && !isOrderClosed(record) && countPending(form, record) > 0;
+      })
       .map((order) => order.quest.id),
   );
 
@@ -155,7 +158,7 @@ export function useReviewOrders({ navigation, route }: ScreenProps<'FormPickingR
     rows,
     isReturn,
     isSplitFlow: Boolean(head.quest.pickingAndDelivery?.splittedFlow),
-    hasInjection,
+    hasInjection: isSplit && orders.length > 1,
     ordersReviewed,
     isResending,
     onPressStartDelivery,
