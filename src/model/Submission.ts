@@ -66,6 +66,8 @@ export const SUBMISSION_FLAGS = {
   FINAL_ORDER_SENT: 'FINAL_ORDER_SENT',
   /** The last response was a 500 that says nothing about the order. */
   FINAL_ORDER_FAILED: 'FINAL_ORDER_FAILED',
+  /** The customer was told that the order is about to be paid. */
+  CASHIER_NOTIFIED: 'CASHIER_NOTIFIED',
   /** The customer was told of this visit. */
   DELIVERY_NOTIFIED: 'DELIVERY_NOTIFIED',
 } as const;

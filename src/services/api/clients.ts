@@ -45,8 +45,11 @@ const SCHEMA_TIMEOUT_MS = 30_000;
 export const getSchemaResponse = <Data = unknown>(url: string, config?: AxiosRequestConfig) =>
   settle(keloClient.get<Data>(url, { timeout: SCHEMA_TIMEOUT_MS, ...config }), 600);
 
-export const postSchemaResponse = <Data = unknown>(url: string, body?: unknown) =>
-  settle(keloClient.post<Data>(url, body), 600);
+export const postSchemaResponse = <Data = unknown>(
+  url: string,
+  body?: unknown,
+  config?: AxiosRequestConfig,
+) => settle(keloClient.post<Data>(url, body, config), 600);
 
 export const postForSubmission = <Data = unknown>(
   url: string,

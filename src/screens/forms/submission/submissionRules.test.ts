@@ -52,6 +52,7 @@ test('drops the check-in of an earlier submission, and what only concerns this p
       SUBMISSION_FLAGS.DEPARTURE_LOST,
       SUBMISSION_FLAGS.FINAL_ORDER_SENT,
       SUBMISSION_FLAGS.FINAL_ORDER_FAILED,
+      SUBMISSION_FLAGS.CASHIER_NOTIFIED,
       SUBMISSION_FLAGS.DELIVERY_NOTIFIED,
     ],
     unconfirmedFinalOrder: {},

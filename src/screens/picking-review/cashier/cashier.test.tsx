@@ -3,6 +3,7 @@ import { strings } from '@/locales';
 import { type SubmissionParams } from '@/model/routeParams/forms';
 import { type SubmissionRecord } from '@/model/Submission';
 import { isOrderClosed } from '@/screens/picking/shared/isOrderClosed';
+import { keloClient } from '@/services/api/clients';
 import { releaseCancelled } from '@/services/batch/releaseOrder';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
@@ -103,6 +104,18 @@ describe('the cashier outside a batch flow', () => {
     expect(sent).toHaveLength(isCancelled ? 0 : 1);
   });
 
+  test('tells the customer once, and the platform each time', async () => {
+    const { records, ...params } = pickedOrder({ settings: { whatsappUpdates: true } });
+    const { progress, sent } = backend.world;
+    for (const times of [1, 2, 3]) {
+      const options = times === 1 ? { records } : {};
+      await renderScreen(PickingCashier, 'FormPickingCashier', params, options);
+      await waitFor(() => expect(progress).toHaveLength(times));
+      await waitFor(() => expect(sent).toHaveLength(1));
+      screen.unmount();
+    }
+  });
+
   test.each<[string, (number | 'lost')[]]>([
     ['arrives then', [503]],
     ['had arrived', ['lost']],
@@ -110,6 +123,7 @@ describe('the cashier outside a batch flow', () => {
   ])('repeats a final order before the delivery that %s', async (_, answers) => {
     const outage = { path: '/publish', times: 1 };
     backend.world.outages.push(...answers.map((answer) => ({ ...outage, answer })));
+    const post = jest.spyOn(keloClient, 'post');
     const { quest, currentRoute, record } = await openCashier({
       type: 'PERLANU_SHOPPER',
       settings: { anyCashier: true },
@@ -124,6 +138,9 @@ describe('the cashier outside a batch flow', () => {
 
     await waitFor(() => expect(quest.inProgressStatus).toBe('READY_FOR_DELIVERY'));
     expect(requestsTo('/publish')).toHaveLength(2);
+    // The repeated one holds up the start of the delivery.
+    expect(post.mock.calls.map(([, , config]) => config?.timeout)).toEqual([20_000, 10_000]);
+    post.mockRestore();
     const sent = backend.world.asked.flatMap(({ path }) => /publish|in-progress/.exec(path) ?? []);
     expect(sent.slice(-2)).toEqual(['publish', 'in-progress']);
     const isCharged = answers.length === 1;

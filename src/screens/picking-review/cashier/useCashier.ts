@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { pause } from '@/lib/pause';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { type Answers } from '@/model/Form';
-import { PICKING_STATUS, QUEST_TYPES } from '@/model/Quest';
+import { PICKING_STATUS, type Quest, QUEST_TYPES } from '@/model/Quest';
 import { SUBMISSION_FLAGS, SUBMISSION_STEP } from '@/model/Submission';
 import { sendCustomerPin } from '@/screens/delivery/shared/dropOff';
 import { checkOrderStatus } from '@/screens/picking/shared/checkOrderStatus';
@@ -14,6 +14,7 @@ import { type ScreenProps } from '@/services/navigation/screen.types';
 import { isPickupOrder } from '@/services/quests/questRules';
 import { useSession } from '@/services/session';
 import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
 import { actions } from '@/store/storeIndex';
 import { analyticsTaxonomies, sendCashierNotification, updateQuestInProgressStatus } from '@/utils';
 import { getCheckoutSettings } from '../shared/checkoutRules';
@@ -27,9 +28,17 @@ const SOURCE = 'AT_CASHIER_SCREEN';
 const LEAVE_AFTER_DISMISS_MS = 300;
 
 const { removeQuestStatusFlag, setCurrentStep, setFooterAnswer } = actions.SubmissionActions;
-const { setLocalState, setSyncedFinalStep } = actions.SubmissionActions;
+const { setLocalState, setQuestStatusFlag, setSyncedFinalStep } = actions.SubmissionActions;
 
 type Props = ScreenProps<'FormPickingCashier'>;
+
+/** Once, however often the worker opens the cashier. */
+function notifyCustomer(order: Quest): void {
+  const { CASHIER_NOTIFIED } = SUBMISSION_FLAGS;
+  if (getRecord(order).flags.includes(CASHIER_NOTIFIED)) return;
+  store.dispatch(setQuestStatusFlag(CASHIER_NOTIFIED, order.id));
+  sendCashierNotification(order);
+}
 
 /** Reports the arrival at the cashier and sets up the header. */
 function useArrival({ navigation, route }: Props) {
@@ -51,7 +60,7 @@ function useArrival({ navigation, route }: Props) {
   useEffect(() => {
     const { quest: order, schema } = opened;
     void updateQuestInProgressStatus(order, PICKING_STATUS.AT_CASHIER, schema).then(({ error }) => {
-      if (!error?.isOrderOver) sendCashierNotification(order);
+      if (!error?.isOrderOver) notifyCustomer(order);
     });
     void checkOrderStatus(order);
   }, [navigation, opened]);

@@ -17,17 +17,22 @@ const { FINAL_ORDER_FAILED, FINAL_ORDER_SENT } = SUBMISSION_FLAGS;
 export const finalOrderPath = (quest: Quest): string =>
   k.api.FORM_PUBLISH_PICKING(quest.pickingAndDelivery?.quorviOrderId ?? '');
 
+/** The platform first has the order invoiced by the retailer. */
+const TIMEOUT_MS = 20_000;
+/** A repeated order holds up the start of the delivery. */
+const RESEND_TIMEOUT_MS = 10_000;
+
 /**
  * Closes the cart, and opens it again only if the platform refuses the order. What was sent is kept
  * until the platform has accepted or refused it.
  */
-export async function postFinalOrder(quest: Quest, body: object) {
+export async function postFinalOrder(quest: Quest, body: object, timeout = TIMEOUT_MS) {
   const { isVtex, hasReviewStep } = getCheckoutSettings(quest);
   const record = readRecord(quest.id);
   store.dispatch(removeQuestStatusFlag(FINAL_ORDER_FAILED, quest.id));
   store.dispatch(setQuestStatusFlag(FINAL_ORDER_SENT, quest.id));
   store.dispatch(setUnconfirmedFinalOrder(body, quest.id));
-  const result = await postSchemaResponse(finalOrderPath(quest), body);
+  const result = await postSchemaResponse(finalOrderPath(quest), body, { timeout });
   const { error } = result;
 
   const hasServerError = error?.statusCode === 500 && !readRefusal(error).status;
@@ -60,7 +65,7 @@ const TRANSIENT_CODES = [408, 429, 503];
 export async function resendFinalOrder(quest: Quest): Promise<string | undefined> {
   const body = lostFinalOrder(quest);
   if (!body) return undefined;
-  const { error, traceId } = await postFinalOrder(quest, body);
+  const { error, traceId } = await postFinalOrder(quest, body, RESEND_TIMEOUT_MS);
   const isTransient = error && (isUnanswered(error) || TRANSIENT_CODES.includes(error.statusCode));
   if (!isTransient || !isFinalOrderLost(quest)) return undefined;
   return withTraceId(error.statusText, traceId);
