@@ -26,7 +26,7 @@ export const PickingProductScannerHeader = memo(function PickingProductScannerHe
       <View style={productStyles.texts}>
         <ProductName {...fonts} product={product} />
         <UpcLine {...fonts} product={product} />
-        <StockLabel {...fonts} product={product} />
+        {product.stock == null ? null : <StockLabel {...fonts} product={product} />}
       </View>
     </View>
   );

@@ -5,6 +5,7 @@ import { tokens } from '@/theme/tokens';
 import { ShopperMenu } from '../orders/ShopperMenu';
 import { PickingProduct } from './PickingProduct';
 import { PickingProductHeader } from './PickingProductHeader';
+import { PickingProductScannerHeader } from './PickingProductScannerHeader';
 import { getColorByQuantity, getProductQuantity, getProductUnit } from './productAmounts';
 
 const { negative, warning, positive } = tokens.qo.color;
@@ -47,6 +48,13 @@ test('the out-of-stock warning replaces the stock and opens its notice, not the 
   fireEvent.press(screen.getByText(texts.gotIt));
   expect(screen.queryByText(texts.gotIt)).toBeNull();
   expect(onPress).not.toHaveBeenCalled();
+});
+
+test('the scanner shows no stock until it is known', () => {
+  render(<PickingProductScannerHeader product={{ id: 'A' }} />);
+  expect(screen.queryByText(texts.outStock)).toBeNull();
+  screen.rerender(<PickingProductScannerHeader product={{ id: 'A', stock: 0 }} />);
+  expect(screen.getByText(texts.outStock)).toBeTruthy();
 });
 
 test('a name of more than 80 characters can be expanded', () => {
