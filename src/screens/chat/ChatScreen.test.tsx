@@ -48,6 +48,22 @@ test.each<[string, (messages: CommsMessage[]) => void]>([
   expect(screen.getByText('Gracias')).toBeTruthy();
 });
 
+test('a half-typed text is kept until it is sent', async () => {
+  const quest = addOrder(backend.world, { settings: stockoutSettings() });
+  const records = { [quest.id]: { flags: ['CHAT_HAS_INITIALIZED' as const] } };
+  const open = () => renderScreen(ChatScreen, 'ChatScreen', { quest }, { records });
+  const field = () => screen.getByLabelText(strings.write_here);
+  await open();
+  fireEvent.changeText(field(), 'Ya estoy');
+  screen.unmount();
+  await open();
+  expect(field().props.value).toBe('Ya estoy');
+  fireEvent.press(screen.getByLabelText(strings.send));
+  screen.unmount();
+  await open();
+  expect(field().props.value).toBe('');
+});
+
 describe('a start whose reply never comes', () => {
   async function start() {
     const quest = addOrder(backend.world, { settings: stockoutSettings() });

@@ -26,8 +26,8 @@ const cameraQuestion: FormQuestion = {
   image_source: 'camera',
 };
 
-/** What the worker was typing when a conversation ended, by worker and order. */
-const interruptedDrafts = new Map<string, string>();
+/** What the worker was typing, by worker and order. */
+const drafts = new Map<string, string>();
 
 type Props = { quest: Quest; isOpen: boolean; onSendMessage: (content: ChatContent) => void };
 
@@ -37,15 +37,12 @@ type Props = { quest: Quest; isOpen: boolean; onSendMessage: (content: ChatConte
  */
 export function Composer({ quest, isOpen, onSendMessage }: Props) {
   const draftKey = `${quest.reservation?.userId} ${quest.id}`;
-  const [text, setText] = useState(() => interruptedDrafts.get(draftKey) ?? '');
+  const [text, setText] = useState(() => drafts.get(draftKey) ?? '');
   const [isCameraOpen, setCameraOpen] = useState(false);
   const { isBusy: isUploading, runExclusive } = useExclusive();
 
-  // The worker may leave the chat before the conversation opens again.
-  useEffect(() => {
-    if (isOpen) interruptedDrafts.delete(draftKey);
-    else interruptedDrafts.set(draftKey, text);
-  }, [isOpen, draftKey, text]);
+  // The worker may look something up in the list before sending.
+  useEffect(() => void drafts.set(draftKey, text), [draftKey, text]);
 
   function onPressSend() {
     if (!text) return;
