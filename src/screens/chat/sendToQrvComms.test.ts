@@ -36,14 +36,16 @@ test.each([
   ['not pushed while the channel reconnects', 'errored', undefined, undefined, 'error', 0],
 ])('a text that is %s stays in the chat', async (_, state, status, reply, stored, pushes) => {
   expect(await send(state, status, reply)).toBe(pushes);
-  expect(own()).toMatchObject([{ status: stored, read: true, data: { value: 'Hola' } }]);
+  // The worker may have left the chat when it fails.
+  const read = stored !== 'error';
+  expect(own()).toMatchObject([{ status: stored, read, data: { value: 'Hola' } }]);
 });
 
 test('a text shows while it awaits the reply, and as not sent after a restart', () => {
   void send('joined');
-  expect(own()).toMatchObject([{ status: 'pending', data: { value: 'Hola' } }]);
+  expect(own()).toMatchObject([{ status: 'pending', read: true, data: { value: 'Hola' } }]);
   failInterruptedMessages();
-  expect(own()).toMatchObject([{ status: 'error', data: { value: 'Hola' } }]);
+  expect(own()).toMatchObject([{ status: 'error', read: false, data: { value: 'Hola' } }]);
 });
 
 test('a text that is sent again after the app was reopened shows once', async () => {

@@ -44,16 +44,17 @@ export function sendToQrvComms(session: CommsSession, message: OutgoingMessage) 
  * meanwhile: the worker sees the message, and it survives a killed app.
  */
 export async function sendChatMessage(session: CommsSession, message: OutgoingMessage) {
-  const localId = storeLocal({ ...message, status: STATUS.PENDING, inFlight: true });
+  const localId = storeLocal({ ...message, status: STATUS.PENDING, inFlight: true, read: true });
   const { unsent } = await sendToQrvComms(session, message);
   // If the app was opened again meanwhile, the worker may have sent the message anew.
   const isReplaced = !CommsSelector.getMessage(store.getState(), localId);
   store.dispatch(CommsActions.removeMessage(localId));
-  if (unsent && !isReplaced) storeLocal({ ...unsent, status: unsent.status ?? STATUS.ERROR });
+  if (!unsent || isReplaced) return;
+  storeLocal({ ...unsent, status: unsent.status ?? STATUS.ERROR, read: false });
 }
 
-// The worker's own messages are stored as read. The reply can arrive after they have left the chat,
-// and unread messages hold up the delivery.
+// The worker's own messages are stored as read, as unread ones hold up the delivery. One that failed is
+// unread: the worker may have left the chat by then, and has to send it again.
 
 function storeAccepted(message: CommsMessage) {
   // The delivery report can overtake the reply to the push.
@@ -65,7 +66,7 @@ function storeAccepted(message: CommsMessage) {
 
 function storeLocal(message: OutgoingMessage): string {
   const uuid = newLocalId();
-  storeMessage({ ...message, uuid, timestamp: nowInSeconds(), read: true });
+  storeMessage({ ...message, uuid, timestamp: nowInSeconds() });
   return uuid;
 }
 

@@ -41,7 +41,7 @@ export function handleNewMessages(): void {
 export function failInterruptedMessages(): void {
   for (const { inFlight, ...message } of getState().comms.messages) {
     if (!inFlight) continue;
-    const failed = { ...message, status: MESSAGE_COMMS_STATUS.ERROR };
+    const failed = { ...message, status: MESSAGE_COMMS_STATUS.ERROR, read: false };
     dispatch(CommsActions.updateMessageComms(message.uuid, failed));
   }
 }
