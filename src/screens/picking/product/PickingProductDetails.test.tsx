@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Toast } from '@/app-components/toast/Toast';
-import { strings } from '@/locales';
+import { componentStrings, strings } from '@/locales';
 import { type ImageAnswer } from '@/model/Form';
 import { type OrderProduct } from '@/model/Product';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
@@ -13,7 +13,7 @@ import * as restApi from '@/services/api/restApi';
 import { putImage } from '@/services/api/uploads';
 import { k } from '@/services/config';
 import { storage } from '@/services/storage/storage';
-import { store } from '@/store';
+import { actions, store } from '@/store';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { shelf } from '../../../../backend/forms/merchandising';
 import { orderForm } from '../../../../backend/forms/order';
@@ -52,6 +52,9 @@ const DETAIL = 'FormPickingProductDetails';
 const photoForm = {
   questions: [{ id: 1, response_type: 'PICKING_INPUT' as const, title: 'Peso' }, photo(2, 'Foto')],
 };
+
+/** Replaces the milk. */
+const soap = { id: skus.soap, sku: skus.soap, parentId: skus.milk, replacingTo: skus.milk };
 
 type Options = {
   order?: OrderOptions;
@@ -159,6 +162,26 @@ test('a suggestion is saved for the customer, and removing it puts the line back
     { event: 'PENDING', sku: skus.milk, quantity: '0', reference: { quantity: '3' } },
   ]);
   expect(statuses()).not.toContain('PRODUCT_ADDED');
+});
+
+test('the answer of the customer shows on the open page of their suggestion', async () => {
+  const suggestion = {
+    ...soap,
+    state: 'SUGGESTED',
+    replacementState: 'CUSTOMER_WAITING_FOR_RESPONSE' as const,
+  };
+  const view = await openDetail(skus.milk, {
+    order: { settings: stockoutSettings() },
+    tabFrom: 'NOT_AVAILABLE',
+    fields: suggestion,
+    record: { additionalProducts: { [soap.id]: suggestion } },
+  });
+  const button = () => screen.getByRole('button', { name: strings.add_to_cart });
+  expect(button()).toBeDisabled();
+  const { setReplacementState } = actions.SubmissionActions;
+  act(() => store.dispatch(setReplacementState(view.quest.id, soap.id, 'CUSTOMER_ACCEPTED')));
+  expect(button()).toBeEnabled();
+  screen.getByText(componentStrings.replacementProductCustomerAccepted);
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { type Answer, type Answers } from '@/model/Form';
 import { PRODUCT_REPLACEMENT_STATES } from '@/model/Product';
 import { PICKING_TYPES } from '@/model/Quest';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
+import { PRODUCT_STATE } from '@/model/Submission';
 import { ProductQuestions } from '@/screens/forms/shared/productDetail/ProductQuestions';
 import { changedAnswers } from '@/screens/forms/shared/questions/keptPages';
 import { Questions } from '@/screens/forms/shared/questions/Questions';
@@ -66,7 +67,19 @@ export function PickingProductDetails({
 }
 
 function OrderProductDetails({ navigation, params, onSave, close }: Props) {
-  const product = useProductWithStock(params.product, params.quest.id);
+  const opened = useProductWithStock(params.product, params.quest.id);
+  // The customer may answer while their suggestion is open.
+  const replacementState = useAppSelector((state) =>
+    opened.state === PRODUCT_STATE.SUGGESTED
+      ? selectors.SubmissionSelector.getSubmission(state, params.quest.id)?.additionalProducts[
+          opened.id
+        ]?.replacementState
+      : undefined,
+  );
+  const product = useMemo(
+    () => (replacementState ? { ...opened, replacementState } : opened),
+    [opened, replacementState],
+  );
   const isSuggestion = product.replacementState === PRODUCT_REPLACEMENT_STATES.PRODUCT_SUGGESTED;
 
   const tour = useTour();
