@@ -1,4 +1,5 @@
 import { strings } from '@/locales';
+import { type FormSchema } from '@/model/Form';
 import { PICKING_STATUS, type Quest } from '@/model/Quest';
 import {
   PRODUCT_STATE,
@@ -6,6 +7,8 @@ import {
   SUBMISSION_FLAGS,
   SUBMISSION_STEP,
 } from '@/model/Submission';
+import { findOriginal } from '@/screens/forms/shared/productDetail/productRules';
+import { removeReplacement } from '@/screens/forms/shared/productDetail/removeReplacement';
 import { type ApiResult, isConclusiveRefusal } from '@/services/api/result';
 import { schemaOf } from '@/services/batch/orders';
 import { failureTextOf } from '@/services/batch/refusals';
@@ -25,12 +28,22 @@ import { isOrderClosed } from '../shared/isOrderClosed';
 import { getOrderItems } from './listItems';
 import { type PickingTask } from './pickingTask';
 
-const { initProductStates, setLocalState, setProductState, setQuestStatusFlag } =
+const { initProductStates, setLocalState, setProductAnswers, setProductState, setQuestStatusFlag } =
   actions.SubmissionActions;
 const { IN_CART, IN_LIST } = PRODUCT_STATE;
 
 /** Lets a modal or a screen finish closing. */
 const TRANSITION_MS = 500;
+
+/** What stands for an order line is dropped: listed beside the line, both could be charged. */
+function putBackInList(questId: string, schema: FormSchema, id: string): void {
+  const record = readRecord(questId);
+  const product = record?.additionalProducts[id];
+  const line = product && findOriginal({ schema, product }, record);
+  if (!line) return void store.dispatch(setProductState(id, IN_LIST, questId));
+  removeReplacement(questId, id, line);
+  store.dispatch(setProductAnswers(line.id, {}, PRODUCT_STATUS.OPEN, IN_LIST, null, questId));
+}
 
 /**
  * Puts every line without a state into the list, also one that joined the form later. So is a picked
@@ -41,13 +54,14 @@ export function updateInitialProductsState(task: PickingTask): void {
     const questId = order.id;
     const record = readRecord(questId);
     if (!record || isOrderClosed(record)) return;
-    const newIds = getOrderItems(schemaOf(order, task), record)
+    const schema = schemaOf(order, task);
+    const newIds = getOrderItems(schema, record)
       .filter(({ id, state }) => state && !record.productState[id])
       .map(({ id }) => id);
     if (newIds.length > 0) store.dispatch(initProductStates(newIds, questId));
     for (const [id, status] of Object.entries(record.productStatus)) {
       if (status !== PRODUCT_STATUS.OPEN || record.productState[id] !== IN_CART) continue;
-      store.dispatch(setProductState(id, IN_LIST, questId));
+      putBackInList(questId, schema, id);
     }
     store.dispatch(setQuestStatusFlag(SUBMISSION_FLAGS.PRODUCT_HAS_INITIALIZED, questId));
   });

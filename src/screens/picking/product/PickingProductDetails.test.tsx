@@ -4,7 +4,7 @@ import { componentStrings, strings } from '@/locales';
 import { type ImageAnswer } from '@/model/Form';
 import { type OrderProduct } from '@/model/Product';
 import { type ProductDetailParams } from '@/model/routeParams/picking';
-import { type SubmissionRecord } from '@/model/Submission';
+import { type ProductState, type SubmissionRecord } from '@/model/Submission';
 import { pickPhotos } from '@/platform/camera/gallery';
 import { files } from '@/platform/files/files';
 import { location } from '@/platform/location/location';
@@ -536,25 +536,45 @@ test.each([
   },
 );
 
-test('a picked product is back in the list if it was left without its required photo', async () => {
-  const taken: ImageAnswer = { local: 'a.jpg', remote: 'A', meta: {} };
-  const view = await openDetail(skus.milk, {
-    order: { form: photoForm },
-    tabFrom: 'IN_CART',
-    record: {
-      productAnswers: { [skus.milk]: { 1: 3, 2: [taken] } },
-      productState: { [skus.milk]: 'IN_CART', [skus.coffee]: 'IN_CART' },
-      productStatus: { [skus.milk]: 'CLOSED', [skus.coffee]: 'CLOSED' },
-    },
-  });
-  await act(async () => fireEvent.press(screen.getByLabelText('Eliminar foto')));
-  // Until then it can be updated without another scan.
-  expect(view.record()?.productState[skus.milk]).toBe('IN_CART');
-  const quest = { ...view.quest, index: 0, color: '' };
-  const { schema } = view;
-  updateInitialProductsState({ quest, schema, batchedQuests: [quest], schemas: [schema] });
-  expect(view.record()?.productState).toMatchObject({
-    [skus.milk]: 'IN_LIST',
-    [skus.coffee]: 'IN_CART',
-  });
-});
+const scannedMilk = { id: '0001', sku: skus.milk, parentId: skus.milk, relatingTo: skus.milk };
+
+test.each<[string, SubmissionRecord['additionalProducts'], ProductState, number | undefined]>([
+  ['itself', {}, 'IN_CART', 3],
+  ['its replacement', { [soap.id]: soap }, 'REPLACED', undefined],
+  [
+    'another code of it, updated since',
+    { [scannedMilk.id]: scannedMilk, [skus.milk]: scannedMilk },
+    'RELATED',
+    undefined,
+  ],
+])(
+  'a line is back in the list if %s was left without its required photo',
+  async (_, additionalProducts, lineState, quantity) => {
+    const taken: ImageAnswer = { local: 'a.jpg', remote: 'A', meta: {} };
+    const [picked = { id: skus.milk }] = Object.values(additionalProducts);
+    const answers = { 1: 3, 2: [taken] };
+    const view = await openDetail(skus.milk, {
+      order: { form: photoForm, lines: [{ sku: skus.milk }, { sku: skus.coffee }] },
+      tabFrom: 'IN_CART',
+      fields: picked,
+      record: {
+        additionalProducts,
+        productAnswers: { [skus.milk]: answers, [picked.id]: answers },
+        productState: { [skus.milk]: lineState, [picked.id]: 'IN_CART', [skus.coffee]: 'IN_CART' },
+        productStatus: { [picked.id]: 'CLOSED', [skus.coffee]: 'CLOSED' },
+      },
+    });
+    await act(async () => fireEvent.press(screen.getByLabelText('Eliminar foto')));
+    // Until then it can be updated without another scan.
+    expect(view.record()?.productState[picked.id]).toBe('IN_CART');
+    const quest = { ...view.quest, index: 0, color: '' };
+    const { schema } = view;
+    updateInitialProductsState({ quest, schema, batchedQuests: [quest], schemas: [schema] });
+    expect(view.record()?.additionalProducts).toEqual({});
+    expect(view.record()?.productState).toEqual({
+      [skus.milk]: 'IN_LIST',
+      [skus.coffee]: 'IN_CART',
+    });
+    expect(view.record()?.productAnswers[skus.milk]?.[1]).toBe(quantity);
+  },
+);

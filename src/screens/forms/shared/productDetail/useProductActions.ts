@@ -43,6 +43,7 @@ import {
   type UpsellingChannel,
   withQuantity,
 } from './productRules';
+import { removeReplacement } from './removeReplacement';
 
 const { ProductActions, SubmissionActions } = actions;
 const { ProductSelector } = selectors;
@@ -244,11 +245,7 @@ export function useProductActions(props: ProductQuestionsProps, page: Page) {
   function restoreOriginal() {
     const record = getRecord();
     const original = findOriginal(props, record);
-    store.dispatch(SubmissionActions.removeProductReplacement(product.id, questId));
-    // Updating a related product also stores a copy of it under its line's id.
-    if (original && record?.additionalProducts[original.id]?.id === product.id) {
-      store.dispatch(SubmissionActions.removeProductReplacement(original.id, questId));
-    }
+    removeReplacement(questId, product.id, original);
     if (original) {
       storeAsUnpicked(original.id, PRODUCT_STATE.NOT_AVAILABLE);
       logPending(original);
