@@ -68,7 +68,7 @@ export type OrderProduct = { id: string } & Wire<{
   relatingTo: string;
   /** On a replacement, the id of the replaced line. */
   parentId: string;
-  /** On a replacement, the sku of the replaced line. */
+  /** On a replacement, the id of the replaced product. */
   replacingTo: string;
   replacementType: ProductReplacementType;
   replacementState: ProductReplacementState;

@@ -269,6 +269,11 @@ describe('the search', () => {
     expect(getSearchTarget(replaceMilk, rice, recordOf()).product).toEqual(rice);
   });
 
+  test('names a replaced product by its id, as its SKU may be a scanned code', () => {
+    const replaceSoap = { ...replaceMilk, currentProduct: { ...soap, sku: '901' } };
+    expect(getSearchTarget(replaceSoap, { id: '902' }, recordOf()).product.replacingTo).toBe('900');
+  });
+
   test('opens what is already stored', () => {
     expect(getSearchTarget(add, otherRice, riceInCart)).toMatchObject(storedRice);
     expect(getSearchTarget(replaceMilk, soap, soapSuggestedForRice)).toMatchObject(storedSoap);

@@ -59,7 +59,7 @@ export function getSearchTarget(
     isNewProduct: addProduct,
     ...(replaced && {
       parentId,
-      replacingTo: replaced.sku,
+      replacingTo: replaced.id,
       quantity: 1,
       replacementState: getReplacementState(quest),
     }),

@@ -85,7 +85,7 @@ export function getBatchProducts(
   });
 }
 
-/** The scanner names the replaced product by its id, the search by its SKU. */
+/** Earlier versions of the search named the replaced product by its SKU. */
 export const isReplacementOf = ({ replacingTo }: OrderProduct, { id, sku }: OrderProduct) =>
   Boolean(replacingTo) && (replacingTo === sku || replacingTo === id);
 
