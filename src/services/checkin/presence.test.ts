@@ -213,6 +213,18 @@ describe('from minute to minute', () => {
     expect(states()).toEqual(['busy', 'busy', 'ready']);
   });
 
+  test('a lost "ready" is repeated once no order is in progress any more', async () => {
+    await setOpen(true);
+    answer(lost);
+    await setOpen(false);
+    quests.mockResolvedValue(inProgress);
+    await pass(5);
+    expect(states()).toEqual(['busy', 'ready']);
+    quests.mockResolvedValue({ ...done, data: [] });
+    await pass(5);
+    expect(states()).toEqual(['busy', 'ready', 'ready']);
+  });
+
   test('a sync leaves an offer alone, and the check-in of another phone', async () => {
     await setOpen(true);
     openOffer.set({ isOpen: true });

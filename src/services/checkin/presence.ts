@@ -174,7 +174,7 @@ async function sync(isEvent: boolean): Promise<void> {
   // A task that was closed meanwhile has queued a sync of its own, which loads the task list.
   if (wasTaskOpen && !isTaskOpen()) return;
   if (due) return send(due.state, due.checkin);
-  saveReport({ isAnswered: true, isTaskOver: false });
+  saveReport({ isTaskOver: false });
 }
 
 async function loadQuests(userId: string): Promise<Quest[] | null> {
