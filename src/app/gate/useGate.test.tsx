@@ -85,4 +85,5 @@ test.each([
   mockPermission = { check: 'granted', request: 'granted' };
   await act(() => result.current.requestPermissions());
   expect(navigate).toHaveBeenCalledWith('App', undefined);
+  expect(result.current.gateState).toBe('checking');
 });

@@ -64,8 +64,10 @@ export function useGate(navigation: Pick<ScreenNavigation, 'navigate'>) {
 
   const requestPermissions = useCallback(async () => {
     SetBgRationale();
-    if ((await requestPermissionOrOpenSettings('location')) === 'granted')
-      await proceed(false, navigation.navigate);
+    if ((await requestPermissionOrOpenSettings('location')) !== 'granted') return;
+    // A newcomer's flags can take minutes.
+    setGateState('checking');
+    await proceed(false, navigation.navigate);
   }, [navigation, proceed]);
 
   return { gateState, requestPermissions };
