@@ -65,14 +65,18 @@ describe('on a phone', () => {
   beforeEach(() => void jest.replaceProperty(links, 'opensOnlyAfterPress', false));
 
   it.each([
-    ['opens no app for an order that is over', 'CANCELLED', 0],
     ['opens the app once the report is answered', 'IN_PROGRESS', 1],
+    // Last, as it also gives the order back, which may outlast the test.
+    ['opens no app for an order that is over', 'CANCELLED', 0],
   ] as const)('%s', async (_, status, times) => {
     const { params } = startDeliveries(1);
     const { id } = params.quest;
     seed(id);
     backend.world.tasks.getOrThrow(id).status = status;
+    // It stops waiting after a while, which a busy machine must not reach.
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
     await startNavigation(params, 'Google');
+    jest.useRealTimers();
     expect(open).toHaveBeenCalledTimes(times);
     expect(alerts).toHaveBeenCalledTimes(1 - times);
     expect(reportedStatuses()).toHaveLength(times);
