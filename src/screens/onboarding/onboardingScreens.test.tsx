@@ -178,7 +178,10 @@ test('until the photos are sent, the arrow leads back through all that was saved
 const photo = (name: string) => ({ local: `file:///evidence/${name}.jpg`, remote: '', meta: {} });
 const keptDocuments = () => store.getState().drafts.documents;
 
-test('another vehicle drops the plate and the papers of the last one, and keeps the rest', async () => {
+test.each([
+  ['saved plate', { licensePlateNumber: 'ABC12D' }],
+  ['plate, saved without a response,', {}],
+])('another vehicle drops the %s and the papers of the last one', async (_, plate) => {
   const photos = { selfie: photo('selfie'), driverLicense: photo('license') };
   store.dispatch(DraftActions.setDocuments({ vehicleType: 'moto', photos, fileIds: {} }));
   const profile = backend.world.workers.get('2101')?.profile;
@@ -188,7 +191,7 @@ test('another vehicle drops the plate and the papers of the last one, and keeps 
     email: 'sara@example.com',
     birthday: '1990-05-17',
     shopperDetails: {
-      vehicle: { type: 'moto', licensePlateNumber: 'ABC12D' },
+      vehicle: { type: 'moto', ...plate },
       document: { documentType: 'ce', documentNumber: '1020304050', frontSideId: null },
     },
   });
@@ -201,6 +204,7 @@ test('another vehicle drops the plate and the papers of the last one, and keeps 
   );
   const { documentsScreen: identity, registerScreen: registration } = ids;
   await waitFor(() => expect(screen.getByTestId(identity.nextButton)).toBeEnabled());
+  Object.assign(profile?.shopperDetails.vehicle ?? {}, { licensePlateNumber: 'ABC12D' });
   fireEvent.changeText(screen.getByTestId(identity.inputDocumentNumber), '1020304051');
   fireEvent.changeText(screen.getByTestId(identity.inputPlate), 'XYZ98A');
   expect(keptDocuments()?.photos).toEqual(photos);

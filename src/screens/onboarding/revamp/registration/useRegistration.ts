@@ -66,8 +66,9 @@ export function useRegistration(navigation: ScreenNavigation<'SignupScreen'>) {
     if (typeof position === 'string') return alertNoPosition(position);
     const request = onboardingRequest(registration, origin, position);
     const { vehicle } = session.shopperDetails;
-    // Another vehicle has another plate, which is asked for next.
-    if (vehicle?.licensePlateNumber && vehicle.type !== vehicleType) {
+    // Another vehicle has another plate, which is asked for next. The session lacks the last one if
+    // the response to its save was lost.
+    if (vehicle && vehicle.type !== vehicleType) {
       request.shopperDetails.vehicle = { type: vehicleType, licensePlateNumber: '' };
     }
     await updateUserDataHandler(request);
