@@ -53,6 +53,9 @@ test('retries the invitation lookup while the network fails', async () => {
   jest.mocked(getOfferedQuest).mockResolvedValue(quest).mockResolvedValueOnce(null);
 
   const { context, checkPendingInvitations } = openList();
+  // It gives up after a while, and begins anew with the next event.
+  await checkPendingInvitations();
+  await jest.advanceTimersByTimeAsync(200_000);
   await checkPendingInvitations();
   // Another event must not use up the attempts sooner.
   await checkPendingInvitations();

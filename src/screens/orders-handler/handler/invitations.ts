@@ -93,6 +93,7 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
   function retry() {
     failures += 1;
     if (failures < MAX_FAILURES) defer();
+    else failures = 0;
   }
 
   /** Returns false if the invitation was skipped. */
