@@ -3,7 +3,7 @@ import { type UserProfile } from '../User';
 import { type SelectStoreParams } from './onboarding';
 
 export type ReservationRouteParams = {
-  ReservationsScreen: { goToRanking?: boolean } | undefined;
+  ReservationsScreen: { goToRanking?: boolean; opensTasks?: boolean } | undefined;
   ReservationsInfoGraph: { userData?: Pick<UserProfile, 'phone'> } | undefined;
   BookReservationsScreen:
     { storeId?: Store['id']; selectedStore?: { store: Store; brand?: Brand | null } } | undefined;

@@ -131,6 +131,20 @@ test('the ranking link also works while the screen is in view, once for each use
   });
 });
 
+test('opens the held tasks instead of the shifts, once for each use', async () => {
+  backend.world.tasks.reserve('1-audit', '1001');
+  const { navigate } = await open();
+  const openTasks = () => navigate('ReservationsScreen', { opensTasks: true });
+  await screen.findByText(strings.dontHaveReserves);
+  await openTasks();
+  await screen.findByText('1-audit');
+  fireEvent.press(screen.getByRole('tab', { name: strings.shiftReservationTabTitle }));
+  await screen.findByText(strings.dontHaveReserves);
+  backend.world.tasks.release('1-audit', '1001');
+  await openTasks();
+  await screen.findByText(strings.emptyReservations);
+});
+
 test('the ranking shows no level until the summary has loaded', async () => {
   backend.world.outages.push({ path: 'ranking/users', answer: 500, times: 1 });
   await renderScreen(ReservationsInfoGraph, 'ReservationsInfoGraph', undefined, { worker: gloria });

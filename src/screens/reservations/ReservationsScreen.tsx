@@ -36,6 +36,13 @@ export function ReservationsScreen({ navigation, route }: ScreenProps<'Reservati
     openReservationInfo();
   }, [goToRanking, navigation, openReservationInfo]);
 
+  const opensTasks = route.params?.opensTasks;
+  useEffect(() => {
+    if (!opensTasks) return;
+    navigation.setParams({ opensTasks: false });
+    setIndex(1);
+  }, [opensTasks, navigation]);
+
   const tasksTab = (isOpen: boolean) => (
     <TasksReservationsTab
       navigation={navigation}

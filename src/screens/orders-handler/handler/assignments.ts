@@ -85,7 +85,7 @@ export function createAssignments(
   async function onStartQuest(reference: string, isReserved = false): Promise<void> {
     if (!(await loadOrders(context)) || get().isLeaving) return;
     if (isReserved && isMissingInList(reference)) {
-      if (list.isFocused()) openFromPage('ReservationsScreen');
+      if (list.isFocused()) openFromPage('ReservationsScreen', { opensTasks: true });
       return;
     }
     if (isBatchReference(reference)) return list.goToBatchForm(reference);

@@ -390,7 +390,10 @@ test('a supervisor who checks in at the store gets offers, and keeps its task li
   // The list of a supervisor lacks the orders of the cluster's other stores.
   resolveAcceptance(backend.world, session.userId, '2-order-501');
   await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
-  expect(navigate.mock.lastCall?.[0].payload.name).toBe('ReservationsScreen');
+  expect(navigate.mock.lastCall?.[0].payload).toMatchObject({
+    name: 'ReservationsScreen',
+    params: { opensTasks: true },
+  });
   backend.world.tasks.release('2-order-501', session.userId);
   close();
 });
