@@ -77,3 +77,24 @@ test.each([
   expect(mockStart).toHaveBeenCalledTimes(lateClients ? 1 : 0);
   jest.useRealTimers();
 });
+
+test('the next worker on the phone does not go by the flags of the last one', async () => {
+  jest.useFakeTimers();
+  const onLoaded = jest.fn();
+  for (const [name, loadsAfterMs] of [
+    ['Rosa', 5000],
+    ['Hugo', 20_000],
+  ] as const) {
+    const wait = () => new Promise((resolve) => setTimeout(resolve, loadsAfterMs));
+    const client = { getTreatment: () => 'control', whenReadyFromCache: wait };
+    mockClientOf.mockReturnValueOnce(client).mockReturnValueOnce(client);
+    splitio.setIdentity(name);
+    void flagsLoaded().then(() => onLoaded(name));
+    await jest.advanceTimersByTimeAsync(4000);
+  }
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(onLoaded.mock.calls).toEqual([['Rosa']]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(onLoaded.mock.calls).toEqual([['Rosa'], ['Hugo']]);
+  jest.useRealTimers();
+});

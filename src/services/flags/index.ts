@@ -53,6 +53,7 @@ export const splitio = {
     if (key === identity) return;
     identity = key;
     readyPromise = undefined;
+    loadedPromise = undefined;
     if (clientOf) current = clientOf(key);
   },
   getInstance: (): FlagClient => current,
