@@ -256,13 +256,17 @@ describe('from minute to minute', () => {
   });
 
   test('a task that starts is reported without waiting for slow lookups', async () => {
-    await presence.updateUserBusy('7', [quest]);
     quests.mockReturnValueOnce(new Promise(() => {}));
     const ready = presence.updateUserStatus(quest);
     await settle();
-    await presence.updateUserBusy('7', [quest]);
+    // Its page opens first, which queues a sync.
+    profile.mockReturnValue(new Promise(() => {}));
+    stack.mockReturnValue(true);
+    void presence.syncPresence();
+    void presence.updateUserBusy('7', [quest]);
     await ready;
-    expect(states()).toEqual(['busy', 'busy']);
+    await settle();
+    expect(states()).toEqual(['busy']);
   });
 
   test('a new check-in does not inherit a report that was under way', async () => {

@@ -85,18 +85,20 @@ let queue = Promise.resolve();
 /** One report after the other, or a late "ready" would undo the next task's "busy". */
 const enqueue = (step: () => Promise<void>) => (queue = queue.catch(() => {}).then(step));
 
-/** Ends the lookups of a running sync, which can take most of a minute on a slow network. */
+/** Until a started task is reported. Syncs then skip their lookups, which can take most of a minute. */
+let isStartDue = false;
+/** Ends the lookups that are running. */
 let skipLookups = () => {};
 
 let syncTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** Runs while the worker is checked in. */
-function syncIn(ms: number): void {
+function scheduleSync(): void {
   clearTimeout(syncTimer);
   syncTimer = setTimeout(() => {
     if (appState.current() === 'active') void syncPresence();
-    else syncIn(SYNC_INTERVAL_MS);
-  }, ms);
+    else scheduleSync();
+  }, SYNC_INTERVAL_MS);
 }
 
 async function send(state: Presence, checkin: CheckinRecord): Promise<void> {
@@ -114,11 +116,13 @@ async function send(state: Presence, checkin: CheckinRecord): Promise<void> {
 
 /** Call when tasks start: saves the start time and marks a checked-in worker as busy. */
 export async function updateUserBusy(userId: string, quests: readonly Quest[]): Promise<void> {
+  isStartDue = true;
   skipLookups();
   const report = enqueue(async () => {
+    isStartDue = false;
     const checkin = await getCheckin();
     if (!checkin.store) return;
-    syncIn(SYNC_INTERVAL_MS);
+    scheduleSync();
     saveReport({ maxTimeToReturn: maxTimeToReturnOf(quests[0]) });
     await send('busy', checkin);
   });
@@ -154,10 +158,10 @@ async function findDueReport(isEvent: boolean, hasTaskInProgress: boolean) {
 async function sync(isEvent: boolean): Promise<void> {
   const { store: place, userId } = await getCheckin();
   if (!place) return;
-  syncIn(SYNC_INTERVAL_MS);
+  scheduleSync();
   const webForm = webFormInView();
   if (webForm) saveReport({ maxTimeToReturn: maxTimeToReturnOf(webForm) });
-  if (!(await findDueReport(isEvent, false))) return;
+  if (!(await findDueReport(isEvent, false)) || isStartDue) return;
 
   const wasTaskOpen = isTaskOpen();
   // Noted before the requests, so that it is repeated if they get lost.
@@ -201,7 +205,7 @@ export async function repeatLostReport(): Promise<void> {
 /** Syncs each minute, and whenever a task's page opens or closes. Returns an unsubscribe function. */
 export function watchTasks(): () => void {
   let wasOpen = false;
-  syncIn(SYNC_INTERVAL_MS);
+  scheduleSync();
   return onAppEvent('navigated', () => {
     const isOpen = isTaskOpen();
     if (isOpen !== wasOpen) void syncPresence();
