@@ -48,7 +48,7 @@ for (const { name } of features) {
 const kitIndexes = ['@/components', '@/app-components'].flatMap((kit) =>
   [kit, `${kit}/index`].map((name) => ({
     name,
-    message: 'Import the file that defines it. Only the gallery imports a kit index.',
+    message: 'Import the file that defines it.',
   })),
 );
 
@@ -123,7 +123,7 @@ export default tseslint.config(
   },
   {
     files: ['src/**/*.{ts,tsx}'],
-    ignores: ['src/app/gallery/**', '**/*.test.{ts,tsx}'],
+    ignores: ['**/*.test.{ts,tsx}'],
     rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: kitIndexes }] },
   },
   {

@@ -14,8 +14,13 @@ type Progress = Partial<SubmissionRecord>;
 const onTheWay: Progress = { startedNavigation: true };
 const atDoor: Progress = { startedNavigation: true, atDropOff: true };
 
-/** What a record holds once the status was reported. */
+/** What a record holds once the status was reported. Undefined before the order can leave. */
 const progressByStatus: Readonly<Record<string, Progress | undefined>> = {
+  [STATUS.DRIVE_TO_STORE]: undefined,
+  [STATUS.ENROUTE_TO_PICKUP]: undefined,
+  [STATUS.AT_STORE]: undefined,
+  [STATUS.PICKING_RELEASED]: undefined,
+  [STATUS.PICKING_CANCELLED]: undefined,
   [STATUS.READY_FOR_DELIVERY]: {},
   [STATUS.PICKED_OUT]: {},
   [STATUS.ENROUTE_TO_DROPOFF]: onTheWay,
@@ -27,7 +32,7 @@ const progressByStatus: Readonly<Record<string, Progress | undefined>> = {
   [STATUS.ENROUTE_TO_RETURN]: { ...atDoor, isReady: true },
   [STATUS.AT_STORE_TO_RETURN]: { ...atDoor, isReady: true, atStoreToReturn: true },
   [STATUS.RETURNED]: { ...atDoor, isReady: true, atStoreToReturn: true },
-};
+} satisfies Record<keyof typeof STATUS, Progress | undefined>;
 
 /** Undefined unless the order has left the store without this phone. */
 function progressElsewhere(order: Quest): Progress | undefined {

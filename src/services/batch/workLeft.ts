@@ -48,7 +48,7 @@ export const isSentBackSince = (
   { countSoftReject }: Pick<Quest, 'countSoftReject'>,
 ): boolean => (countSoftReject ?? 0) > (count ?? 0);
 
-/** Otherwise two reservations of a day can have the same date. */
+/** Whether a reservation's date includes the time. Without it, two of the same day look alike. */
 export const hasTime = (date: string | null | undefined): boolean => /\d:\d/.test(date ?? '');
 
 /** This phone has taken the order again, under a reservation that its date does not tell apart. */

@@ -4,7 +4,7 @@ import { isStoredAsCancelled, standingOf, workLeft } from './workLeft';
 
 export type Records = Readonly<Record<string, SubmissionRecord | undefined>>;
 
-/** Such an order stays on the route as a finished stop. */
+/** An order that was delivered with this phone stays on the route as a finished stop. */
 const wasDeliveredHere = (record: SubmissionRecord | undefined) =>
   record?.localState === SUBMISSION_STEP.SUBMITTED ||
   record?.localState === SUBMISSION_STEP.DELIVERED;

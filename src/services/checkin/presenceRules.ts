@@ -3,7 +3,7 @@ export type Presence = 'busy' | 'ready' | 'backToStore';
 /** What the control tower was last told about the worker. */
 export type LastReport = {
   state: Presence;
-  /** Also with a refusal. */
+  /** Whether the control tower has answered that report. A refusal counts as an answer. */
   isAnswered: boolean;
   /** A task has ended since. Until that is reported, the worker counts as busy. */
   isTaskOver: boolean;

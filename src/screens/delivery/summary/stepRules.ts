@@ -19,7 +19,7 @@ export const awaitsReattempt = (record: SubmissionRecord | undefined): boolean =
 export const ordersToReturn = (batch: Batch, records: Records): BatchedQuest[] =>
   batch.filter((order) => workLeft(order, records[order.id]) === 'return');
 
-/** Also before such an order is delivered. */
+/** Whether the route ends at the store. Known before the order that returns there is delivered. */
 const hasReturnStep = (batch: Batch, records: Records): boolean =>
   ordersToReturn(batch, records).length > 0 ||
   batch.some(({ pickingAndDelivery }) => pickingAndDelivery?.returnStore === true);
