@@ -13,7 +13,7 @@ type Props = {
   storeConfig: StoreConfig;
   courses: readonly CourseCardRecord[];
   userId: string;
-  /** Its symbol. */
+  /** The symbol of the worker's currency. */
   currency: string;
   navigation: Pick<ScreenNavigation, 'navigate'>;
   hasOpenedCredential: boolean;
