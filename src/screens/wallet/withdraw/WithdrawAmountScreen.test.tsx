@@ -76,7 +76,7 @@ test.each([
   await waitFor(() => expect(stack()).toEqual(['BalanceScreen']));
 });
 
-test.each([500, 503])('a payout answered with %i offers no second one', async (answer) => {
+test.each([408, 500, 503])('a payout answered with %i offers no second one', async (answer) => {
   backend.world.outages.push({ path: '/payout', answer });
   const { stack } = await openWith('100');
   await openSheet();
