@@ -74,6 +74,43 @@ test.each([{ answer: 503 }, { answer: 200, body: '' }])(
   },
 );
 
+test('what a focus could not load is loaded once the network is back', async () => {
+  const { profile } = clearMovements();
+  const { asked, outages } = backend.world;
+  const options = { worker: RENATA, session: { hasInternet: false, balance: 100 } };
+  const app = await renderScreen(BalanceScreen, 'BalanceScreen', undefined, options);
+  const refocus = async () => {
+    await app.navigate('RedemptionOptionsScreen');
+    await app.navigate('BalanceScreen');
+  };
+  const reconnect = async () => {
+    await app.setSession({ hasInternet: false });
+    await app.setSession({ hasInternet: true });
+  };
+  const expectLoaded = async (loads: number) => {
+    await waitFor(() => expect(app.getSession().balance).toBe(profile.balance));
+    await screen.findByText(strings.noEarnings);
+    expect(asked.filter(({ path }) => path.includes('/users/me'))).toHaveLength(loads);
+  };
+
+  profile.balance = 90;
+  await refocus();
+  await reconnect();
+  await expectLoaded(1);
+
+  profile.balance = 80;
+  outages.push({ path: '/users/me', answer: 503, times: 1 });
+  await refocus();
+  await waitFor(() => expect(outages).toEqual([]));
+  await reconnect();
+  await expectLoaded(3);
+
+  await reconnect();
+  profile.balance = 70;
+  await refocus();
+  await expectLoaded(4);
+});
+
 test('a day with only bonuses lists them', async () => {
   const { ledger } = backend.world;
   const at = new Date(2024, 2, 5, 12).getTime();

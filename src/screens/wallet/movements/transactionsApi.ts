@@ -69,7 +69,7 @@ export const getTransactionDetail = async (questId: string | number) =>
 
 /**
  * Returns a stable function that updates the session's balance, which is as old as the profile. Call it
- * whenever the movements load. On failure the previous balance is kept.
+ * whenever the movements load. On failure it returns false, and the previous balance is kept.
  */
 export function useReloadBalance() {
   const { balance, updateBalanceLocally } = useSession();
@@ -77,10 +77,11 @@ export function useReloadBalance() {
   return useCallback(
     async (isLatest: IsLatest) => {
       const before = latestBalance.current;
-      const { data } = await getResponse<UserProfile>(k.api.USER_DATA);
+      const { data, error } = await getResponse<UserProfile>(k.api.USER_DATA);
       // A payout in the meantime has lowered the balance already.
-      if (!isLatest() || latestBalance.current !== before) return;
-      updateBalanceLocally(before - Number(data?.balance));
+      if (isLatest() && latestBalance.current === before)
+        updateBalanceLocally(before - Number(data?.balance));
+      return !error;
     },
     [latestBalance, updateBalanceLocally],
   );

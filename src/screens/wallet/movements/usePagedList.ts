@@ -25,20 +25,21 @@ export function usePagedList<Row>({ keyOf, clearsOnFailure = false }: Options<Ro
   const requests = useLatestRequest();
   const reportFailure = useReportFailure();
 
+  /** Returns whether it succeeded. */
   async function load(fetchPage: FetchPage<Row>, page: number, endsIfEmpty: boolean) {
     const isLatest = requests.begin();
     next.current = null;
     setStatus('loading');
     setHasFirstPage(page > 1);
     const result = await fetchPage(page);
-    if (!isLatest()) return;
+    if (!isLatest()) return false;
 
     if (result.error) {
       next.current = { fetchPage, page };
       if (page === 1 && clearsOnFailure) setRows([]);
       setStatus('failed');
       reportFailure(result);
-      return;
+      return false;
     }
     const isEnd = endsIfEmpty && result.data.length === 0;
     next.current = isEnd ? null : { fetchPage, page: page + 1 };
@@ -50,6 +51,7 @@ export function usePagedList<Row>({ keyOf, clearsOnFailure = false }: Options<Ro
     });
     setStatus('loaded');
     setHasFirstPage(true);
+    return true;
   }
 
   const actions = useStable({
