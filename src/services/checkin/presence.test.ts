@@ -101,7 +101,7 @@ test.each([
 test.each([
   ['ready while the task list still has a cancelled order', 'Monday', 0, ['ready']],
   ['busy once that order is taken again', 'Tuesday', 0, []],
-  ['busy once it is sent back after a rejection', 'Monday', 1, []],
+  ['busy once it is sent back after a rejection, and its correction begun', 'Monday', 1, ['busy']],
 ])('a worker is %s', async (_, date, countSoftReject, expected) => {
   await checkIn({ store, userId: '7' });
   await storage.set('USER_IN_GEOFENCE', '1');
@@ -114,6 +114,7 @@ test.each([
     payload: [{ ...short, countSoftReject, reservation: { userId: '7', date } }],
   });
   quests.mockResolvedValue({ ...done, data: [short] });
+  if (countSoftReject) await presence.updateUserBusy('7', [short]);
   await presence.updateUserStatus(quest);
   expect(sent().map(([path]) => path)).toEqual(expected);
 });
@@ -211,6 +212,44 @@ describe('from minute to minute', () => {
     quests.mockResolvedValueOnce(lost as never).mockResolvedValue({ ...done, data: [] });
     await pass(2);
     expect(states()).toEqual(['busy', 'busy', 'ready']);
+  });
+
+  const sentBack = { id: 'R', status: 'IN_PROGRESS' } as Quest;
+  const webForm = jest.spyOn(taskStack, 'webFormInView');
+
+  test.each([
+    ['in the app', () => presence.updateUserBusy('7', [sentBack])],
+    ['in a web form', async () => void webForm.mockReturnValueOnce(sentBack)],
+  ])('a task that was sent back keeps the worker busy once begun %s', async (_, begin) => {
+    appStore.dispatch({
+      type: QuestsActions.actionTypes.GET_QUESTS_BY_USER,
+      payload: [{ ...sentBack, countSoftReject: 1 }],
+    });
+    quests.mockResolvedValue({ ...done, data: [sentBack] });
+    const look = async () => {
+      await setOpen(true);
+      await setOpen(false);
+    };
+    await look();
+    // Another task's web form.
+    webForm.mockReturnValueOnce(quest);
+    await look();
+    // It was sent back after this.
+    await presence.updateUserBusy('7', [sentBack]);
+    await presence.updateUserStatus(sentBack);
+    expect(states()).toEqual(['busy', 'ready', 'busy', 'ready', 'busy', 'ready']);
+
+    post.mockClear();
+    await begin();
+    await look();
+    await pass(5);
+    expect(states()).not.toContain('ready');
+    // The app does not learn when a web form is submitted.
+    quests.mockResolvedValue({ ...done, data: [] });
+    await pass(1);
+    quests.mockResolvedValue({ ...done, data: [sentBack] });
+    await look();
+    expect(states().slice(-3)).toEqual(['ready', 'busy', 'ready']);
   });
 
   test('a lost "ready" is repeated once no order is in progress any more', async () => {

@@ -14,6 +14,7 @@ import { onAppEvent } from '@/services/events';
 import { stopIfLoggedInElsewhere } from '@/services/fences/otherLogin';
 import { isTaskOpen, webFormInView } from '@/services/navigation/taskStack';
 import { isBegun } from '@/services/quests/cancelRules';
+import { isSoftReject } from '@/services/quests/taskKinds';
 import { kvstorage } from '@/services/storage/storage';
 import { readJson } from '@/services/storage/storedJson';
 import { store as appStore } from '@/store/store';
@@ -60,6 +61,8 @@ type StoredReport = LastReport & {
   /** Of the last task. */
   maxTimeToReturn?: number | null;
   repeatedAt: number;
+  /** Ids of the tasks begun since the last "ready". Reading the instructions does not count. */
+  begun: readonly string[];
 };
 
 /** A check-in makes the worker ready. */
@@ -68,6 +71,7 @@ const noReport: StoredReport = {
   isAnswered: true,
   isTaskOver: false,
   repeatedAt: 0,
+  begun: [],
 };
 
 const readReport = (): StoredReport => ({
@@ -79,6 +83,12 @@ const saveReport = (changes: Partial<StoredReport>): void =>
   kvstorage.set(k.storageKeys.PRESENCE_REPORT, JSON.stringify({ ...readReport(), ...changes }));
 
 const maxTimeToReturnOf = (quest: Quest | undefined) => quest?.meta?.brand?.maxTimeToReturn;
+
+const saveBegun = (quests: readonly Quest[]): void =>
+  saveReport({
+    maxTimeToReturn: maxTimeToReturnOf(quests[0]),
+    begun: [...new Set([...readReport().begun, ...quests.map(({ id }) => id)])],
+  });
 
 let queue = Promise.resolve();
 
@@ -102,8 +112,9 @@ function scheduleSync(): void {
 }
 
 async function send(state: Presence, checkin: CheckinRecord): Promise<void> {
-  saveReport({ state, isAnswered: false, isTaskOver: false });
-  const { maxTimeToReturn } = readReport();
+  const { maxTimeToReturn, begun } = readReport();
+  const stillBegun = state === 'busy' ? begun : [];
+  saveReport({ state, isAnswered: false, isTaskOver: false, begun: stillBegun });
   const place = getCheckinParams(checkin);
   const params = state === 'backToStore' ? { ...place, maxTimeToReturn } : place;
   const { path, failure } = requests[state];
@@ -123,17 +134,20 @@ export async function updateUserBusy(userId: string, quests: readonly Quest[]): 
     const checkin = await getCheckin();
     if (!checkin.store) return;
     scheduleSync();
-    saveReport({ maxTimeToReturn: maxTimeToReturnOf(quests[0]) });
+    saveBegun(quests);
     await send('busy', checkin);
   });
   await Promise.all([saveTaskStart(userId, quests), report]);
 }
 
-function isInProgress({ id, status }: Quest): boolean {
+function isInProgress(listed: Quest): boolean {
   const { quests, submission } = appStore.getState();
-  // The short response has no reservations.
-  const listed = quests.reservations.find((each) => each.id === id) ?? {};
-  return status === QUEST_STATUS.IN_PROGRESS && !isStoredAsCancelled(listed, submission.quests[id]);
+  // The short response has few fields.
+  const quest = { ...quests.reservations.find(({ id }) => id === listed.id), ...listed };
+  const record = submission.quests[quest.id];
+  if (quest.status !== QUEST_STATUS.IN_PROGRESS || isStoredAsCancelled(quest, record)) return false;
+  // A task that was sent back can wait until the worker begins to correct it.
+  return !isSoftReject(quest.countSoftReject) || readReport().begun.includes(quest.id);
 }
 
 /** Without a geofence, which only some user types get, nothing would report the return. */
@@ -160,7 +174,7 @@ async function sync(isEvent: boolean): Promise<void> {
   if (!place) return;
   scheduleSync();
   const webForm = webFormInView();
-  if (webForm) saveReport({ maxTimeToReturn: maxTimeToReturnOf(webForm) });
+  if (webForm) saveBegun([webForm]);
   if (!(await findDueReport(isEvent, false)) || isStartDue) return;
 
   const wasTaskOpen = isTaskOpen();
@@ -220,7 +234,9 @@ export function watchTasks(): () => void {
 export const updateUserStatus = (quest?: Quest): Promise<void> =>
   enqueue(async () => {
     if (quest && (await getCheckin()).store) {
-      saveReport({ isTaskOver: true, maxTimeToReturn: maxTimeToReturnOf(quest) });
+      // It may be sent back while another task keeps the worker busy.
+      const begun = readReport().begun.filter((id) => id !== quest.id);
+      saveReport({ isTaskOver: true, maxTimeToReturn: maxTimeToReturnOf(quest), begun });
     }
     await sync(true);
   });
