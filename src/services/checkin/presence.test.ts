@@ -119,6 +119,28 @@ test.each([
   expect(sent().map(([path]) => path)).toEqual(expected);
 });
 
+test.each([
+  ['ready while the task list does not show the submission yet', 1, false, ['ready']],
+  ['busy if it still does not after ten minutes', 10, false, []],
+  ['busy with an order that may be submitted again', 1, true, []],
+])('after a submission a worker is %s', async (_, minutesAgo, allowResubmission, expected) => {
+  await checkIn({ store, userId: '7' });
+  await storage.set('USER_IN_GEOFENCE', '1');
+  const short = { id: 'S', status: 'IN_PROGRESS' } as Quest;
+  const { SubmissionActions } = actions;
+  appStore.dispatch(SubmissionActions.setInitQuest('S'));
+  appStore.dispatch(
+    SubmissionActions.setSubmissionTimestamp(Date.now() - minutesAgo * 60_000, 'S'),
+  );
+  appStore.dispatch({
+    type: QuestsActions.actionTypes.GET_QUESTS_BY_USER,
+    payload: [{ ...short, pickingAndDelivery: { allowResubmission } }],
+  });
+  quests.mockResolvedValue({ ...done, data: [short] });
+  await presence.updateUserStatus(short);
+  expect(sent().map(([path]) => path)).toEqual(expected);
+});
+
 test('starting a task reports busy only when checked in', async () => {
   await checkIn({});
   await presence.updateUserBusy('7', [quest]);

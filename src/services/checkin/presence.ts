@@ -50,6 +50,9 @@ export const isConnectedUser = (connected: boolean, required: boolean): boolean 
 
 const SYNC_INTERVAL_MS = 60_000;
 
+/** How long the platform may still list a submitted task as in progress. */
+const LIST_DELAY_MS = 5 * 60_000;
+
 const requests: Record<Presence, { path: string; failure?: string }> = {
   busy: { path: k.api.CONTROL_TOWER_USER_BUSY, failure: 'update-user-busy' },
   ready: { path: k.api.CONTROL_TOWER_USER_READY },
@@ -147,7 +150,10 @@ function isInProgress(listed: Quest): boolean {
   const record = submission.quests[quest.id];
   if (quest.status !== QUEST_STATUS.IN_PROGRESS || isStoredAsCancelled(quest, record)) return false;
   // A task that was sent back can wait until the worker begins to correct it.
-  return !isSoftReject(quest.countSoftReject) || readReport().begun.includes(quest.id);
+  if (isSoftReject(quest.countSoftReject) && !readReport().begun.includes(quest.id)) return false;
+  // An order that may be submitted again can be in progress again already.
+  const mayBeReopened = quest.pickingAndDelivery?.allowResubmission === true;
+  return mayBeReopened || !isRecent(record?.submissionTimestamp ?? 0, LIST_DELAY_MS);
 }
 
 /** Without a geofence, which only some user types get, nothing would report the return. */
