@@ -33,6 +33,11 @@ export type HandlerState = OrdersHandlerState & {
   isInvitationHidden: boolean;
   /** A reply to the invitation is in flight. */
   replyingOH: boolean;
+  /**
+   * The lookup after the app's return has yet to end. Until then, an expired invitation may still be
+   * valid.
+   */
+  isReturnLookupPending: boolean;
   forceAssignedQuest: Quest | null;
   /** The list has unmounted or a receipt is open: nothing may navigate back here. */
   isLeaving: boolean;
@@ -72,6 +77,7 @@ const initialState: HandlerState = {
   countdownId: 0,
   isInvitationHidden: false,
   replyingOH: false,
+  isReturnLookupPending: false,
   forceAssignedQuest: null,
   isLeaving: false,
 };

@@ -47,6 +47,18 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
   const checkOut = createCheckOut(context, channel);
   const layout = createLayout(context, checkIn.connectWebSocket);
 
+  let latestReturnId = 0;
+
+  function onReturn(): void {
+    const returnId = ++latestReturnId;
+    set({ isReturnLookupPending: true });
+    schedule(LOOKUP_AFTER_RETURN_MS, () =>
+      checkPendingInvitations().finally(() => {
+        if (returnId === latestReturnId) set({ isReturnLookupPending: false });
+      }),
+    );
+  }
+
   function startOrder(questId: string, isReserved: boolean): void {
     invitations.releaseList();
     void assignments.onStartQuest(questId, isReserved);
@@ -80,7 +92,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
 
   /** Call on mount. Returns the cleanup function. */
   function open(): () => void {
-    set({ isLeaving: false });
+    set({ isLeaving: false, isReturnLookupPending: false });
     void layout.mayBeShowCheckoutWarning();
     const subscriptions = [
       // The link's payload is not used; it only triggers a lookup.
@@ -89,7 +101,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
         'forceAssignmentDeepLink',
         (reference) => void assignments.handleForceAssignmentDeepLink(reference),
       ),
-      onAppEvent('fromBackground', () => schedule(LOOKUP_AFTER_RETURN_MS, checkPendingInvitations)),
+      onAppEvent('fromBackground', onReturn),
       onAppEvent('storeFenceCrossed', () => void layout.validateFarFromStore()),
     ];
     return () => {

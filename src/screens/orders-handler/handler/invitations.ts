@@ -29,6 +29,7 @@ const MAX_FAILURES = 35;
 export function createInvitations(context: OrdersHandlerContext, ringer: Ringer) {
   const { get, set, schedule, list, session } = context;
   let isLookingUp = false;
+  let lookup = Promise.resolve();
   /** Another lookup was requested while one was in flight. */
   let isLookupQueued = false;
   let failures = 0;
@@ -135,20 +136,26 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     return true;
   }
 
+  /** Resolves once the lookup has ended, also one that was already in flight. */
   async function checkPendingInvitations(): Promise<void> {
     if (!(await getRoom(context)) || get().isLeaving) return;
     if (isBusy()) return defer();
     void checkSummary(context);
     if (isLookingUp) {
       isLookupQueued = true;
-      return;
+      return lookup;
     }
     const { popupQuest, invitationTimeout } = get();
     if (popupQuest && !invitationTimeout) return;
-    isLookingUp = true;
-    isLookupQueued = false;
     // Syncs the clock for the countdown, without delaying the invitation.
     void syncNetworkTime();
+    lookup = lookUp();
+    return lookup;
+  }
+
+  async function lookUp(): Promise<void> {
+    isLookingUp = true;
+    isLookupQueued = false;
     try {
       const { data, error } = await getActiveInvitations(session().userId);
       const invitations = (data ?? []).filter(hasField('quest_id'));

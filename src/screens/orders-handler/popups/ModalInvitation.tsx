@@ -36,10 +36,7 @@ export function ModalInvitation(props: Props) {
     hideNavigationOptions();
   }, [hideGallery, hideCallCustomerModal, hideNavigationOptions]);
 
-  useEffect(() => {
-    openOffer.set({ isOpen: true });
-    return () => openOffer.set({ isOpen: false });
-  }, []);
+  useOpenOffer();
 
   return (
     <AppModal>
@@ -58,6 +55,19 @@ export function ModalInvitation(props: Props) {
       </SheetLayer>
     </AppModal>
   );
+}
+
+function useOpenOffer() {
+  useEffect(() => {
+    openOffer.set({ isOpen: true });
+    return () => openOffer.set({ isOpen: false });
+  }, []);
+}
+
+/** For an invitation that is off the screen for a moment, but must not be interrupted. */
+export function HiddenInvitation() {
+  useOpenOffer();
+  return null;
 }
 
 type ButtonProps = { text: string; onPress: () => void; testID?: string };

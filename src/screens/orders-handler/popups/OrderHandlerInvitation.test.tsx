@@ -1,7 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
+import { pause } from '@/lib/pause';
 import { setLocale } from '@/locales';
 import { type Quest } from '@/model/Quest';
+import { openOffer } from '@/services/checkin/openOffer';
 import { emitAppEvent } from '@/services/events';
 import { getActiveInvitations, getOfferedQuest } from '../handler/controlTower';
 import { type TaskListHost } from '../shared/types';
@@ -90,21 +92,37 @@ test('an invitation that outlasts its countdown is shown again on the return to 
   setLocale('en');
   // The storage mock resolves through setImmediate.
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  const data = [{ quest_id: 'e', updated_at: new Date().toISOString().slice(0, 19) }];
-  jest.mocked(getActiveInvitations).mockResolvedValue({ data, error: null, traceId: '' });
+  let data = [{ quest_id: 'e', updated_at: new Date().toISOString().slice(0, 19) }];
+  jest.mocked(getActiveInvitations).mockImplementation(async () => {
+    await pause(5000);
+    return { data, error: null, traceId: '' };
+  });
   jest.mocked(getOfferedQuest).mockImplementation(async () => order('e'));
   render(<Popup />);
-  await act(async () => handler.checkPendingInvitations());
-  screen.getByText('Disappears in:');
-  for (const secondsAway of [70, 65]) {
+  void handler.checkPendingInvitations();
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  await pass(6);
+  await screen.findByText('Disappears in:');
+  const returnAfter = async (secondsAway: number) => {
     // The phone pauses timers in the background.
     jest.setSystemTime(Date.now() + secondsAway * 1000);
-    emitAppEvent('fromBackground');
-    await act(() => jest.advanceTimersByTimeAsync(2000));
-    await screen.findByText('Disappears in:');
-  }
-  const left = Number(screen.getByRole('timer').props.children);
-  expect(left).toBeGreaterThan(35);
-  expect(left).toBeLessThan(45);
+    act(() => emitAppEvent('fromBackground'));
+    await pass(2);
+    // A second return, while the lookup is still in flight.
+    act(() => emitAppEvent('fromBackground'));
+    await pass(3);
+    expect(screen.queryByText('Order lost!')).toBeNull();
+    expect(openOffer.get().isOpen).toBe(true);
+    await pass(3);
+  };
+  await returnAfter(65);
+  await screen.findByText('Disappears in:');
+  await returnAfter(60);
+  const left = Number((await screen.findByRole('timer')).props.children);
+  expect(left).toBeGreaterThan(25);
+  expect(left).toBeLessThan(35);
+  data = [];
+  await returnAfter(40);
+  await screen.findByText('Order lost!');
   jest.useRealTimers();
 });

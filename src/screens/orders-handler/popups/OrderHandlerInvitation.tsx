@@ -13,7 +13,7 @@ import { testids } from '@/theme/testids';
 import { secondsUntilUrgent, countdownOf } from '../shared/invitationRules';
 import { type OrdersHandlerWithPopups } from '../shared/useOrdersHandler';
 import { CountdownView } from './CountdownView';
-import { InvitationCloseButton, ModalInvitation } from './ModalInvitation';
+import { HiddenInvitation, InvitationCloseButton, ModalInvitation } from './ModalInvitation';
 import { OfferDetails } from './OfferDetails';
 import { OrderIdSection } from './OrderIdSection';
 
@@ -37,7 +37,7 @@ export function OrderHandlerInvitation({ handler, isFocused }: Props) {
 type OfferProps = Pick<Props, 'handler'> & { quest: Quest; isInView: boolean };
 
 function Offer({ handler, quest, isInView }: OfferProps) {
-  const { invitation, invitationTimeout: isExpired } = handler.state;
+  const { invitation, invitationTimeout: isExpired, isReturnLookupPending } = handler.state;
   const { chooseRejectOption, chooseTimeoutOption, expire } = handler.invitations;
   const [openedAt] = useState(Date.now);
   const [seconds] = useState(() => countdownOf(invitation, quest.type, trustedNow()));
@@ -66,6 +66,8 @@ function Offer({ handler, quest, isInView }: OfferProps) {
   );
   // The countdown continues out of view.
   if (!isInView) return <View style={styles.hidden}>{countdown}</View>;
+  // It is lost only if the control tower no longer lists it.
+  if (isExpired && isReturnLookupPending) return <HiddenInvitation />;
   return (
     <ModalInvitation customCloseButton={isExpired ? null : reject}>
       {isExpired ? null : <TimeBar openedAt={openedAt} seconds={seconds} isUrgent={isUrgent} />}
