@@ -52,12 +52,13 @@ function stateWith(name: RouteName, state?: NavigationState): NavigationState | 
   return state.routes.map((route) => stateWith(name, route.state)).find(Boolean);
 }
 
-/** Whether the list of this store is open, whatever covers it. */
-export const isStoreListOpen = (storeId: number): boolean =>
-  !!stateWith('QuestsScreen', root?.getRootState?.())?.routes.some(
-    ({ name, params }) =>
-      name === 'QuestsScreen' && (params as QuestsScreenParams | undefined)?.store.id === storeId,
+/** The ids of the stores whose lists are open, whatever covers them. The topmost list comes last. */
+export const openStoreLists = (): number[] =>
+  (stateWith('QuestsScreen', root?.getRootState?.())?.routes ?? []).flatMap(({ name, params }) =>
+    name === 'QuestsScreen' ? ((params as QuestsScreenParams | undefined)?.store.id ?? []) : [],
   );
+
+export const isStoreListOpen = (storeId: number): boolean => openStoreLists().includes(storeId);
 
 /** The task of the focused web form. */
 export function webFormInView(): Quest | undefined {

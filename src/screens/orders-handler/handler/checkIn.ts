@@ -29,6 +29,7 @@ import {
   storeCheckinId,
 } from './checkinRecord';
 import { analyticsProps, type OrdersHandlerContext, showErrorAlert } from './context';
+import { getRoom } from './controlTower';
 
 const { storageKeys: keys } = k;
 
@@ -176,6 +177,8 @@ export function createCheckIn(context: OrdersHandlerContext, channel: OrdersChan
   }
 
   async function connectWebSocket(isSilent = false): Promise<void> {
+    // The worker has one channel: joining would close that of the list that handles the orders.
+    if (!(await getRoom(context))) return;
     const existing = await getCheckin();
     const store = existing.cluster && existing.store ? existing.store : list.params().store;
     // Once, and not about a reconnect, such as on each return to the app with a weak signal.

@@ -15,6 +15,7 @@ import {
 import { requireValidBody } from '@/services/api/responseChecks';
 import { getCheckin } from '@/services/checkin/checkin';
 import { k } from '@/services/config';
+import { openStoreLists } from '@/services/navigation/taskStack';
 import { covers, checkinTargetOf } from '../shared/checkinRules';
 import { replyQuestIdOf, type Invitation } from '../shared/invitationRules';
 import { lastPosition } from '../shared/position';
@@ -24,13 +25,15 @@ import { type OrdersHandlerContext, showErrorAlert } from './context';
 const paths = k.api;
 
 /**
- * The control tower's room name for the current check-in. Null if this list belongs to another
- * store: the checked-in store's list, lower in the stack, handles the orders.
+ * The control tower's room name for the current check-in. Null if another list handles the orders:
+ * the topmost open one that the check-in covers. At a cluster, that can be several.
  */
 export async function getRoom({ list }: OrdersHandlerContext): Promise<string | null> {
   const record = await getCheckin();
   const { store, cluster } = record;
-  if (!store || !covers(record, list.params().store.id)) return null;
+  const { id } = list.params().store;
+  const topmost = openStoreLists().findLast((storeId) => covers(record, storeId)) ?? id;
+  if (!store || !covers(record, id) || topmost !== id) return null;
   return cluster ? `cluster:${store.clusterId}` : `store:${store.id}`;
 }
 

@@ -3,7 +3,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { isTrainee } from '@/services/account/training';
-import { onAppEvent } from '@/services/events';
+import { emitAppEvent, onAppEvent } from '@/services/events';
 import { goBack, navigation } from '@/services/navigation/navigation';
 import { type Session } from '@/services/session';
 import { type TaskListHost } from '../shared/types';
@@ -74,7 +74,8 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
         return void schedule(LOOKUP_AFTER_EVENT_MS, checkPendingInvitations);
       case 'assigned':
         trackOrdersEvent(context, 'assignment_fired', { questId: event.questId }, 'WEB_SOCKET');
-        return void assignments.handleForceAssignmentDeepLink(event.questId);
+        // For a list that has just opened above this one, and has yet to join.
+        return emitAppEvent('forceAssignmentDeepLink', event.questId);
       case 'reserved':
         return startOrder(event.questId, true);
       case 'checkedOut':
@@ -94,6 +95,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
   function open(): () => void {
     set({ isLeaving: false, isReturnLookupPending: false });
     void layout.mayBeShowCheckoutWarning();
+    emitAppEvent('storeListOpened');
     const subscriptions = [
       // The link's payload is not used; it only triggers a lookup.
       onAppEvent('assignmentDeepLink', () => schedule(LOOKUP_AFTER_EVENT_MS, invitations.onPush)),
@@ -103,6 +105,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
       ),
       onAppEvent('fromBackground', onReturn),
       onAppEvent('storeFenceCrossed', () => void layout.validateFarFromStore()),
+      onAppEvent('storeListOpened', () => void invitations.leaveToOtherList()),
     ];
     return () => {
       subscriptions.forEach((unsubscribe) => unsubscribe());

@@ -103,7 +103,8 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     trackOrdersEvent(context, 'invitation_received', { quest: reference });
     const quest = await getOfferedQuest(context, reference);
     const shown = await readJson<Record<string, number>>(QUEST_HANDLER_IDS_AND_TS);
-    if (get().isLeaving) return true;
+    // A list that has opened above this one looks it up itself.
+    if (get().isLeaving || !(await getRoom(context))) return true;
     const shownAt = shown?.[quest?.id ?? ''];
     const reason = skipReasonOf(quest, session().userId, shownAt, Date.now());
     if (!quest || reason) {
@@ -185,6 +186,13 @@ export function createInvitations(context: OrdersHandlerContext, ringer: Ringer)
     onPush,
     /** Called when the countdown ends. */
     expire,
+
+    /** Otherwise an order that is accepted there would be called lost here. */
+    leaveToOtherList: async () => {
+      if (!get().popupQuest || (await getRoom(context))) return;
+      ringer.stopSound();
+      dismiss();
+    },
 
     /** Shows an invitation passed as a route param. */
     showFromRoute: (quest: Quest) => {

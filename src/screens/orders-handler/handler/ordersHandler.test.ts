@@ -38,6 +38,8 @@ const refresh = jest.fn(async () => true);
 const navigate = jest.fn();
 let isFocused = true;
 let isWebFormInView = false;
+/** The stores whose lists are on the stack. */
+let openStores: { id: number }[] = [];
 let backend: Backend;
 let session: Session;
 let createOrdersHandler: typeof CreateModule.createOrdersHandler;
@@ -53,6 +55,9 @@ beforeAll(async () => {
   setTopLevelNavigator({
     dispatch: navigate,
     getCurrentRoute: () => ({ name: isWebFormInView ? 'QuestScreen' : 'QuestsScreen' }),
+    getRootState: () => ({
+      routes: openStores.map((store) => ({ name: 'QuestsScreen', params: { store } })),
+    }),
   });
   const { auth, userId } = await logIn(backend, '+525510000001');
   const token = auth.replace('Bearer ', '');
@@ -349,6 +354,39 @@ test('the list of another store does not touch the check-in or its invitations',
   await waitFor(() => expect(here.handler.getState().popupQuest).toBeTruthy(), waitOptions);
   close();
   here.close();
+});
+
+test("at a cluster, the topmost of its stores' lists handles the orders", async () => {
+  const { updateCheckinRecords } = await import('@/services/checkin/checkin');
+  const { userId } = session;
+  backend.world.controlTower.checkIn(userId, { clusterId: 12 });
+  const store = { id: 4, name: 'Condesa', clusterId: 12 };
+  const record = { store, storeIds: [4, 5], cluster: true, userId, ordersHandler: true };
+  await updateCheckinRecords(record);
+  const openAbove = async (id: number) => {
+    openStores = [...openStores, { id }];
+    const handler = createOrdersHandler(list({ id, name: 'Condesa' }), () => session);
+    const close = handler.open();
+    await handler.showCrossCheckinLayout();
+    return { handler, close, offered: () => handler.getState().popupQuest?.id };
+  };
+  const lower = await openAbove(4);
+  offer('4-order-521');
+  await waitFor(() => expect(lower.offered()).toBe('4-order-521'));
+  backend.world.controlTower.invitations.length = 0;
+
+  const upper = await openAbove(5);
+  const outside = await openAbove(1);
+  const { channel } = session;
+  // On a slow network, the lower list's settings can load last.
+  await lower.handler.showCrossCheckinLayout();
+  expect(session.channel === channel).toBe(true);
+  offer('5-order-531');
+  await waitFor(() => expect(upper.offered()).toBe('5-order-531'));
+  await lower.handler.checkPendingInvitations();
+  expect(lower.offered()).toBeUndefined();
+  openStores = [];
+  [outside, upper, lower].forEach(({ close }) => close());
 });
 
 test('a reply to an expired invitation keeps the next one and hides the loader', async () => {
