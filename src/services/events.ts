@@ -11,6 +11,7 @@ type AppEvents = {
   navigated: undefined;
   /** A store's list has opened. If the check-in covers it, it handles the orders from now on. */
   storeListOpened: undefined;
+  storeListClosed: undefined;
   /** The worker entered or left the store of the check-in; `USER_IN_GEOFENCE` says which. */
   storeFenceCrossed: undefined;
   /** The worker was checked out without asking for it, and the app has yet to restart. */

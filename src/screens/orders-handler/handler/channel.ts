@@ -43,6 +43,9 @@ export function createChannel(context: OrdersHandlerContext, { onEvent, onJoined
     current = undefined;
   }
 
+  /** False as well once another list has joined, which closes this channel. */
+  const isOpen = () => !!current && current === context.session().channel;
+
   async function join(store: Store, { onUserInfo, onFailed }: JoinCallbacks): Promise<void> {
     // A channel left over from an earlier focus would deliver every event twice.
     leave();
@@ -62,7 +65,7 @@ export function createChannel(context: OrdersHandlerContext, { onEvent, onJoined
     channelEventNames.forEach((eventName) => channel.on(eventName, listenerFor(eventName)));
 
     const fail = () => {
-      if (isCurrent()) onFailed();
+      if (isCurrent() && isOpen()) onFailed();
     };
     const cancelJoinTimeout = context.schedule(JOIN_TIMEOUT_MS, fail);
     let isReconnect = false;
@@ -87,6 +90,7 @@ export function createChannel(context: OrdersHandlerContext, { onEvent, onJoined
   return {
     join,
     leave,
+    isOpen,
     /**
      * On unmount. Keeps the socket open if the list underneath has already joined its own channel.
      */

@@ -13,7 +13,7 @@ import { type ControlTowerEvent } from './channelRules';
 import { createCheckIn } from './checkIn';
 import { createCheckOut } from './checkOut';
 import { createHandlerContext, trackOrdersEvent, understoodButtons } from './context';
-import { assignTask, checkSummary } from './controlTower';
+import { assignTask, checkSummary, getRoom } from './controlTower';
 import { createInvitations } from './invitations';
 import { createLayout } from './layout';
 import { createRinger } from './ringer';
@@ -57,6 +57,12 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
         if (returnId === latestReturnId) set({ isReturnLookupPending: false });
       }),
     );
+  }
+
+  /** A list that closes above this one takes the channel with it. On focus, this one joins anyway. */
+  async function rejoin(): Promise<void> {
+    if (list.isFocused() || channel.isOpen() || !(await getRoom(context))) return;
+    if (!get().isLeaving) await layout.showCrossCheckinLayout(false, true);
   }
 
   function startOrder(questId: string, isReserved: boolean): void {
@@ -106,6 +112,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
       onAppEvent('fromBackground', onReturn),
       onAppEvent('storeFenceCrossed', () => void layout.validateFarFromStore()),
       onAppEvent('storeListOpened', () => void invitations.leaveToOtherList()),
+      onAppEvent('storeListClosed', () => void rejoin()),
     ];
     return () => {
       subscriptions.forEach((unsubscribe) => unsubscribe());
@@ -114,6 +121,7 @@ export function createOrdersHandler(list: TaskListHost, session: () => Session) 
       context.clearTimers();
       ringer.stopSound();
       channel.close();
+      emitAppEvent('storeListClosed');
     };
   }
 

@@ -385,8 +385,20 @@ test("at a cluster, the topmost of its stores' lists handles the orders", async 
   await waitFor(() => expect(upper.offered()).toBe('5-order-531'));
   await lower.handler.checkPendingInvitations();
   expect(lower.offered()).toBeUndefined();
+
+  // A link closes the list, and opens another page at once.
+  isFocused = false;
+  openStores = [{ id: 4 }, { id: 1 }];
+  upper.close();
+  backend.world.controlTower.invitations.length = 0;
+  offer('4-order-601');
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  expect(navigate.mock.lastCall?.[0].payload).toMatchObject({
+    name: 'QuestsScreen',
+    params: { store: { id: 4 }, popupQuest: { id: '4-order-601' } },
+  });
   openStores = [];
-  [outside, upper, lower].forEach(({ close }) => close());
+  [outside, lower].forEach(({ close }) => close());
 });
 
 test('a reply to an expired invitation keeps the next one and hides the loader', async () => {
