@@ -240,6 +240,8 @@ test('without the store choice, a Brazilian enters the app only once activated',
 test('going back asks before it logs the worker out', async ({ app, start }) => {
   await start({ worker: newPeruvian });
   await control(app, 'greetingButton').click();
+  // Unlike `fill`, waits until the loading view is gone, which blocks the back button.
+  await control(app, 'registerScreen-inputNames').click();
   await control(app, 'registerScreen-inputNames').fill('Sara');
   await app.goBack();
   await app.getByText('No, quedarme').click();

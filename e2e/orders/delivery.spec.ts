@@ -92,6 +92,10 @@ async function pickUp(app: Page, ordersByCustomer: Record<string, Task>) {
 /** Long-presses one row and drags it onto another. */
 async function dragRow(app: Page, from: string, to: string) {
   const [row, target] = [app.getByText(from), app.getByText(to)];
+  // The grid ignores a press before it has measured and placed its rows.
+  const placement = (element: Element) =>
+    element.closest<HTMLElement>('[style*="position:"]')?.style.position;
+  await expect.poll(() => row.evaluate(placement)).toBe('absolute');
   await row.hover();
   const end = await target.boundingBox();
   if (!end) throw new Error(`${to} is not visible`);
