@@ -28,7 +28,8 @@ export default defineConfig({
     permissions: ['geolocation', 'camera', 'notifications'],
     geolocation: { latitude: 19.4326, longitude: -99.1332, accuracy: 10 },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // Recording each journey would take longer than the journeys.
+    trace: 'on-first-retry',
     launchOptions: {
       executablePath: findBrowser(),
       args: [

@@ -1,4 +1,4 @@
-// Runs types, lint, unit tests and journeys in parallel, and prints the totals last.
+// Runs unit tests, journeys, types and lint, and prints the totals last.
 import { spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -35,15 +35,14 @@ function run(title, tool, ...args) {
   });
 }
 
-async function journeys() {
-  if (await run('browser app', 'scripts/web-build.mjs')) {
-    await run(
-      'journeys',
-      'node_modules/@playwright/test/cli.js',
-      ...['test', '-c', 'e2e/playwright.config.ts', '--reporter=line,json'],
-    );
-  }
-}
+const build = () => run('browser app', 'scripts/web-build.mjs');
+
+const journeys = () =>
+  run(
+    'journeys',
+    'node_modules/@playwright/test/cli.js',
+    ...['test', '-c', 'e2e/playwright.config.ts', '--reporter=line,json'],
+  );
 
 async function types() {
   for (const target of ['tsconfig.json', 'tsconfig.web.json', 'tsconfig.node.json']) {
@@ -91,8 +90,9 @@ const flakyJourneys = ({ specs = [], suites = [] }) => [
   ...suites.flatMap(flakyJourneys),
 ];
 
-// Types and lint wait for the unit tests, so that the browser is not starved of CPU.
-await Promise.all([journeys(), units().then(types).then(style)]);
+// The journeys wait for the unit tests, which use every processor.
+const [isBuilt] = await Promise.all([build(), units()]);
+await Promise.all([isBuilt && journeys(), types().then(style)]);
 const unitReport = readReport('units.json');
 const journeyReport = readReport('journeys.json');
 rmSync(results, { recursive: true });
