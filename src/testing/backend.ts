@@ -8,7 +8,7 @@ import { RESTORED } from '@/store/persistence';
 import { store, storeReady } from '@/store/store';
 import { type Backend, startBackend } from '../../backend/server';
 import { workerByPhone } from '../../backend/world/world';
-import { dropResponses, routeRequestsTo } from './network';
+import { dropResponses, requestsSettled, routeRequestsTo } from './network';
 
 // Importing this file gives each test a new stand-in backend, an empty store and empty storage.
 
@@ -28,6 +28,8 @@ beforeEach(async () => {
 afterEach(async () => {
   cleanup();
   jest.useRealTimers();
+  // A late response would open a screen or an alert in the next test.
+  await requestsSettled();
   routeRequestsTo(undefined);
   await backend.close();
 });

@@ -4,6 +4,7 @@ import axios, {
   type InternalAxiosRequestConfig,
   isAxiosError,
 } from 'axios';
+import { pause } from '@/lib/pause';
 
 // A Jest setup file: an axios client copies the default adapter when it is created, and the app
 // creates its clients and their addresses at import time, before any backend has a port.
@@ -25,11 +26,36 @@ export function dropResponses(): void {
   areResponsesDropped = true;
 }
 
+const running = new Set<Promise<unknown>>();
+
+/** Enough for what the app does between two requests, such as reading from storage. */
+const QUIET_TURNS = 10;
+/** Then the test has told the backend to leave a request unanswered. */
+const STUCK_TURNS = 300;
+
+/**
+ * Waits for the running requests, and for those that the app sends after their responses. It needs real
+ * timers, and counts turns of the event loop: a time limit would depend on the machine.
+ */
+export async function requestsSettled(): Promise<void> {
+  let [quietTurns, stuckTurns] = [0, 0];
+  while (quietTurns < QUIET_TURNS && stuckTurns < STUCK_TURNS) {
+    const requests = [...running];
+    await Promise.race([...requests, pause(requests.length ? 10 : 0)]);
+    const areStuck = requests.length > 0 && requests.every((request) => running.has(request));
+    quietTurns = requests.length ? 0 : quietTurns + 1;
+    stuckTurns = areStuck ? stuckTurns + 1 : 0;
+  }
+}
+
 const defaultAdapter = axios.defaults.adapter;
 
 axios.defaults.adapter = async (config) => {
   const request = send(config);
-  await request.catch(() => {});
+  const settled: Promise<unknown> = request.catch(() => {});
+  running.add(settled);
+  await settled;
+  running.delete(settled);
   return areResponsesDropped ? new Promise(() => {}) : request;
 };
 
