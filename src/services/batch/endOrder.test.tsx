@@ -13,7 +13,7 @@ import { addBatch, addOrder } from '../../../backend/world/orderBuilder';
 import { softReject } from '../../../backend/world/submissions';
 import { endOrder, endOwnOrder, showOver } from './endOrder';
 import { inBatchOrder } from './orders';
-import { standingAfter } from './refusals';
+import { endIfOver, standingAfter } from './refusals';
 import { releaseCancelled, releaseOrder } from './releaseOrder';
 import { updateQuestInProgressStatus } from './reports';
 import { markAsTaken } from './takenOrders';
@@ -142,6 +142,7 @@ test.each<[string, (order: Task) => unknown, string]>([
 
   const { error } = await onTheWay(quest);
   expect(error?.isOrderOver).toBe(true);
+  expect(await endIfOver(quest)).toBe(true);
   expect(alerts).toHaveBeenCalledTimes(1);
 });
 

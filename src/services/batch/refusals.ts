@@ -27,9 +27,12 @@ async function askStanding(order: Quest) {
 /** Resolves to whether the platform says that the order is over, which the worker is then told. */
 export async function endIfOver(order: Quest): Promise<boolean> {
   const standing = await askStanding(order);
-  if (standing !== 'expected') showOver(order, standing);
+  // The worker may have learned it from a refused report meanwhile.
+  if (standing !== 'expected' && !hasEnded(order)) showOver(order, standing);
   return standing !== 'expected';
 }
+
+const hasEnded = (order: Quest) => workLeft(order, readRecord(order.id)) === 'nothing';
 
 /**
  * Call with the response to every report about an order. If it was refused because nothing is expected
@@ -44,9 +47,7 @@ export async function endIfRefused<Data>(
   const standing = await standingAfter(result.error, order);
   if (standing === 'expected') return result;
   // A late report about an order that has ended here already, or is just being submitted.
-  const isKnown =
-    workLeft(order, readRecord(order.id)) === 'nothing' ||
-    getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
+  const isKnown = hasEnded(order) || getCurrentRoute()?.name === SUBMISSION_STEP.FORM_SUBMISSION;
   if (!isKnown) showOver(order, standing);
   return { ...result, error: { ...result.error, isOrderOver: true } };
 }
