@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { pause } from '@/lib/pause';
 import type * as Storage from '@/services/storage/storage';
+import { requestsSettled } from '@/testing/network';
 import { startBackend, type Backend } from '../../../backend/server';
 import { logIn } from '../../../backend/testing';
 import type * as Clients from './restApi';
@@ -87,7 +88,10 @@ test('a login waits longer than other calls, since a request uses up its code', 
   expect(request.mock.calls.map(([{ timeout }]) => timeout)).toEqual([30_000, 30_000, 10_000]);
 });
 
-test('cancels the requests queued behind a failed refresh', async () => {
+test.each([
+  ['cancels the requests queued behind a failed refresh', false],
+  ['sends those of a worker who has logged in meanwhile', true],
+])('%s', async (_, logsIn) => {
   backend.world.sessions.expire(undefined, false);
   const Authorization = `Bearer ${storage.getAccessToken()}`;
   const client = axios.create({ baseURL: backend.url, headers: { Authorization } });
@@ -96,14 +100,15 @@ test('cancels the requests queued behind a failed refresh', async () => {
   addRefreshGate(client, async () => {
     waiting = clients.settle(client.get('/profile-api/task-types'), 615);
     await pause(20);
+    if (logsIn) storage.setOAuthToken({ access_token: 'of the next worker' });
     throw new Error('refused');
   });
 
   const first = await clients.settle(client.get('/profile-api/users/me'), 615);
   expect(first.error?.statusText).toBe('General: refused');
   const { error } = (await waiting) ?? {};
-  expect(error).toMatchObject({ statusCode: 615, statusText: 'General: Request call failed' });
-  expect(requests('task-types')).toHaveLength(0);
+  if (!logsIn) expect(error?.statusText).toBe('General: Request call failed');
+  expect(requests('task-types')).toHaveLength(logsIn ? 1 : 0);
 });
 
 test('a refresh times out, and a token that arrives later is stored unless logged out', async () => {
@@ -123,7 +128,7 @@ test('a refresh times out, and a token that arrives later is stored unless logge
   await refreshToken(1).catch(() => {});
   storage.removeToken();
   await answered(2);
-  await pause(50);
+  await requestsSettled();
   expect(storage.getOAuthToken()).toBeNull();
 });
 

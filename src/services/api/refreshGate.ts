@@ -18,12 +18,16 @@ declare module 'axios' {
  */
 export function addRefreshGate(client: AxiosInstance, refresh: () => Promise<void>): void {
   let refreshing: Promise<void> | null = null;
+  let rejectedToken = '';
 
   client.interceptors.request.use(async (config) => {
     try {
       await refreshing;
     } catch {
-      throw new CanceledError('Request call failed');
+      // With a new token, another worker has logged in meanwhile.
+      if ([rejectedToken, ''].includes(getAccessToken())) {
+        throw new CanceledError('Request call failed');
+      }
     }
     return config;
   });
@@ -35,6 +39,7 @@ export function addRefreshGate(client: AxiosInstance, refresh: () => Promise<voi
 
     const token = String(config.headers.get('Authorization') ?? '').replace('Bearer ', '');
     if (token === getAccessToken()) {
+      rejectedToken = token;
       refreshing ??= refresh().finally(() => {
         refreshing = null;
       });
