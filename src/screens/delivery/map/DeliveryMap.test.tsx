@@ -7,6 +7,7 @@ import { store } from '@/store/store';
 import { SubmissionActions } from '@/store/submission/actions';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
 import { reportedStatuses, startDeliveries } from '@/testing/deliveries';
+import { requestsSettled } from '@/testing/network';
 import { testids } from '@/theme/testids';
 import { type Task } from '../../../../backend/world/defaultTasks';
 import { startRetry } from '../summary/startRetry';
@@ -60,6 +61,8 @@ it.each<[string, Partial<Task>]>([
 ])('goes on to the next stop when the order of a refused arrival %s', async (_, changes) => {
   const { params, orders } = startDeliveries(3);
   const { currentRoute } = await openMap(params, inGeofence);
+  // The map asks about the order when it opens.
+  await act(requestsSettled);
   Object.assign(backend.world.tasks.getOrThrow(orders[0].id), changes);
   pressArrived();
   await waitFor(() => expect(alerts).toHaveBeenCalled());
