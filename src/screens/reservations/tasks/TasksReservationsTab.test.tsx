@@ -7,6 +7,7 @@ import * as questApi from '@/services/api/questActions';
 import { storage } from '@/services/storage/storage';
 import { readRecord } from '@/store/readRecord';
 import { alerts, backend, pressAlertButton, renderScreen } from '@/testing';
+import { requestsSettled } from '@/testing/network';
 import { type RenderScreenOptions } from '@/testing/renderScreen';
 import { ReservationsScreen } from '../ReservationsScreen';
 
@@ -122,6 +123,7 @@ test.each([
   await pressAlertButton(strings.yes_cancel);
   await screen.findByTestId('reservationsScreen-empty');
   expect(task.status).toBe('OPEN');
+  await act(requestsSettled);
   // The presence update begins with the short form of this query.
   expect(load.mock.calls.some(([, isShort]) => isShort)).toBe(reportsPresence);
 });

@@ -63,8 +63,7 @@ test.each([
   const { inputs } = offersIn('MX')[0] ?? {};
   const item = { id: 'top-up', label: 'Recargar', meta: { inputs } };
   await renderScreen(RedeemRewardScreen, 'RedeemRewardScreen', { item });
-  await waitFor(() => expect(backend.world.asked.at(-1)?.path).toContain('/companies'));
-  pasteText(screen.getByTestId(ids.phoneInput), pasted);
+  pasteText(await screen.findByTestId(ids.phoneInput), pasted);
   await chooseFrom(ids.companyPicker, 'Ondatel');
   await chooseFrom(ids.planPicker, 'Saldo por 7 días');
   await press(ids.nextButton);
