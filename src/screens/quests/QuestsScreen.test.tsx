@@ -390,7 +390,7 @@ describe('back in the app', () => {
     expect(restart).not.toHaveBeenCalled();
     const closeAll = CommonActions.reset({ routes: [{ name: 'StoresScreen' }] });
     await act(async () => navigation?.dispatch(closeAll));
-    await waitFor(() => expect(restart).toHaveBeenCalledTimes(1), { timeout: 3000 });
+    await waitFor(() => expect(restart).toHaveBeenCalledTimes(1));
     restart.mockRestore();
   });
 
@@ -413,7 +413,7 @@ describe('back in the app', () => {
     await waitFor(async () => expect(await storage.get('CHECKIN_RECORD')).toBeUndefined());
     expect(restart).not.toHaveBeenCalled();
     await act(async () => goBack(navigation));
-    await waitFor(() => expect(restart).toHaveBeenCalledTimes(1), { timeout: 3000 });
+    await waitFor(() => expect(restart).toHaveBeenCalledTimes(1));
     restart.mockRestore();
   });
 });

@@ -127,7 +127,6 @@ async function openList() {
 
 const offer = (questId: string) => invite(backend.world, session.userId, questId, 60);
 const invitationStates = () => backend.world.controlTower.invitations.map(({ state }) => state);
-const waitOptions = { timeout: 4000 };
 
 beforeEach(async () => {
   const { storage } = await import('@/services/storage/storage');
@@ -152,7 +151,7 @@ test('a check-in clears the state left by an earlier one', async () => {
   const handler = createOrdersHandler(list(), () => session);
   const close = handler.open();
   handler.showCheckInPopup();
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(navigate.mock.lastCall?.[0].payload.name).toBe('CheckinSuccess');
   expect(await storage.get('CHECKIN_ID')).toBe('');
   await handler.validateCheckinState();
@@ -169,7 +168,7 @@ test.each([
   const handler = createOrdersHandler(list(), () => session);
   const close = handler.open();
   handler.showCheckInPopup();
-  await waitFor(() => expect(isCheckedIn ? navigate : showAlert).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(isCheckedIn ? navigate : showAlert).toHaveBeenCalled());
   expect(isCheckedIn ? showAlert : navigate).not.toHaveBeenCalled();
   close();
 });
@@ -194,7 +193,7 @@ test('a check-in waits for a channel that takes long to join', async () => {
   const handler = createOrdersHandler(list(), () => session);
   const close = handler.open();
   handler.showCheckInPopup();
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(showAlert).not.toHaveBeenCalled();
   session = { ...session, joinWebSocketChannel };
   close();
@@ -207,7 +206,7 @@ test('a check-in sends the whole position', async () => {
   const handler = createOrdersHandler({ ...list(), ignoreLocation: () => true }, () => session);
   const close = handler.open();
   handler.showCheckInPopup();
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
   const [, body] = post.mock.calls.find(([path]) => path.endsWith('/checkin')) ?? [];
   post.mockRestore();
   expect(body).toMatchObject({
@@ -222,7 +221,7 @@ test('rejects a check-in from a mocked position', async () => {
   const close = handler.open();
   mockIsSimulated = true;
   handler.showCheckInPopup();
-  await waitFor(() => expect(handler.getState().isFarNoticeShown).toBe(true), waitOptions);
+  await waitFor(() => expect(handler.getState().isFarNoticeShown).toBe(true));
   expect(backend.world.controlTower.checkins.size).toBe(0);
   close();
 });
@@ -252,8 +251,8 @@ test.each([
   mockIsLocationOn = isOn;
   mockFixFails = fails;
   handler.showCheckInPopup();
-  await waitFor(() => expect(backend.world.controlTower.checkins.size).toBe(1), waitOptions);
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(backend.world.controlTower.checkins.size).toBe(1));
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
   close();
 });
 
@@ -310,7 +309,7 @@ test('an outage keeps the check-in and the orders-handler layout', async () => {
   // The request for orders in progress now fails.
   backend.world.outages.splice(0, 1, { path: '/quests/graphql', answer: 503 });
   handler.checkout();
-  await waitFor(() => expect(showAlert).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
   expect((await getCheckin()).store).toEqual(roma);
   expect(restartApp).not.toHaveBeenCalled();
   close();
@@ -321,7 +320,7 @@ test('a worker without a geofence whose order ended unnoticed is ready again', a
   const checkin = controlTower.checkIn(session.userId, { storeId: roma.id });
   checkin.presence = 'busy';
   const { close } = await openList();
-  await waitFor(() => expect(checkin.presence).toBe('ready'), waitOptions);
+  await waitFor(() => expect(checkin.presence).toBe('ready'));
   close();
 });
 
@@ -351,7 +350,7 @@ test('the list of another store does not touch the check-in or its invitations',
   await elsewhere.checkPendingInvitations();
   expect(elsewhere.getState().popupQuest).toBeNull();
   void here.handler.checkPendingInvitations();
-  await waitFor(() => expect(here.handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  await waitFor(() => expect(here.handler.getState().popupQuest).toBeTruthy());
   close();
   here.close();
 });
@@ -406,16 +405,16 @@ test('a reply to an expired invitation keeps the next one and hides the loader',
   const { invitations } = backend.world.controlTower;
   const offered = () => handler.getState().popupQuest;
   offer('2-order-501');
-  await waitFor(() => expect(offered()?.id).toBe('2-order-501'), waitOptions);
+  await waitFor(() => expect(offered()?.id).toBe('2-order-501'));
   handler.invitations.expire();
   handler.invitations.chooseTimeoutOption(offered() as Quest);
   const { onChooseOption } = navigate.mock.lastCall?.[0].payload.params;
   invitations.length = 0;
   offer('2-order-502');
-  await waitFor(() => expect(offered()?.id).toBe('2-order-502'), waitOptions);
+  await waitFor(() => expect(offered()?.id).toBe('2-order-502'));
 
   onChooseOption('No la vi');
-  await waitFor(() => expect(showAlert).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
   expect(jest.mocked(showAlert).mock.lastCall?.[1]).toContain(':not_found');
   expect(offered()?.id).toBe('2-order-502');
   expect(setFullScreenLoading).toHaveBeenLastCalledWith(false);
@@ -434,12 +433,12 @@ test('a supervisor who checks in at the store gets offers, and keeps its task li
     showOrderHandlersLayout: false,
   });
   offer('2-order-501');
-  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy());
   expect(await getCheckin()).toMatchObject({ ordersHandler: true });
 
   // The list of a supervisor lacks the orders of the cluster's other stores.
   resolveAcceptance(backend.world, session.userId, '2-order-501');
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(navigate.mock.lastCall?.[0].payload).toMatchObject({
     name: 'ReservationsScreen',
     params: { opensTasks: true },
@@ -457,7 +456,7 @@ test('an offered batch may be the body of the lookup itself', async () => {
     { path: k.api.CONTROL_TOWER_QUEST_WS + 'BTCH9', answer: 200, body },
   );
   await handler.checkPendingInvitations();
-  await waitFor(() => expect(handler.getState().popupQuest).toMatchObject(body), waitOptions);
+  await waitFor(() => expect(handler.getState().popupQuest).toMatchObject(body));
   close();
 });
 
@@ -467,7 +466,7 @@ test('each forced assignment shows once, and only to its assignee', async () => 
   const assignedId = () => handler.getState().forceAssignedQuest?.id;
   const { tasks } = backend.world;
   assign(backend.world, session.userId, '2-order-501');
-  await waitFor(() => expect(assignedId()).toBe('2-order-501'), waitOptions);
+  await waitFor(() => expect(assignedId()).toBe('2-order-501'));
   closeAssigned();
   await handleForceAssignmentDeepLink('2-order-501');
   isFocused = false;
@@ -506,7 +505,7 @@ test('simultaneous invitations show one at a time, and only the first reply is s
   const offered = () => handler.getState().popupQuest?.id;
   offer('2-order-501');
   offer('2-order-502');
-  await waitFor(() => expect(offered()).toBe('2-order-501'), waitOptions);
+  await waitFor(() => expect(offered()).toBe('2-order-501'));
   // The invitation on screen is not replaced.
   await handler.checkPendingInvitations();
   expect(offered()).toBe('2-order-501');
@@ -517,7 +516,7 @@ test('simultaneous invitations show one at a time, and only the first reply is s
   const { onChooseOption } = navigate.mock.lastCall?.[0].payload.params;
   onChooseOption('Other');
   handler.invitations.chooseTimeoutOption(first);
-  await waitFor(() => expect(offered()).toBe('2-order-502'), waitOptions);
+  await waitFor(() => expect(offered()).toBe('2-order-502'));
   expect(invitationStates()).toEqual(['rejected', 'offered']);
   expect(
     backend.world.asked.filter(({ path }) => path.includes('/invitations/accept')),
@@ -531,7 +530,7 @@ test('a worker who has checked in again is not told of the earlier check-out', a
   offer('2-order-501');
   const { handler, close } = await openList();
   // The list looks for offers later than it would show the notice.
-  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy());
   expect(handler.getState().showCheckedOutModal).toBe(false);
   close();
 });
@@ -541,7 +540,7 @@ test('a notice waits until the offer on screen is answered', async () => {
   const { handler, close } = await openList();
   const isNoticeShown = () => handler.getState().isFallbackNoticeShown;
   offer('2-order-501');
-  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy());
   const paused = { ordersHandler: false, ordersHandlerFallback: true };
   await updateCheckinRecords({ ...(await getCheckin()), ...paused });
   await handler.showCrossCheckinLayout();
@@ -549,7 +548,7 @@ test('a notice waits until the offer on screen is answered', async () => {
 
   handler.invitations.chooseRejectOption(handler.getState().popupQuest as Quest);
   navigate.mock.lastCall?.[0].payload.params.onChooseOption('Other');
-  await waitFor(() => expect(isNoticeShown()).toBe(true), waitOptions);
+  await waitFor(() => expect(isNoticeShown()).toBe(true));
   close();
 });
 
@@ -558,12 +557,12 @@ test('an order that is accepted again is under a new reservation', async () => {
   const { actions, store } = await import('@/store');
   store.dispatch(actions.SubmissionActions.setInitQuest('2-order-501'));
   offer('2-order-501');
-  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy(), waitOptions);
+  await waitFor(() => expect(handler.getState().popupQuest).toBeTruthy());
   handler.invitations.chooseTimeoutOption(handler.getState().popupQuest as Quest);
-  await waitFor(() => expect(invitationStates()).toEqual(['accepted']), waitOptions);
+  await waitFor(() => expect(invitationStates()).toEqual(['accepted']));
   expect(store.getState().submission.quests['2-order-501']?.isTakenAgain).toBe(true);
   const { tasks } = backend.world;
-  await waitFor(() => tasks.release('2-order-501', session.userId), waitOptions);
+  await waitFor(() => tasks.release('2-order-501', session.userId));
   close();
 });
 
@@ -572,7 +571,7 @@ test("an accepted batch ends its reply's loader and opens the batch form", async
   setFullScreenLoading.mockClear();
   const payload = { questId: 'BTCH511,2-order-511,2-order-512', userId: session.userId };
   emit(backend.world, session.userId, 'quest_reserved', payload);
-  await waitFor(() => expect(goToBatchForm).toHaveBeenCalledWith(payload.questId), waitOptions);
+  await waitFor(() => expect(goToBatchForm).toHaveBeenCalledWith(payload.questId));
   expect(setFullScreenLoading).toHaveBeenLastCalledWith(false);
   close();
 });
@@ -583,7 +582,7 @@ test('checking out stops location tracking', async () => {
   const stopBGLocation = jest.fn(async () => {});
   session = { ...session, stopBGLocation };
   handler.checkoutAndDisconnect();
-  await waitFor(() => expect(navigate).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(stopBGLocation).toHaveBeenCalledTimes(1);
   expect(await getCheckin()).toEqual({});
   close();
@@ -602,8 +601,8 @@ test.each([
   // The platform ended the check-in while the socket was down.
   backend.world.controlTower.checkins.delete(session.userId);
   await sendRequest(backend, 'POST', '/dev/sockets');
-  await waitFor(() => expect(handler.getState().wsUserMeta).not.toBe(wsUserMeta), waitOptions);
-  if (isInView) await waitFor(() => expect(restartApp).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(handler.getState().wsUserMeta).not.toBe(wsUserMeta));
+  if (isInView) await waitFor(() => expect(restartApp).toHaveBeenCalled());
   expect(refresh).toHaveBeenCalledTimes(isInView ? 1 : 0);
   expect(restartApp).toHaveBeenCalledTimes(isInView ? 1 : 0);
   close();
@@ -626,7 +625,7 @@ test('a refocused list keeps its channel when the list above it unmounts', async
   await waitFor(() => expect(under.handler.getState().wsUserMeta).not.toBe(wsUserMeta));
   over.close();
   await sendRequest(backend, 'POST', '/dev/sockets');
-  await waitFor(() => expect(isListening()).toBe(true), waitOptions);
+  await waitFor(() => expect(isListening()).toBe(true));
   under.close();
   await waitFor(() => expect(isListening()).toBe(false));
 });
@@ -639,7 +638,7 @@ test('an invitation is deferred until the check-out is cancelled', async () => {
   await handler.checkPendingInvitations();
   expect(handler.getState().popupQuest).toBeNull();
   handler.closeCheckinPopup();
-  await waitFor(() => expect(handler.getState().popupQuest?.id).toBe('2-order-503'), waitOptions);
+  await waitFor(() => expect(handler.getState().popupQuest?.id).toBe('2-order-503'));
   close();
 });
 
@@ -660,7 +659,7 @@ test('check-in validation times out on a slow control tower', async () => {
   void handler.validateCheckinState().then(() => {
     isValidated = true;
   });
-  await waitFor(() => expect(isValidated).toBe(true), { timeout: 10_000 });
+  await waitFor(() => expect(isValidated).toBe(true));
   close();
 });
 
@@ -676,6 +675,6 @@ test('an invitation does not navigate back to an unmounted list', async () => {
   // Without the socket event, so that the awaited lookup is the one that finds the invitation.
   controlTower.invite(session.userId, 'BTCH511,2-order-511,2-order-512', 60);
   await handler.checkPendingInvitations();
-  await waitFor(() => expect(asked).toHaveBeenCalled(), waitOptions);
+  await waitFor(() => expect(asked).toHaveBeenCalled());
   expect(navigate).not.toHaveBeenCalled();
 });

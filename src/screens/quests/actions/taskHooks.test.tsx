@@ -170,5 +170,5 @@ test.each([
   jest.mocked(postRequestApiClient).mockResolvedValue({ data, error: null, traceId: '' });
   const question = renderWithSession(() => useDeliveryQuestion(list, () => {}));
   await question.onConfirmDeliveryUserSubmition(testQuest(), logCall('taken'));
-  await waitFor(() => expect(mockCalls).toEqual([expected]), { timeout: 10_000 });
+  await waitFor(() => expect(mockCalls).toEqual([expected]));
 });
