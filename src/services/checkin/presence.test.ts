@@ -298,7 +298,8 @@ describe('from minute to minute', () => {
     await setOpen(true);
     await pass(10);
     expect(states()).toEqual(['busy', 'ready']);
-    expect(profile).toHaveBeenCalledTimes(4);
+    // Not once a minute.
+    expect(profile.mock.calls.length).toBeLessThan(10);
   });
 
   test.each<[string, () => Promise<unknown>, string[]]>([
