@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
@@ -10,7 +11,8 @@ export default defineConfig({
   testDir: '.',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: 4,
+  // More than one for each processor take as long: the browsers keep them busy.
+  workers: availableParallelism(),
   // Generous: these only bound a failure, and must not decide one on a busy machine.
   timeout: 150_000,
   expect: { timeout: 45_000, toPass: { timeout: 45_000 } },
