@@ -4,6 +4,8 @@ import { App } from './App';
 import { preloadMainApp } from './navigator/root';
 
 jest.mock('./navigator/root', () => ({ preloadMainApp: jest.fn() }));
+// After five seconds, they would load the vendors' packages.
+jest.mock('./startServices', () => ({ startServices: () => {} }));
 jest.mock('./session/ContextManagerProvider', () => ({ ContextManagerProvider: () => null }));
 
 test('the main app, whose style sheets read the insets, loads only once they are known', async () => {

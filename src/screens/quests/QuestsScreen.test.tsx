@@ -115,6 +115,7 @@ test('the banner for booking shifts is back after a failed check-in', async () =
   const coords = { latitude: 20, longitude: -100 } as Fix['coords'];
   const simulated = { coords, timestamp: Date.now(), mock: true };
   jest.spyOn(location, 'getFix').mockResolvedValueOnce(simulated);
+  await screen.findAllByText('Checkin');
   pressFirst('Checkin');
   const close = await screen.findByText(/^understood$/i);
   expect(screen.queryByText('Book your shifts')).toBeNull();

@@ -6,6 +6,7 @@ import { strings } from '@/locales';
 import { type Quest } from '@/model/Quest';
 import { showAlert } from '@/platform/dialogs/alert';
 import { type Session } from '@/services/session';
+import { dropResponses } from '@/testing/network';
 import { type Backend, startBackend } from '../../../../backend/server';
 import { sendRequest, logIn } from '../../../../backend/testing';
 import { assign, invite, resolveAcceptance } from '../../../../backend/world/offers';
@@ -86,6 +87,7 @@ beforeAll(async () => {
 });
 afterAll(async () => {
   session.socket?.disconnect();
+  dropResponses();
   await backend.close();
 });
 
