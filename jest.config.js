@@ -7,7 +7,7 @@ process.env.TZ = 'America/Mexico_City';
 module.exports = {
   preset: 'jest-expo',
   // Generous: it only bounds a failure. The first run after an install transpiles React Native.
-  testTimeout: 90_000,
+  testTimeout: 300_000,
   testMatch: ['<rootDir>/(src|backend)/**/*.test.{ts,tsx}'],
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
