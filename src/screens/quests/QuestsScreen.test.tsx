@@ -112,10 +112,10 @@ test('the banner for booking shifts is back after a failed check-in', async () =
   const userTypeData = { meta: { supportOrdersHandler: true } };
   await openList({ isReservationsActive: true, userTypeData }, '2-audit');
   await screen.findByText('Book your shifts');
+  await screen.findAllByText('Checkin');
   const coords = { latitude: 20, longitude: -100 } as Fix['coords'];
   const simulated = { coords, timestamp: Date.now(), mock: true };
   jest.spyOn(location, 'getFix').mockResolvedValueOnce(simulated);
-  await screen.findAllByText('Checkin');
   pressFirst('Checkin');
   const close = await screen.findByText(/^understood$/i);
   expect(screen.queryByText('Book your shifts')).toBeNull();
